@@ -2,9 +2,9 @@ const { transformIgnorePatterns } = require('jest-expo/android/jest-preset')
 
 const [untransformed, ...others] = transformIgnorePatterns
 
-/** The app's tests run as on an Android phone, those of the sample service in plain Node.js. */
+/** Runs the app's tests with the Android version of React Native, and the sample service's tests in plain Node.js. */
 module.exports = {
-  // The first test that needs a package waits until it has been transformed.
+  // The first test that imports a package has to wait until Babel has compiled it. Jest's default of 5 s is too short.
   testTimeout: 60_000,
   projects: [
     {
@@ -12,7 +12,7 @@ module.exports = {
       preset: 'jest-expo/android',
       roots: ['<rootDir>/app'],
       setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.ts'],
-      // @noble comes as ES modules only.
+      // Compile the @noble packages too: they are published as ES modules only, which Jest can't load.
       transformIgnorePatterns: [untransformed.replace('(?!(', '(?!(@noble|'), ...others],
     },
     {

@@ -1,4 +1,4 @@
-/** What only a phone has, in the simplest form that the code under test can live with. */
+/** Minimal mocks of the modules that only work on a phone. */
 
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),

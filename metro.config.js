@@ -4,6 +4,7 @@ const settings = Object.entries(process.env).filter(([name]) => name.startsWith(
 
 module.exports = {
   ...getDefaultConfig(__dirname),
-  // The settings are written into the built code, so code that was built with others must not be used again.
+  // Metro inlines the EXPO_PUBLIC_… environment variables into the code that it compiles. Without them in the cache
+  // key, it would reuse code that contains old values.
   cacheVersion: JSON.stringify(settings.sort()),
 }

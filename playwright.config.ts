@@ -6,19 +6,19 @@ export default defineConfig({
   outputDir: 'build/browser-tests',
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // On a busy machine a screen may take long. Who waits for something that comes loses nothing by these.
+  // Long timeouts, because screens load slowly on a busy machine. They don't slow down tests that pass.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
-    // A tap on what never comes is told with its line, long before the test's own time is over.
+    // Shorter than the timeout above, so that a tap on a missing element is reported with its line.
     actionTimeout: 20_000,
     viewport: { width: 390, height: 844 },
     hasTouch: true,
     locale: 'zh-CN',
     launchOptions: {
       executablePath: findBrowser(),
-      // A tap on a list that still scrolls only stops it.
+      // With smooth scrolling, a list keeps moving for a while, and a tap on it would only stop it.
       args: [
         '--disable-smooth-scrolling',
         '--disable-background-networking',

@@ -1,50 +1,53 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { allAnswers, endSession, readNotice, tap } from './page'
+import { expect, test } from './fixtures'
+import { expireSession, tap, waitForNotice, waitForResponses } from './pageHelpers'
 
-/** Logs in by phone alone. */
+/** Phone number of a member who has not linked WeChat or QQ. */
 const PHONE = '13800000000'
-/** Has WeChat and QQ, too. */
+/** Id of a member who has linked WeChat and QQ. */
 const BAKER = 12
 
-/** 0 for a guest. */
-const sessionId = (page: Page) => page.evaluate(() => JSON.parse(localStorage.client_info).clientId)
-const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
+/** Returns the id of the logged-in member, or 0 for a guest. */
+const getLoggedInClientId = (page: Page) => page.evaluate(() => JSON.parse(localStorage.client_info).clientId)
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 
-test('who changes the phone logs in anew', async ({ page, service }) => {
+test('logs the user out after a change of the phone number', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/accountSetting')
   await tap(page, PHONE)
   await expect(page.getByText('您当前手机号为 138****0000')).toBeVisible()
-  await send(page, '更换手机号')
+  await tapButton(page, '更换手机号')
   const phone = page.getByPlaceholder('请输入手机号')
   await phone.fill('13900001001')
-  await send(page, '下一步')
+  await tapButton(page, '下一步')
   await expect(page.getByText('该手机号已注册')).toBeVisible()
   await phone.fill('13911113333')
-  await send(page, '下一步')
+  await tapButton(page, '下一步')
   await page.getByPlaceholder('请输入短信验证码').fill('000000')
-  await expect.poll(async () => (await service.codes())['13911113333']).toBeTruthy()
-  await page.getByPlaceholder('请输入短信验证码').fill((await service.codes())['13911113333'])
-  await send(page, '完成')
+  await expect.poll(async () => (await service.getVerificationCodes())['13911113333']).toBeTruthy()
+  await page.getByPlaceholder('请输入短信验证码').fill((await service.getVerificationCodes())['13911113333'])
+  await tapButton(page, '完成')
   await expect(page).toHaveURL('/')
-  expect(await sessionId(page)).toBe(0)
+  expect(await getLoggedInClientId(page)).toBe(0)
 })
 
-test('WeChat is bound after a look at the account that loses it, and unbound again', async ({ page, service }) => {
+test('links a WeChat account that belongs to another member after a warning, and unlinks it again', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
   await page.goto('/accountSetting')
-  await service.trouble('/api/v2/bind/wxAppBind', { code: 1, msg: '授权已过期' })
+  await service.overrideResponse('/api/v2/bind/wxAppBind', { code: 1, msg: '授权已过期' })
   await tap(page, '微信')
   await tap(page, '小麦')
   await expect(page.getByText('授权已过期')).toBeVisible()
   await expect(page).toHaveURL('/accountSetting')
 
-  await service.trouble('/api/v2/bind/wxAppBind', {})
+  await service.overrideResponse('/api/v2/bind/wxAppBind', {})
   await tap(page, '微信')
   await tap(page, '小麦')
   await expect(page.getByText('你要绑定的微信，已经注册过 Panquo 账号')).toBeVisible()
-  await send(page, '继续绑定')
+  await tapButton(page, '继续绑定')
   await expect(page).toHaveURL('/accountSetting')
   await expect(page.getByText('小麦', { exact: true })).toBeVisible()
 
@@ -55,22 +58,22 @@ test('WeChat is bound after a look at the account that loses it, and unbound aga
   await expect(page.getByText('未绑定')).toHaveCount(2)
 })
 
-test('nothing reads as unbound before it is known', async ({ page, service }) => {
+test('does not show accounts as unlinked before the server has responded', async ({ page, service }) => {
   await service.logIn(BAKER)
-  // All that the session knows right after some logins.
+  // After some logins, the stored session contains only the user id.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
-  await service.trouble('/api/login/islogin', { data: { clientId: BAKER } })
-  await service.trouble('/api/bind/getCommunityBind', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER } })
+  await service.overrideResponse('/api/bind/getCommunityBind', { code: 1, msg: '休息一下' })
   await page.goto('/accountSetting')
   await expect(page.getByText('刷新')).toBeVisible()
   await expect(page.getByText('未绑定')).toHaveCount(0)
-  await service.trouble('/api/bind/getCommunityBind', {})
+  await service.overrideResponse('/api/bind/getCommunityBind', {})
   await tap(page, '刷新')
   await expect(page.getByText('微信', { exact: true })).toBeVisible()
   await expect(page.getByText('未绑定')).toHaveCount(0)
 })
 
-test('a link with the login of somebody else binds nothing', async ({ page, service }) => {
+test('ignores a deep link that would link the WeChat account of somebody else', async ({ page, service }) => {
   const requests: string[] = []
   page.on('request', (request) => requests.push(request.url()))
   await service.logIn()
@@ -79,56 +82,56 @@ test('a link with the login of somebody else binds nothing', async ({ page, serv
   expect(requests.filter((address) => address.includes('AppBind'))).toEqual([])
 })
 
-test('an account is deleted once the service agrees, and only if it is old enough', async ({ page, service }) => {
+test('deletes an account only if it is old enough and the server accepts the request', async ({ page, service }) => {
   await service.logIn(BAKER)
-  // All that the session knows right after some logins.
+  // After some logins, the stored session contains only the user id.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
-  await service.trouble('/api/login/islogin', { data: { clientId: BAKER, createTime: '2099-01-01 00:00:00' } })
+  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER, createTime: '2099-01-01 00:00:00' } })
   await page.goto('/logoff')
-  await send(page, '继续注销')
+  await tapButton(page, '继续注销')
   await expect(page.getByText('新账号注册七天内无法注销，请谅解～')).toBeVisible()
 
-  await service.trouble('/api/login/islogin', { data: { clientId: BAKER, createTime: '2020-01-01 00:00:00' } })
+  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER, createTime: '2020-01-01 00:00:00' } })
   await page.reload()
-  await send(page, '继续注销')
-  await service.trouble('/api/login/deleteAccount', { code: 1, msg: '还有未完成的订单' })
-  await send(page, '确认注销')
+  await tapButton(page, '继续注销')
+  await service.overrideResponse('/api/login/deleteAccount', { code: 1, msg: '还有未完成的订单' })
+  await tapButton(page, '确认注销')
   await expect(page.getByText('还有未完成的订单')).toBeVisible()
-  await service.trouble('/api/login/deleteAccount', {})
-  await service.trouble('/api/login/islogin', {})
-  await send(page, '确认注销')
+  await service.overrideResponse('/api/login/deleteAccount', {})
+  await service.overrideResponse('/api/login/islogin', {})
+  await tapButton(page, '确认注销')
   await expect(page.getByText('注销成功')).toBeVisible()
   await expect(page).toHaveURL('/')
-  expect(await sessionId(page)).toBe(0)
+  expect(await getLoggedInClientId(page)).toBe(0)
 })
 
-test('a blocked member sees nothing but the appeal, files it and logs out', async ({ page, service }) => {
+test('shows a blocked member only the appeal form, and logs them out after the appeal', async ({ page, service }) => {
   await service.logIn(24)
   await page.goto('/')
   await expect(page).toHaveURL('/appeal')
-  await readNotice(page)
-  // The home page's refusals would take the place of what the form says.
-  await allAnswers(page)
+  await waitForNotice(page)
+  // Wait for the failed requests of the home page: their error messages would replace the messages of the form.
+  await waitForResponses(page)
   await tap(page, '我要申诉')
-  await send(page, '我要申诉')
+  await tapButton(page, '我要申诉')
   await expect(page.getByText('请输入手机号')).toBeVisible()
   await page.getByPlaceholder('用户名').fill('被误封的小陈')
   await page.getByPlaceholder('手机号').fill('13900001013')
   await page.getByText('获取手机').click()
   await expect(page.getByText('秒以后')).toBeVisible()
-  await page.getByPlaceholder('验证码').fill((await service.codes())['13900001013'])
-  await send(page, '我要申诉')
+  await page.getByPlaceholder('验证码').fill((await service.getVerificationCodes())['13900001013'])
+  await tapButton(page, '我要申诉')
   await expect(page.getByText('申诉已提交！')).toBeVisible()
-  await send(page, '查看申诉状态')
+  await tapButton(page, '查看申诉状态')
   await expect(page.getByText('申诉状态：待审核')).toBeVisible()
-  await send(page, '返回首页')
+  await tapButton(page, '返回首页')
   await expect(page).toHaveURL('/')
-  expect(await sessionId(page)).toBe(0)
-  // The home page, which was refused all its content so far, begins at its top.
+  expect(await getLoggedInClientId(page)).toBe(0)
+  // The home page loads only now that the blocked member is logged out. It must start at the top.
   await expect(page.getByText('食谱分类')).toBeInViewport()
 })
 
-test('a guest agrees to the privacy policy and turns recommendations off', async ({ page }) => {
+test('lets a guest accept the privacy policy and turn off personalized recommendations', async ({ page }) => {
   await page.addInitScript(() => {
     if (!localStorage.length) localStorage.setItem('pqo_simulated_privacy_mode', '2')
   })
@@ -141,12 +144,12 @@ test('a guest agrees to the privacy policy and turns recommendations off', async
   await expect(page.getByLabel('个性化内容推荐')).not.toBeChecked()
 })
 
-test('push messages of the phone are off until they are turned on again', async ({ page, service }) => {
+test('turns push notifications off and on again', async ({ page, service }) => {
   await service.logIn()
-  await service.trouble('/api/v2/client/getPushSwitch', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/v2/client/getPushSwitch', { code: 1, msg: '休息一下' })
   await page.goto('/pushSetting')
   await expect(page.getByText('刷新')).toBeVisible()
-  await service.trouble('/api/v2/client/getPushSwitch', {})
+  await service.overrideResponse('/api/v2/client/getPushSwitch', {})
   await tap(page, '刷新')
   await tap(page, '系统推送通知')
   await tap(page, '确定')
@@ -156,12 +159,12 @@ test('push messages of the phone are off until they are turned on again', async 
   await expect(page.getByLabel('有人关注我')).toBeChecked()
 })
 
-test('who logs in on the page of somebody else changes the own push switches', async ({ page, service }) => {
+test('saves the push settings of the new member after a login with another account', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/pushSetting')
   const reward = page.getByLabel('有人打赏我')
   await expect(reward).toBeChecked()
-  await endSession(page)
+  await expireSession(page)
   await reward.click()
   await page.getByLabel('同意').click()
   await tap(page, '使用微信登录')

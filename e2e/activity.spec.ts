@@ -1,11 +1,22 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { choosePictures, endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
+import { expect, test } from './fixtures'
+import {
+  choosePictures,
+  dropNextResponse,
+  locateOnTopScreen,
+  pushScreen,
+  recordRequestPaths,
+  reloadDuringRequest,
+  tap,
+} from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
-/** What each kind shows while users vote; the first id is 9904, then every fourth. */
-const kinds = [
+/**
+ * Title and a typical text of each type of activity while users can vote. The activity ids are 9904, 9908, 9912 and so
+ * on.
+ */
+const activityTypes = [
   ['姜饼屋大赛', '最新作品 10'],
   ['晒作品抽幸运号', '参与活动即可获得幸运数字'],
   ['猜猜面团有多重', '参与活动即可获得提示，赶紧来吧~'],
@@ -27,13 +38,13 @@ const kinds = [
   ['助力赢厨师机', '好友助力榜单'],
 ]
 
-test('each kind of activity has its own page', async ({ page }) => {
+test('shows the right page for each type of activity', async ({ page }) => {
   test.slow()
   await page.goto('/')
-  for (const [index, [title, text]] of kinds.entries()) {
-    await openAbove(page, `/activity/${9904 + 4 * index}`)
-    await expect(top(page, RegExp(text)), title).toBeVisible()
-    // Some show their rules first.
+  for (const [index, [title, text]] of activityTypes.entries()) {
+    await pushScreen(page, `/activity/${9904 + 4 * index}`)
+    await expect(locateOnTopScreen(page, RegExp(text)), title).toBeVisible()
+    // Repeat this, because some activities show their rules on top.
     await expect(async () => {
       await page.goBack()
       await page.waitForURL('/', { timeout: 1000 })
@@ -41,7 +52,7 @@ test('each kind of activity has its own page', async ({ page }) => {
   }
 })
 
-/** Chooses a picture and waits until it is stored. */
+/** Selects a picture and waits until it is uploaded. */
 async function addPicture(page: Page, tap: () => Promise<void>) {
   const stored = page.waitForResponse('**/file/uploadImage*')
   await choosePictures(page, 1, tap)
@@ -55,11 +66,14 @@ async function shareToWeChat(page: Page) {
   await page.getByText('发送').click()
 }
 
-test('a vote goes to the entry that was tapped, and a share opens the leaderboard', async ({ page, service }) => {
+test('counts a vote for the entry that was tapped, and opens the leaderboard after the activity is shared', async ({
+  page,
+  service,
+}) => {
   await page.goto('/activity/9904')
   const second = page.getByLabel('投票').nth(1)
   const votes = Number(await second.innerText())
-  await service.trouble('/api/activity/normalVote', { delay: 500 })
+  await service.overrideResponse('/api/activity/normalVote', { delay: 500 })
   await second.click()
   await page.getByText('确定').click()
   await expect(second).toHaveText(String(votes + 1))
@@ -71,24 +85,27 @@ test('a vote goes to the entry that was tapped, and a share opens the leaderboar
   await expect(page.getByText('总分').first()).toBeVisible()
 })
 
-test('a contest leads to its entries, and shows the vote that was given on its shortlist', async ({ page }) => {
+test('scrolls to the entries of a contest, and updates the contest after a vote on its shortlist', async ({ page }) => {
   await page.goto('/activity/9932')
   await page.getByText('为你心怡的作品投票吧').click()
   await expect(page.getByText('谁家的戚风最高')).not.toBeInViewport()
 
   await page.goto('/activity/9952')
   await page.getByText('给入围食谱投票').click()
-  // The contest's own cards have no titles.
+  // Wait for the shortlist. Its cards have titles, unlike those on the contest page below.
   await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
   await tap(page, '支持Ta')
   await page.getByText('确定').click()
-  // The contest below shows it at once.
+  // One of them is on the contest page below, which updates immediately.
   await expect(page.getByText('已支持')).toHaveCount(2)
   await page.goBack()
   await expect(page.getByText('已支持')).toHaveCount(1)
 })
 
-test('a wish whose join is refused once becomes one wish', async ({ page, service }) => {
+test('creates only one wish when the server rejects the first attempt to add it to the wall', async ({
+  page,
+  service,
+}) => {
   const posts: string[] = []
   page.on('request', (request) => {
     if (request.url().includes('/dish/add')) posts.push(request.url())
@@ -97,10 +114,10 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   await page.getByText('填写心愿').click()
   await page.getByPlaceholder('编辑你的心愿~').fill('给奶奶烤栗子面包')
   await addPicture(page, () => page.getByLabel('添加图片').click())
-  await service.trouble('/api/activity/join', { code: 1, msg: '心愿墙正在休息' })
+  await service.overrideResponse('/api/activity/join', { code: 1, msg: '心愿墙正在休息' })
   await page.getByText('发布心愿').click()
   await expect(page.getByText('心愿墙正在休息')).toBeVisible()
-  await service.trouble('/api/activity/join', {})
+  await service.overrideResponse('/api/activity/join', {})
   await page.getByText('发布心愿').click()
   await expect(page).toHaveURL('/activity/9944')
   await tap(page, '给奶奶烤栗子面包')
@@ -108,12 +125,12 @@ test('a wish whose join is refused once becomes one wish', async ({ page, servic
   expect(posts).toHaveLength(1)
 })
 
-test('a wish whose app ended while it was put on the wall becomes one wish', async ({ page }) => {
-  const posts = requests(page, '/dish/add')
+test('creates only one wish when the app is killed while adding it to the wall', async ({ page }) => {
+  const posts = recordRequestPaths(page, '/dish/add')
   const text = page.getByPlaceholder('编辑你的心愿~')
   await page.goto('/wishActivityEdit/9944')
   await text.fill('给奶奶烤栗子面包')
-  await endWhileSending(page, 'activity/join', () => page.getByText('发布心愿').click())
+  await reloadDuringRequest(page, 'activity/join', () => page.getByText('发布心愿').click())
   await expect(text).toHaveValue('给奶奶烤栗子面包')
   await page.getByText('发布心愿').click()
   await expect(page.getByText('发布成功')).toBeVisible()
@@ -122,7 +139,9 @@ test('a wish whose app ended while it was put on the wall becomes one wish', asy
   expect(posts).toHaveLength(1)
 })
 
-test('a reply outlasts a step back, and is entered once though its answer was lost', async ({ page }) => {
+test('keeps the draft of a reply after a step back, and posts it only once when the response is lost', async ({
+  page,
+}) => {
   await page.goto('/activity/9914')
   const join = page.getByText('参与活动', { exact: true })
   await join.click()
@@ -130,18 +149,18 @@ test('a reply outlasts a step back, and is entered once though its answer was lo
   await page.goBack()
   await join.click()
   await expect(page.getByLabel('请输入回复内容')).toHaveValue('第一次做的是吐司')
-  await loseAnswer(page, 'activity/join')
+  await dropNextResponse(page, 'activity/join')
   await page.getByText('确定').click()
   await expect(page.getByText('你的参与（1）')).toBeVisible()
   await join.click()
   await expect(page.getByLabel('请输入回复内容')).toHaveValue('')
 })
 
-test('a picture for a reply outlasts a step back, also on its way', async ({ page, service }) => {
+test('keeps the picture of a reply after a step back, also during its upload', async ({ page, service }) => {
   await page.goto('/activity/9938')
   const join = page.getByText('参与活动', { exact: true })
   await join.click()
-  await service.trouble('/api/file/uploadImage', { delay: 1000 })
+  await service.overrideResponse('/api/file/uploadImage', { delay: 1000 })
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByText(/^\d+%$/)).toBeVisible()
   for (const state of ['on its way', 'stored']) {
@@ -157,19 +176,19 @@ test('a picture for a reply outlasts a step back, also on its way', async ({ pag
   await expect(page.getByRole('textbox')).toHaveValue('')
 })
 
-test('nobody is invited to join before it is known who has joined', async ({ page, service }) => {
-  await service.trouble('/api/activity/getClientComponent', { code: 1, msg: '休息一下' })
+test('offers to join only after it has loaded whether the user has joined', async ({ page, service }) => {
+  await service.overrideResponse('/api/activity/getClientComponent', { code: 1, msg: '休息一下' })
   await page.goto('/activity/9918')
-  const retry = top(page, '加载失败，点击重试')
+  const retry = locateOnTopScreen(page, '加载失败，点击重试')
   await expect(retry).toBeVisible()
   await expect(page.getByText('申请试用', { exact: true })).toBeHidden()
-  await service.trouble('/api/activity/getClientComponent', {})
+  await service.overrideResponse('/api/activity/getClientComponent', {})
   await retry.click()
   await page.getByText('申请试用', { exact: true }).click()
   await expect(page.getByText('申请试用成功')).toBeVisible()
 })
 
-test('a share shows the lucky number of a dish that has joined', async ({ page }) => {
+test('shows the lucky number of a dish after the activity is shared', async ({ page }) => {
   await page.goto('/activity/9934')
   await addPicture(page, () => page.getByText('上传你的作品').click())
   await page.getByRole('button', { name: '发布' }).click()
@@ -181,12 +200,12 @@ test('a share shows the lucky number of a dish that has joined', async ({ page }
   await expect(page.getByText(/已参与，你的幸运号码为：\d+/)).toBeVisible()
 })
 
-test('the lucky numbers of many works leave room for the page, and can all be read', async ({ page, service }) => {
+test('limits the height of a long list of lucky numbers, and lets the user scroll it', async ({ page, service }) => {
   const data = Array.from({ length: 40 }, (_, index) => ({
     contentActivityComponentId: index,
     luckyNum: 100_001 + index,
   }))
-  await service.trouble('/api/activity/getClientComponent', {
+  await service.overrideResponse('/api/activity/getClientComponent', {
     data: { activity: { activityClient: { data, count: 40 } } },
   })
   await page.goto('/activity/9908')
@@ -195,7 +214,7 @@ test('the lucky numbers of many works leave room for the page, and can all be re
   await expect.poll(async () => (await box()).y).toBeGreaterThan(740)
   await page.mouse.move(200, 820)
   const scrollToEnd = async () => {
-    // A busy page may miss one turn of the wheel.
+    // Repeat this, because a busy page may miss a wheel event.
     await page.mouse.wheel(0, 1000)
     const { y, height } = await box()
     return y + height

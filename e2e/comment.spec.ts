@@ -1,12 +1,12 @@
-import { expect, test } from './app'
-import { endWhileSending, logInByPhone, scrollTo } from './page'
+import { expect, test } from './fixtures'
+import { logInByPhone, reloadDuringRequest, scrollTo } from './pageHelpers'
 
-/** A recipe with seven comments, to the first of which its author has replied. */
+/** The comments on a recipe. There are seven, and the author of the recipe has replied to the first one. */
 const COMMENTS = '/comment/1002'
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('a user writes a comment and answers a reply', async ({ page }) => {
+test('posts a comment, and a reply to a reply', async ({ page }) => {
   await page.goto(COMMENTS)
   await page.getByText('发表评论').click()
   await page.getByPlaceholder('请输入评论').fill('烤了两盘')
@@ -20,11 +20,11 @@ test('a user writes a comment and answers a reply', async ({ page }) => {
   await expect(page.getByText('烘焙新手小满回复云朵戚风：明天就交')).toBeVisible()
 })
 
-test('a comment is sent once, as it was when it was sent, and is then in view', async ({ page, service }) => {
+test('posts a comment once on a double tap, locks its text meanwhile, and scrolls to it', async ({ page, service }) => {
   await page.goto('/comment/1003')
   await scrollTo(page, '可以减两成，再少就影响口感了。')
   await page.getByText('发表评论').click()
-  await service.trouble('/api/comment/writeComment', { delay: 1000 })
+  await service.overrideResponse('/api/comment/writeComment', { delay: 1000 })
   const input = page.getByRole('textbox')
   await input.fill('烤了两盘')
   await page.getByText('确定').dblclick()
@@ -34,11 +34,8 @@ test('a comment is sent once, as it was when it was sent, and is then in view', 
   await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 
-test('a refused comment keeps its text, also after a step back, until its writer gives it up', async ({
-  page,
-  service,
-}) => {
-  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+test('keeps the text of a rejected comment until the user discards it', async ({ page, service }) => {
+  await service.overrideResponse('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.goto(COMMENTS)
   await page.getByText('发表评论').click()
   const input = page.getByRole('textbox')
@@ -59,19 +56,19 @@ test('a refused comment keeps its text, also after a step back, until its writer
   await expect(input).toHaveValue('')
 })
 
-test('a comment whose app ended before the answer is not offered again when it stands', async ({ page }) => {
+test('clears the draft of a comment that was posted right before the app was killed', async ({ page }) => {
   await page.goto(COMMENTS)
   const input = page.getByRole('textbox')
   await page.getByText('发表评论').click()
   await input.fill('烤了两盘')
-  await endWhileSending(page, 'comment/writeComment', () => page.getByText('确定').click())
+  await reloadDuringRequest(page, 'comment/writeComment', () => page.getByText('确定').click())
   await page.getByText('发表评论').click()
   await expect(page.getByText('“烤了两盘”已经发送成功')).toBeVisible()
   await expect(input).toHaveValue('')
 })
 
-test('who has to log in first finds the comment as it was', async ({ page, service }) => {
-  await service.trouble('/api/comment/writeComment', { code: 10001, msg: '请先登录' })
+test('keeps the text of a comment while the user logs in', async ({ page, service }) => {
+  await service.overrideResponse('/api/comment/writeComment', { code: 10001, msg: '请先登录' })
   await page.goto(COMMENTS)
   await page.getByText('发表评论').click()
   const input = page.getByRole('textbox')
@@ -83,12 +80,12 @@ test('who has to log in first finds the comment as it was', async ({ page, servi
   await expect(input).toHaveValue('烤了两盘')
 })
 
-test('comments that could not be loaded are loaded by another tap', async ({ page, service }) => {
-  await service.trouble('/api/comment/getFloor', { code: 1, msg: '休息一下' })
+test('lets the user retry when the comments fail to load', async ({ page, service }) => {
+  await service.overrideResponse('/api/comment/getFloor', { code: 1, msg: '休息一下' })
   await page.goto(COMMENTS)
   const retry = page.getByText('刷新')
   await expect(retry).toBeVisible()
-  await service.trouble('/api/comment/getFloor', {})
+  await service.overrideResponse('/api/comment/getFloor', {})
   await retry.click()
   await expect(page.getByText('谢谢喜欢，等你交作业！')).toBeVisible()
 })

@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { choosePictures, endSession, openAbove, scrollTo, tap, top } from './page'
+import { expect, test } from './fixtures'
+import { choosePictures, expireSession, locateOnTopScreen, pushScreen, scrollTo, tap } from './pageHelpers'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('the feed goes on through its circles, and a like on the way stays', async ({ page }) => {
+test('loads more of each feed on scrolling, and keeps likes when the user switches tabs', async ({ page }) => {
   await page.goto('/show')
   await page.getByText('学堂作业').waitFor()
   await scrollTo(page, '烤箱温度高了 10 度')
@@ -24,7 +24,7 @@ test('the feed goes on through its circles, and a like on the way stays', async 
   await expect(page.getByText('2202', { exact: true })).toBeVisible()
 })
 
-test('a new dish comes first, its first comment leads to it, and once deleted it is gone', async ({
+test('shows a new dish first, opens it after its first comment, and removes it once deleted', async ({
   page,
   service,
 }) => {
@@ -44,28 +44,28 @@ test('a new dish comes first, its first comment leads to it, and once deleted it
   await tab(page, '最新').click()
   await expect(page.getByText('今天的第一炉')).toBeInViewport()
 
-  await service.trouble('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
+  await service.overrideResponse('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
   await page.getByText('评论', { exact: true }).first().click()
   await page.getByPlaceholder('请输入评论').fill('闻到香味了')
   await page.getByText('确定').click()
   await expect(page.getByText('评论太快了')).toBeVisible()
-  await service.trouble('/api/comment/writeComment', {})
+  await service.overrideResponse('/api/comment/writeComment', {})
   await page.getByText('确定').click()
   await page.waitForURL(/\/dish\/\d+\?location=bottom$/)
   await expect(page.getByText('闻到香味了').first()).toBeInViewport()
 
-  await service.trouble('/api/v2/feed/getNew', { delay: 20_000 })
+  await service.overrideResponse('/api/v2/feed/getNew', { delay: 20_000 })
   await page.getByRole('button', { name: '删除' }).click()
   await tap(page, '确定')
   await expect(page.getByText('闻到香味了')).toHaveCount(0)
   await expect(page.getByText('今天的第一炉')).toHaveCount(0)
 })
 
-test('who logs out while reading what he follows comes back to what everybody sees', async ({ page }) => {
+test('opens the public tab instead of the followed users after a logout', async ({ page }) => {
   await page.goto('/show')
   await tab(page, '关注').click()
   await expect(page.getByText('已关注').first()).toBeVisible()
-  await openAbove(page, '/account')
+  await pushScreen(page, '/account')
   await page.getByText('退出登录').click()
   await page.waitForURL('/')
 
@@ -78,23 +78,21 @@ test('who logs out while reading what he follows comes back to what everybody se
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('whose session has expired among the followed, and who goes on as a guest, sees what everybody sees', async ({
-  page,
-}) => {
+test('opens the public tab instead of the followed users if the user does not log in again', async ({ page }) => {
   await page.goto('/show')
   await page.getByText('学堂作业').waitFor()
-  await endSession(page)
+  await expireSession(page)
   await tab(page, '关注').click()
   await page.waitForURL(/login/)
   await page.getByRole('button', { name: '返回' }).click()
   await expect(tab(page, '作业')).toHaveAttribute('aria-selected', 'true')
 })
 
-test('after a start without the network the next tap brings everything', async ({ page }) => {
+test('loads everything on the next tap if the network was down when the app started', async ({ page }) => {
   const requests = /csrfToken/
   await page.route(requests, (route) => route.abort())
   await page.goto('/show')
-  await expect(top(page, '加载失败，点击重试')).toBeVisible()
+  await expect(locateOnTopScreen(page, '加载失败，点击重试')).toBeVisible()
   await page.unroute(requests)
   await tab(page, '最新').click()
   await expect(page.getByText('厨房话题')).toBeVisible()
@@ -102,12 +100,15 @@ test('after a start without the network the next tap brings everything', async (
   await page.getByText('学堂作业').waitFor()
 })
 
-test('who follows nobody finds experts, and sees the posts of the first one at once', async ({ page, service }) => {
-  await service.trouble('/api/v2/feed/getFollow', { data: { content: [] } })
+test('suggests experts to users who follow nobody, and shows posts as soon as they follow one', async ({
+  page,
+  service,
+}) => {
+  await service.overrideResponse('/api/v2/feed/getFollow', { data: { content: [] } })
   await page.goto('/show')
   await tab(page, '关注').click()
   await expect(page.getByText('热圈达人')).toBeVisible()
-  await service.trouble('/api/v2/feed/getFollow', {})
+  await service.overrideResponse('/api/v2/feed/getFollow', {})
   await page.getByRole('button', { name: '+关注' }).first().click()
   await expect(page.getByText('第一次做就成功了，方子很稳！').first()).toBeVisible()
 })

@@ -1,22 +1,22 @@
 import type { Page } from '@playwright/test'
-import { expect, kitTest as test } from './app'
-import { choosePictures } from './page'
+import { expect, devPageTest as test } from './fixtures'
+import { choosePictures } from './pageHelpers'
 
 test.beforeEach(({ page }) => page.goto('/dev?section=dialogs'))
 
-const open = (page: Page, dialog: string) => page.getByText(dialog, { exact: true }).click()
+const openExample = (page: Page, dialog: string) => page.getByText(dialog, { exact: true }).click()
 
-const upload = (page: Page, count: number) => choosePictures(page, count, () => open(page, 'openImageUpload'))
+const upload = (page: Page, count: number) => choosePictures(page, count, () => openExample(page, 'openImageUpload'))
 
-test('a prompt gives back what was typed', async ({ page }) => {
-  await open(page, 'input')
+test('returns the text that was typed into a prompt', async ({ page }) => {
+  await openExample(page, 'input')
   await page.keyboard.type('草莓蛋糕')
   await page.getByText('确定').click()
   await expect(page.getByText('「草莓蛋糕」')).toBeVisible()
   await expect(page.getByText('确定')).toBeHidden()
 })
 
-test('two pictures go up one after the other, and one sees how far they are', async ({ page, context }) => {
+test('uploads two pictures one after the other, and shows the progress', async ({ page, context }) => {
   const network = await context.newCDPSession(page)
   const speed = { offline: false, latency: 0, downloadThroughput: -1, uploadThroughput: 500_000 }
   await network.send('Network.emulateNetworkConditions', speed)
@@ -29,8 +29,8 @@ test('two pictures go up one after the other, and one sees how far they are', as
   await expect(page.getByText('2/2')).toBeHidden()
 })
 
-test('a refused picture is told with its reason, and counted at the end', async ({ page, service }) => {
-  await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
+test('shows why the server rejected a picture, and counts the failed uploads at the end', async ({ page, service }) => {
+  await service.overrideResponse('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
   await upload(page, 1)
   await expect(page.getByText('图片太大了')).toBeVisible()
   await expect(page.getByText('0/1')).toBeVisible()
@@ -39,7 +39,7 @@ test('a refused picture is told with its reason, and counted at the end', async 
   await expect(page.getByText('0/1')).toBeHidden()
 })
 
-test('a double tap opens a dialog and leaves it open', async ({ page }) => {
+test('keeps a dialog open when a double tap opens it', async ({ page }) => {
   await page.getByText('DimOverlay', { exact: true }).dblclick()
   await page.waitForTimeout(500)
   await expect(page.getByText('已关闭')).toBeHidden()

@@ -1,9 +1,12 @@
-import { expect, test } from './app'
-import { choosePictures, top } from './page'
+import { expect, test } from './fixtures'
+import { choosePictures, locateOnTopScreen } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('who asks reads similar questions while typing, and a double tap asks once', async ({ page, service }) => {
+test('shows similar questions while the user types, and posts the question once on a double tap', async ({
+  page,
+  service,
+}) => {
   const posts: string[] = []
   page.on('request', (request) => {
     if (request.url().includes('/education/addFaq')) posts.push(request.postData() ?? '')
@@ -11,7 +14,7 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   await page.goto('/universityFaqList?contentId=8512')
   await page.getByRole('button', { name: '给导师留言' }).click()
   await page.getByPlaceholder('写下你对本课程的疑惑').fill('我的也开裂了')
-  await expect(top(page, '烤到一半表面就开裂了，是温度太高吗？')).toBeVisible()
+  await expect(locateOnTopScreen(page, '烤到一半表面就开裂了，是温度太高吗？')).toBeVisible()
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByLabel('删除图片')).toBeVisible()
   await expect(page.getByText(/%$/)).toHaveCount(0)
@@ -20,12 +23,12 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   await page.getByText('去看看', { exact: true }).first().click()
   await expect(page.getByText('瑞士卷不开裂的秘密')).toBeVisible()
   await page.getByRole('button', { name: '返回' }).click()
-  await service.trouble('/api/education/addFaq', { code: 1, msg: '提问太快了' })
+  await service.overrideResponse('/api/education/addFaq', { code: 1, msg: '提问太快了' })
   await page.getByText('继续提问').click()
   await expect(page.getByText('提问太快了')).toBeVisible()
   expect(posts).toHaveLength(1)
 
-  await service.trouble('/api/education/addFaq', { delay: 500 })
+  await service.overrideResponse('/api/education/addFaq', { delay: 500 })
   await page.getByText('继续提问').dblclick()
   await expect(page.getByText('开启学堂微信服务')).toBeVisible()
   await page.getByLabel('关闭').last().click()
@@ -35,35 +38,38 @@ test('who asks reads similar questions while typing, and a double tap asks once'
   expect(posts).toHaveLength(2)
 })
 
-test('an answer is marked as useful on its own page and in the list', async ({ page, service }) => {
+test('updates the "useful" count of an answer on its own page and in the list, unless the server rejects it', async ({
+  page,
+  service,
+}) => {
   await page.goto('/universityFaqList?contentId=8512')
   const useful = page.getByLabel('有用').first()
   const before = Number(await useful.textContent())
   await useful.click()
   await expect(useful).toHaveText(String(before + 1))
   await page.getByText('烤到一半表面就开裂了，是温度太高吗？').click()
-  await expect(top(page, '瑞士卷不开裂的秘密')).toBeVisible()
+  await expect(locateOnTopScreen(page, '瑞士卷不开裂的秘密')).toBeVisible()
   const onPage = page.getByLabel('有用').last()
   await expect(onPage).toHaveText(String(before + 1))
-  await service.trouble('/api/education/unLikeFaq', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/education/unLikeFaq', { code: 1, msg: '休息一下' })
   await onPage.click()
   await expect(page.getByText('休息一下')).toBeVisible()
   await expect(onPage).toHaveText(String(before + 1))
-  await service.trouble('/api/education/unLikeFaq', {})
+  await service.overrideResponse('/api/education/unLikeFaq', {})
   await onPage.click()
   await expect(onPage).toHaveText(String(before))
   await page.goBack()
   await expect(useful).toHaveText(String(before))
 })
 
-test('a search finds questions, and can be repeated after a failure', async ({ page, service }) => {
+test('finds questions by keyword, and lets the user repeat a failed search', async ({ page, service }) => {
   await page.goto('/universityFaqList?contentId=8501')
   await page.getByText('请输入问题关键字，如：开裂').click()
-  await service.trouble('/api/search/GetCourseFaq', { code: 1, msg: '搜索太忙了' })
+  await service.overrideResponse('/api/search/GetCourseFaq', { code: 1, msg: '搜索太忙了' })
   await page.getByPlaceholder('请输入问题关键字，如：开裂').fill('黄油')
   await page.keyboard.press('Enter')
   await expect(page.getByText('搜索太忙了')).toBeVisible()
-  await service.trouble('/api/search/GetCourseFaq', {})
+  await service.overrideResponse('/api/search/GetCourseFaq', {})
   await page.getByText('搜索', { exact: true }).click()
   await page.getByText('黄油要软化到什么程度？').click()
   await expect(page.getByText('儿童生日蛋糕：四种造型')).toBeVisible()

@@ -1,25 +1,28 @@
-import { expect, test } from './app'
-import { top } from './page'
+import { expect, test } from './fixtures'
+import { locateOnTopScreen } from './pageHelpers'
 
-test('people are followed from the followers, and no longer from those followed', async ({ page, service }) => {
+test('follows users from the list of followers, and unfollows them from the list of followed users', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
-  await service.trouble('/api/client/follow', { code: 1, msg: '关注太快了' })
+  await service.overrideResponse('/api/client/follow', { code: 1, msg: '关注太快了' })
   await page.goto('/remind/all')
   await page.getByText('新增粉丝').click()
-  await expect(top(page, '圆圆妈妈')).toBeVisible()
+  await expect(locateOnTopScreen(page, '圆圆妈妈')).toBeVisible()
   const follow = page.getByText('+ 关注')
   await expect(follow).toHaveCount(3)
   await follow.first().click()
   await expect(page.getByText('关注太快了')).toBeVisible()
   await expect(follow).toHaveCount(3)
-  await service.trouble('/api/client/follow', {})
+  await service.overrideResponse('/api/client/follow', {})
   await follow.first().click()
   await expect(follow).toHaveCount(2)
 
   await page.getByRole('tab', { name: '关注' }).last().click()
   const followed = page.getByText('已关注').filter({ visible: true })
   await expect(followed).toHaveCount(4)
-  // Sooner, a tap would be the second half of the last one.
+  // Wait before the next tap: the app would ignore it as the second tap of a double tap.
   await page.waitForTimeout(300)
   const answer = page.waitForResponse('**/client/unfollow*')
   await followed.first().click()

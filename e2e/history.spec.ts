@@ -1,12 +1,15 @@
-import { expect, test } from './app'
-import { allAnswers, requests } from './page'
+import { expect, test } from './fixtures'
+import { recordRequestPaths, waitForResponses } from './pageHelpers'
 
-test('the history opens on what was looked at last; what is ticked is deleted from it', async ({ page, service }) => {
+test('opens the browsing history on the last selected tab, and deletes the selected entries', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
-  const loads = requests(page, 'getbrowserecords')
+  const loads = recordRequestPaths(page, 'getbrowserecords')
   await page.goto('/history')
   await expect.poll(() => loads.length).toBeGreaterThan(0)
-  await allAnswers(page)
+  await waitForResponses(page)
   expect(loads).toHaveLength(1)
   await page.getByRole('tab', { name: '课程' }).click()
   const course = page.getByText('导师：阿泽面包房')

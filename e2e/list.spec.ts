@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { scrollTo } from './page'
+import { expect, test } from './fixtures'
+import { scrollTo } from './pageHelpers'
 
-/** Each pulls whatever lies under the middle of the screen down by 200. */
-const pulls = {
+/** Ways to pull down the list on the screen by 200 px. */
+const pullGestures = {
   async finger(page: Page) {
     const session = await page.context().newCDPSession(page)
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...heights: number[]) =>
@@ -20,31 +20,29 @@ const pulls = {
   },
 }
 
-for (const [name, pull] of Object.entries(pulls)) {
-  test(`a list that is pulled down by ${name} loads anew`, async ({ page }) => {
+for (const [name, pull] of Object.entries(pullGestures)) {
+  test(`reloads a list when it is pulled down by ${name}`, async ({ page }) => {
     await page.goto('/')
     await expect(page.getByText('原味戚风')).toBeAttached()
     await Promise.all([page.waitForRequest(/getIndexSelect.*pageIndex=0/), pull(page)])
   })
 }
 
-test('a list goes on at its end, also after a page that failed, until all is there', async ({ page, service }) => {
+test('loads all pages of a list on scrolling, also after one has failed', async ({ page, service }) => {
   await page.goto('/comment/1003')
   await expect(page.getByText('照片拍得太诱人了吧。').first()).toBeVisible()
-  await service.trouble('/api/comment/getFloor', { status: 500 })
+  await service.overrideResponse('/api/comment/getFloor', { status: 500 })
   await scrollTo(page, '加载失败，点击重试')
   const next = page.waitForResponse((response) => response.ok() && response.url().includes('/comment/getFloor'))
-  await service.trouble('/api/comment/getFloor', {})
-  // The list may be trying again by itself just then: then there is nothing left to tap.
+  await service.overrideResponse('/api/comment/getFloor', {})
+  // The list may retry automatically just before the tap. Then this text disappears.
   const tap = page.getByText('加载失败，点击重试').click()
   await Promise.race([tap.catch(() => {}), next])
   await scrollTo(page, '可以减两成，再少就影响口感了。')
   await expect(page.getByRole('progressbar')).toHaveCount(0)
 })
 
-test('a list whose rows cannot be drawn asks for no more than fills the screen', { tag: '@faults' }, async ({
-  page,
-}) => {
+test('does not keep loading pages when the rows of a list fail to render', { tag: '@faults' }, async ({ page }) => {
   let pages = 0
   await page.route('**/api/comment/getFloor?*', async (route) => {
     const data = Array.from({ length: 10 }, (_, row) => ({ contentId: 10 * pages + row, clientImage: {} }))

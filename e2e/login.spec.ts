@@ -1,43 +1,43 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { allAnswers, endSession, loseAnswer, requests, tap } from './page'
+import { expect, test } from './fixtures'
+import { dropNextResponse, expireSession, recordRequestPaths, tap, waitForResponses } from './pageHelpers'
 
 const PASSWORD = 'panquo123'
-/** Has only a phone. */
-const NEWCOMER = '13800000000'
-/** Logs in with WeChat and QQ too. */
-const BAKER = '13900001001'
+/** Phone number of a member who has not linked WeChat or QQ. */
+const UNLINKED_PHONE = '13800000000'
+/** Phone number of a member who has linked WeChat and QQ. */
+const LINKED_PHONE = '13900001001'
 
-/** Waits until the form is complete: what is typed while its screen slides in counts once it has arrived. */
-const send = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
+/** Taps a button as soon as it is enabled. While a screen slides in, the form doesn't contain the typed text yet. */
+const tapButton = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
-const type = (page: Page, name: string, text: string) => field(page, name).fill(text)
+const fillInField = (page: Page, name: string, text: string) => field(page, name).fill(text)
 
-/** From the login page to the one for phone and password. */
-async function chooseOtherWays(page: Page) {
+/** Accepts the terms on the login page, and opens the page for the login by phone number and password. */
+async function openPhoneLogin(page: Page) {
   await page.getByLabel('同意').click()
   await tap(page, '其他登录方式')
 }
 
 async function logIn(page: Page, phone: string, password = PASSWORD) {
-  await type(page, '请输入手机号', phone)
-  await type(page, '请输入密码', password)
-  await send(page, '登录')
+  await fillInField(page, '请输入手机号', phone)
+  await fillInField(page, '请输入密码', password)
+  await tapButton(page, '登录')
 }
 
-/** What the picture on the phone step shows. */
-async function readPicture(page: Page, service: { codes(): Promise<Record<string, string>> }) {
+/** Returns the text in the captcha image of the page that asks for the phone number. */
+async function getCaptchaText(page: Page, service: { getVerificationCodes(): Promise<Record<string, string>> }) {
   const address = await page.getByLabel('刷新').locator('img').last().getAttribute('src')
-  return Object.entries(await service.codes()).find(([name]) => address?.includes(name))?.[1] ?? ''
+  return Object.entries(await service.getVerificationCodes()).find(([name]) => address?.includes(name))?.[1] ?? ''
 }
 
-test('a guest who taps "我" logs in by phone, binds WeChat and stands on the own page', async ({ page }) => {
+test('logs a guest in who taps "我", links WeChat, and opens the page of the user', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('tab', { name: '我' }).click()
   await tap(page, '其他登录方式')
   await expect(page.getByText('请阅读并同意《服务条款》和《隐私政策》')).toBeVisible()
-  await chooseOtherWays(page)
-  await logIn(page, NEWCOMER)
+  await openPhoneLogin(page)
+  await logIn(page, UNLINKED_PHONE)
   await expect(page.getByText('登录成功')).toBeVisible()
 
   await tap(page, '绑定微信')
@@ -48,33 +48,38 @@ test('a guest who taps "我" logs in by phone, binds WeChat and stands on the ow
   await expect(page).toHaveURL('/self/11?isHome=true')
 })
 
-test('after a wrong password the next try leads to the page that the guest wanted', async ({ page }) => {
+test('keeps the phone number after a wrong password, and opens the requested page after the login', async ({
+  page,
+}) => {
   await page.clock.install()
   await page.goto('/client/13')
-  await chooseOtherWays(page)
-  await logIn(page, BAKER, 'panquo321')
+  await openPhoneLogin(page)
+  await logIn(page, LINKED_PHONE, 'panquo321')
   await expect(page.getByText('手机号或密码错误')).toBeVisible()
-  await expect(field(page, '请输入手机号')).toHaveValue(BAKER)
+  await expect(field(page, '请输入手机号')).toHaveValue(LINKED_PHONE)
 
   await page.clock.runFor(2000)
-  await type(page, '请输入密码', PASSWORD)
+  await fillInField(page, '请输入密码', PASSWORD)
   await field(page, '请输入密码').press('Enter')
   await expect(page).toHaveURL('/client/13')
   await page.goBack()
   await expect(page).toHaveURL('/')
 })
 
-test('a login that succeeds late also ends the pages that the user has opened meanwhile', async ({ page, service }) => {
-  await service.trouble('/api/login/phoneLogin', { delay: 1000 })
+test('closes all login pages when a slow login succeeds, also those that were opened meanwhile', async ({
+  page,
+  service,
+}) => {
+  await service.overrideResponse('/api/login/phoneLogin', { delay: 1000 })
   await page.goto('/client/13')
-  await chooseOtherWays(page)
-  await logIn(page, BAKER)
+  await openPhoneLogin(page)
+  await logIn(page, LINKED_PHONE)
   await tap(page, '注册')
   await expect(field(page, '请输入验证码')).toBeVisible()
   await expect(page).toHaveURL('/client/13')
 })
 
-test('a cancelled WeChat login says nothing, a completed one leads on', async ({ page }) => {
+test('shows no message for a canceled WeChat login, and opens the requested page after a login', async ({ page }) => {
   await page.clock.install()
   await page.goto('/client/13')
   await page.getByLabel('同意').click()
@@ -88,40 +93,44 @@ test('a cancelled WeChat login says nothing, a completed one leads on', async ({
   await expect(page).toHaveURL('/client/13')
 })
 
-test('a guest who registers instead stands above the screen that led to the login', async ({ page, service }) => {
+test('lets the user correct wrong codes during the registration, and then returns to the previous screen', async ({
+  page,
+  service,
+}) => {
   const phone = '13911112222'
   await page.clock.install()
   await page.goto('/comment/1002')
   await page.getByText('谢谢喜欢，等你交作业！').click()
-  await chooseOtherWays(page)
+  await openPhoneLogin(page)
   await tap(page, '注册')
-  // The phone comes second: the page below has a field for it too.
-  await type(page, '请输入验证码', '0000')
-  await type(page, '请输入手机号', NEWCOMER)
-  await send(page, '下一步')
+  // Fill in the phone number last: the login page below has the same field, and is only hidden once this page has slid
+  // in.
+  await fillInField(page, '请输入验证码', '0000')
+  await fillInField(page, '请输入手机号', UNLINKED_PHONE)
+  await tapButton(page, '下一步')
   await expect(page.getByText('该手机号已注册')).toBeVisible()
-  await type(page, '请输入手机号', phone)
-  const picture = await readPicture(page, service)
-  await send(page, '下一步')
+  await fillInField(page, '请输入手机号', phone)
+  const picture = await getCaptchaText(page, service)
+  await tapButton(page, '下一步')
   await expect(page.getByText('验证码错误')).toBeVisible()
-  // A wrong answer brings another picture.
-  await expect.poll(() => readPicture(page, service)).not.toBe(picture)
-  await type(page, '请输入验证码', await readPicture(page, service))
-  await send(page, '下一步')
+  // The app loads another captcha after a wrong code.
+  await expect.poll(() => getCaptchaText(page, service)).not.toBe(picture)
+  await fillInField(page, '请输入验证码', await getCaptchaText(page, service))
+  await tapButton(page, '下一步')
 
-  await type(page, '请输入短信验证码', '000000')
-  await type(page, '请输入6位以上密码', PASSWORD)
+  await fillInField(page, '请输入短信验证码', '000000')
+  await fillInField(page, '请输入6位以上密码', PASSWORD)
   await page.clock.runFor(3000)
   await expect(page.getByText('验证码错误')).toBeHidden()
-  await send(page, '完成')
+  await tapButton(page, '完成')
   await expect(page.getByText('验证码错误')).toBeVisible()
-  await type(page, '请输入短信验证码', (await service.codes())[phone])
-  // The code has served, and its proof is good for another try.
-  await service.trouble('/api/login/register', { code: 1, msg: '密码太简单' })
-  await send(page, '完成')
+  await fillInField(page, '请输入短信验证码', (await service.getVerificationCodes())[phone])
+  // The SMS code is valid only once, but the app has received a token for it that is also valid for the next attempt.
+  await service.overrideResponse('/api/login/register', { code: 1, msg: '密码太简单' })
+  await tapButton(page, '完成')
   await expect(page.getByText('密码太简单')).toBeVisible()
-  await service.trouble('/api/login/register', {})
-  await send(page, '完成')
+  await service.overrideResponse('/api/login/register', {})
+  await tapButton(page, '完成')
   await expect(page.getByText('注册成功')).toBeVisible()
   await expect(page).toHaveURL('/account/community/bind')
   const session = await page.evaluate(() => JSON.parse(localStorage.client_info))
@@ -130,22 +139,20 @@ test('a guest who registers instead stands above the screen that led to the logi
   await expect(page).toHaveURL('/comment/1002')
 })
 
-test('a guest who registers to reach a page is there after binding WeChat, also when an answer is lost', async ({
-  page,
-  service,
-}) => {
+test('opens the requested page after the registration, even if the response is lost', async ({ page, service }) => {
   const phone = '13911114444'
   await page.goto('/accountSetting')
-  await chooseOtherWays(page)
+  await openPhoneLogin(page)
   await tap(page, '注册')
-  // The login page below has a field for the phone too, and must be covered by then.
-  await type(page, '请输入验证码', await readPicture(page, service))
-  await type(page, '请输入手机号', phone)
-  await send(page, '下一步')
-  await type(page, '请输入6位以上密码', PASSWORD)
-  await type(page, '请输入短信验证码', (await service.codes())[phone])
-  await loseAnswer(page, 'login/register')
-  await send(page, '完成')
+  // Fill in the phone number last: the login page below has the same field, and is only hidden once this page has slid
+  // in.
+  await fillInField(page, '请输入验证码', await getCaptchaText(page, service))
+  await fillInField(page, '请输入手机号', phone)
+  await tapButton(page, '下一步')
+  await fillInField(page, '请输入6位以上密码', PASSWORD)
+  await fillInField(page, '请输入短信验证码', (await service.getVerificationCodes())[phone])
+  await dropNextResponse(page, 'login/register')
+  await tapButton(page, '完成')
 
   await tap(page, '绑定微信')
   await tap(page, '新朋友')
@@ -154,9 +161,7 @@ test('a guest who registers to reach a page is there after binding WeChat, also 
   await expect(page.getByText('新朋友')).toBeVisible()
 })
 
-test('who has declined the privacy policy is asked for it before the login, also when the app starts there', async ({
-  page,
-}) => {
+test('asks users who declined the privacy policy to accept it before the login', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('pqo_simulated_privacy_mode', '2'))
   await page.goto('/client/13')
   await tap(page, '同意并开启完整功能')
@@ -165,8 +170,8 @@ test('who has declined the privacy policy is asked for it before the login, also
   await expect(page).toHaveURL('/login')
 })
 
-test('the list of area codes can be loaded again', async ({ page, service }) => {
-  await service.trouble('/api/account/getAreaCode', { code: 1, msg: '休息一下' })
+test('lets the user retry when the area codes fail to load', async ({ page, service }) => {
+  await service.overrideResponse('/api/account/getAreaCode', { code: 1, msg: '休息一下' })
   await page.goto('/pqoLogin')
   await tap(page, '+86')
   await expect(page.getByText('休息一下')).toBeVisible()
@@ -176,33 +181,34 @@ test('the list of area codes can be loaded again', async ({ page, service }) => 
   await expect(page.getByText('+852')).toBeVisible()
 })
 
-test('who replaces a forgotten password with the help of a second code gets to the page wanted before', async ({
+test('replaces a forgotten password with a second SMS code, and opens the requested page after the login', async ({
   page,
   service,
 }) => {
   await page.clock.install()
   await page.goto('/accountSetting')
-  await chooseOtherWays(page)
+  await openPhoneLogin(page)
   await tap(page, '忘记密码')
-  // The phone comes second: the login page below has a field for it too, and must be covered by then.
-  await type(page, '请输入验证码', await readPicture(page, service))
-  await type(page, '请输入手机号', NEWCOMER)
-  await send(page, '下一步')
+  // Fill in the phone number last: the login page below has the same field, and is only hidden once this page has slid
+  // in.
+  await fillInField(page, '请输入验证码', await getCaptchaText(page, service))
+  await fillInField(page, '请输入手机号', UNLINKED_PHONE)
+  await tapButton(page, '下一步')
 
-  await type(page, '请输入短信验证码', '000000')
-  await type(page, '请输入6位以上密码', 'sauerteig')
+  await fillInField(page, '请输入短信验证码', '000000')
+  await fillInField(page, '请输入6位以上密码', 'sauerteig')
   await page.clock.runFor(60_000)
   await tap(page, '重新获取')
   await expect(field(page, '请输入短信验证码')).toHaveValue('')
-  await type(page, '请输入短信验证码', (await service.codes())[NEWCOMER])
-  await send(page, '完成')
+  await fillInField(page, '请输入短信验证码', (await service.getVerificationCodes())[UNLINKED_PHONE])
+  await tapButton(page, '完成')
   await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
-  await logIn(page, NEWCOMER, 'sauerteig')
+  await logIn(page, UNLINKED_PHONE, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page).toHaveURL('/accountSetting')
 })
 
-test('a user whom the service has forgotten logs in again and finds the comment as it was', async ({
+test('keeps the text of a comment if the session has expired, and posts it after the login', async ({
   page,
   service,
 }) => {
@@ -211,23 +217,26 @@ test('a user whom the service has forgotten logs in again and finds the comment 
   await page.getByText('发表评论').click()
   const comment = page.getByPlaceholder('请输入评论')
   await comment.fill('烤了两盘')
-  await endSession(page)
+  await expireSession(page)
   await page.getByText('确定').click()
-  await chooseOtherWays(page)
-  await logIn(page, NEWCOMER)
-  // The offer to bind WeChat waits until the comment is written.
+  await openPhoneLogin(page)
+  await logIn(page, UNLINKED_PHONE)
+  // The app doesn't offer to link WeChat until the comment is posted.
   await expect(page).toHaveURL('/comment/1002')
   await expect(comment).toHaveValue('烤了两盘')
   await page.getByText('确定').click()
   await expect(page.getByText('烤了两盘')).toBeVisible()
 })
 
-test('a forgotten user who does not want to log in again goes on as a guest', async ({ page, service }) => {
+test('shows the home page to guests if the session has expired and the user cancels the login', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
   await page.goto('/show')
   await page.getByText('学堂作业').waitFor()
-  await endSession(page)
-  // Home asks for the user's own state, and asks again after the login page.
+  await expireSession(page)
+  // The home page requests data of the user, and does so again after the login page is closed.
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page).toHaveURL('/login')
   await page.goBack()
@@ -235,12 +244,12 @@ test('a forgotten user who does not want to log in again goes on as a guest', as
   await expect(page).toHaveURL('/')
 })
 
-test('a link changes nothing in an account before its member has agreed', async ({ page, service }) => {
+test('asks for confirmation before a link changes an account', async ({ page, service }) => {
   await service.logIn()
-  // A phone that somebody else may have proven.
-  const bindings = requests(page, 'bindPhone')
+  // The security code in this link may belong to the phone of somebody else.
+  const bindings = recordRequestPaths(page, 'bindPhone')
   await page.goto('/password?type=bindingUnRegister&securityCode=a')
-  await type(page, '设置一个密码，最少6位', PASSWORD)
+  await fillInField(page, '设置一个密码，最少6位', PASSWORD)
   await tap(page, '完成')
   await tap(page, '取消')
   await tap(page, '完成')
@@ -248,11 +257,11 @@ test('a link changes nothing in an account before its member has agreed', async 
   await tap(page, '是的')
   await expect(page.getByText('验证已过期，请重新获取验证码')).toBeVisible()
 
-  // One whose code comes with the link.
+  // This link would send an SMS code to the phone of somebody else. The app asks for the phone number instead.
   await page.goto('/auth?type=binding&phone=13911115555&areaCode=%2B86')
   await expect(page).toHaveURL('/register?type=binding')
 
-  const enrolments = requests(page, 'beta')
+  const enrolments = recordRequestPaths(page, 'beta')
   await page.goto('/live/test/invitation?courseId=8515')
   await page.getByText('报名链接里的课程').waitFor()
   expect(enrolments).toEqual([])
@@ -260,20 +269,20 @@ test('a link changes nothing in an account before its member has agreed', async 
   await expect.poll(() => enrolments).toContain('/api/beta/applyCourse')
 })
 
-test('a guest who logs in for a link finds no step for the phone of somebody else', async ({ page }) => {
+test('ignores the phone number in a link, also after a login', async ({ page }) => {
   await page.goto('/auth?type=changeBind&phone=13911115555&areaCode=%2B86')
-  await chooseOtherWays(page)
-  await logIn(page, BAKER)
+  await openPhoneLogin(page)
+  await logIn(page, LINKED_PHONE)
   await expect(page).toHaveURL('/account/phone/change?type=changeBind')
   await page.goBack()
   await expect(page).toHaveURL('/')
 })
 
-test('after a login a link leads to no page outside the app', async ({ page }) => {
+test('does not open other websites from a link after a login', async ({ page }) => {
   await page.goto(`/login?redirect=${encodeURIComponent('https://a.test/login')}`)
-  await chooseOtherWays(page)
-  await logIn(page, BAKER)
+  await openPhoneLogin(page)
+  await logIn(page, LINKED_PHONE)
   await expect(page).toHaveURL('/')
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })

@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { changeAnswers, endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
+import { expect, test } from './fixtures'
+import {
+  dropNextResponse,
+  locateOnTopScreen,
+  overrideResponseData,
+  pushScreen,
+  recordRequestPaths,
+  reloadDuringRequest,
+  tap,
+} from './pageHelpers'
 
 async function fillAddress(page: Page) {
   await tap(page, '填写收货地址')
@@ -10,18 +18,18 @@ async function fillAddress(page: Page) {
   await tap(page, '保存')
 }
 
-async function expectLedger(page: Page, amounts: string[]) {
-  await openAbove(page, '/checkCoins')
+async function expectCoinHistory(page: Page, amounts: string[]) {
+  await pushScreen(page, '/checkCoins')
   await expect(page.getByText(/^[+-]\d+$/)).toHaveText(amounts)
 }
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('goods are paid once, however often one taps, and go to an address that the service accepts', async ({
+test('charges once for goods on a double tap, and requires an address that the server accepts', async ({
   page,
   service,
 }) => {
-  await service.trouble('/api/account/addAddr', { code: 7, msg: '地址不在配送范围' })
+  await service.overrideResponse('/api/account/addAddr', { code: 7, msg: '地址不在配送范围' })
   await page.goto('/mall')
   await tap(page, '曲奇裱花嘴 6 件套')
   await tap(page, '马上兑换')
@@ -29,33 +37,33 @@ test('goods are paid once, however often one taps, and go to an address that the
   await fillAddress(page)
   await expect(page.getByText('地址不在配送范围')).toBeVisible()
   await expect(page.getByPlaceholder('填写你的详细地址')).toHaveValue('静安区南京西路1号')
-  await service.trouble('/api/account/addAddr', {})
+  await service.overrideResponse('/api/account/addAddr', {})
   await tap(page, '保存')
 
-  await top(page, '马上兑换').dblclick()
-  await top(page, '确定').dblclick()
+  await locateOnTopScreen(page, '马上兑换').dblclick()
+  await locateOnTopScreen(page, '确定').dblclick()
   await expect(page.getByText('审核中，审核通过后将通知您')).toBeVisible()
   await tap(page, '确定')
   await expect(page.getByText('可用Mulbo：1000')).toBeVisible()
   await tap(page, '兑换记录')
   await expect(page.getByText('审核中', { exact: true })).toHaveCount(1)
-  await expectLedger(page, ['-200', '+1200'])
+  await expectCoinHistory(page, ['-200', '+1200'])
 })
 
-test('an exchange whose answer is lost leads to its order all the same', async ({ page }) => {
+test('opens the order when the response to a purchase is lost', async ({ page }) => {
   await page.goto('/mall/item?contentId=16002')
   await fillAddress(page)
   await tap(page, '马上兑换')
-  await loseAnswer(page, 'point/exchange')
+  await dropNextResponse(page, 'point/exchange')
   await tap(page, '确定')
   await expect(page.getByText('订单编号：')).toBeVisible()
   await page.goBack()
-  // What is left does not buy another.
+  // The remaining coins are not enough for another one.
   await expect(page.getByText('Mulbo不足，去赚Mulbo')).toBeVisible()
-  await expectLedger(page, ['-680', '+1200'])
+  await expectCoinHistory(page, ['-680', '+1200'])
 })
 
-test('an exchange that the service does too late is not made again by a second tap', async ({ page }) => {
+test('does not charge twice when the server processes a purchase late', async ({ page }) => {
   await page.goto('/mall/item?contentId=16001')
   await fillAddress(page)
   const exchange = async () => {
@@ -77,32 +85,32 @@ test('an exchange that the service does too late is not made again by a second t
   await doItLate()
   await exchange()
   await expect(page.getByText('订单编号：')).toBeVisible()
-  await expectLedger(page, ['-200', '+1200'])
+  await expectCoinHistory(page, ['-200', '+1200'])
 })
 
-test('an exchange whose app ended before the answer is not paid again', async ({ page }) => {
+test('does not charge twice when the app was killed during a purchase', async ({ page }) => {
   await page.goto('/mall/item?contentId=16001')
   await fillAddress(page)
   const exchange = async () => {
     await tap(page, '马上兑换')
     await tap(page, '确定')
   }
-  await endWhileSending(page, 'point/exchange', exchange, true)
+  await reloadDuringRequest(page, 'point/exchange', exchange, true)
   await exchange()
   await expect(page.getByText(/要重新付款吗/)).toBeVisible()
-  await endWhileSending(page, 'point/exchange', () => tap(page, '重新付款'))
+  await reloadDuringRequest(page, 'point/exchange', () => tap(page, '重新付款'))
   await exchange()
   await expect(page.getByText('订单编号：')).toBeVisible()
-  await expectLedger(page, ['-200', '+1200'])
+  await expectCoinHistory(page, ['-200', '+1200'])
 })
 
-test('what changes while a question is open is asked about before anything is paid', async ({ page }) => {
+test('reports changes of the address, price and end time before it charges the user', async ({ page }) => {
   await page.goto('/mall/item?contentId=16001')
   await fillAddress(page)
   await tap(page, '马上兑换')
-  const orders = requests(page, 'point/exchange')
+  const orders = recordRequestPaths(page, 'point/exchange')
   const address = { receiver: '小麦', phone: '13800000000', address: '淮海路8号' }
-  await changeAnswers(page, 'point/getItem', { address })
+  await overrideResponseData(page, 'point/getItem', { address })
   await tap(page, '确定')
   await expect(page.getByText(/收货地址变成了 .*淮海路8号/)).toBeVisible()
   expect(orders).toEqual([])
@@ -111,27 +119,30 @@ test('what changes while a question is open is asked about before anything is pa
 
   await page.goto('/groupbuy/16202')
   await page.locator('img[src*="groupbuy.joinRemind"]').click()
-  const joins = requests(page, 'groupbuy/join')
+  const joins = recordRequestPaths(page, 'groupbuy/join')
   await tap(page, '立即拼团')
-  await changeAnswers(page, 'groupbuy/get', { point: 300 })
+  await overrideResponseData(page, 'groupbuy/get', { point: 300 })
   await tap(page, '确定')
   await expect(page.getByText('价格从 30 变成了 300')).toBeVisible()
   await tap(page, '取消')
   await tap(page, '立即拼团')
-  await changeAnswers(page, 'groupbuy/get', { endTime: '2020-01-01 00:00:00' })
+  await overrideResponseData(page, 'groupbuy/get', { endTime: '2020-01-01 00:00:00' })
   await tap(page, '确定')
   await expect(page.getByText('拼团活动已结束')).toBeVisible()
   expect(joins).not.toContain('/api/groupbuy/join')
 })
 
-test('who leaves during an exchange reads how it ended, and what is left', async ({ page, service }) => {
+test('reports the result of a purchase after the user has left its page, and updates stock and coins', async ({
+  page,
+  service,
+}) => {
   await page.goto('/mall')
   await tap(page, '曲奇裱花嘴 6 件套')
   await fillAddress(page)
-  await service.trouble('/api/point/exchange', { delay: 4000 })
+  await service.overrideResponse('/api/point/exchange', { delay: 4000 })
   await tap(page, '马上兑换')
   await tap(page, '确定')
-  // The first step back closes the question.
+  // The first step back only closes the confirmation dialog.
   await page.goBack()
   await expect(page.getByText('确认兑换')).toBeHidden()
   await page.goBack()
@@ -139,24 +150,24 @@ test('who leaves during an exchange reads how it ended, and what is left', async
   await expect(page.getByText('兑换成功，可在兑换记录中查看')).toBeVisible()
   await expect(page.getByText('剩35件')).toBeVisible()
   await expect(page.getByText('可用Mulbo：1000')).toBeVisible()
-  await expectLedger(page, ['-200', '+1200'])
+  await expectCoinHistory(page, ['-200', '+1200'])
 })
 
-test('one joins a group once, also when the answer is lost, and forms it', async ({ page }) => {
+test('joins a group purchase only once when the response is lost, and completes the group', async ({ page }) => {
   await page.goto('/groupbuy/16201')
   const guide = page.locator('img[src*="groupbuy.joinRemind"]')
   await guide.click()
   await expect(guide).toBeHidden()
-  await loseAnswer(page, 'groupbuy/join')
-  await top(page, '立即拼团').dblclick()
-  await top(page, '确定').dblclick()
+  await dropNextResponse(page, 'groupbuy/join')
+  await locateOnTopScreen(page, '立即拼团').dblclick()
+  await locateOnTopScreen(page, '确定').dblclick()
   await tap(page, '领取10元优惠券')
   await expect(page.getByText('拼团成功')).toBeVisible()
-  await expect(top(page, '领取优惠券')).toBeVisible()
-  await expectLedger(page, ['-30', '+1200'])
+  await expect(locateOnTopScreen(page, '领取优惠券')).toBeVisible()
+  await expectCoinHistory(page, ['-30', '+1200'])
 })
 
-test('nobody is invited to join a group that is over', async ({ page }) => {
+test('does not offer to join a group purchase that has ended', async ({ page }) => {
   await page.goto('/groupbuy/16204')
   await expect(page.getByText('已结束')).toBeVisible()
   await expect(page.getByText('立即拼团')).toHaveCount(0)

@@ -1,16 +1,24 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { choosePictures, endWhileSending, loseAnswer, openAbove, scrollTo, tap, top } from './page'
+import { expect, test } from './fixtures'
+import {
+  choosePictures,
+  dropNextResponse,
+  locateOnTopScreen,
+  pushScreen,
+  reloadDuringRequest,
+  scrollTo,
+  tap,
+} from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
-/** The first step of asking. */
+/** Fills in the title of a new question, and opens the next step of the form. */
 async function writeTitle(page: Page, title: string) {
   await page.getByPlaceholder('请提出与烘焙相关的问题，否则将被删除').fill(title)
   await tap(page, '下一步')
 }
 
-test('a question with pictures is asked once, though the service refuses a picture and the question at first', async ({
+test('posts a question with pictures once, after the server has rejected a picture and the first attempt', async ({
   page,
   service,
 }) => {
@@ -21,19 +29,19 @@ test('a question with pictures is asked once, though the service refuses a pictu
   await page.getByPlaceholder('填写问题相关描述信息（选填）').fill('差 <5 克\n会苦吗')
   await choosePictures(page, 1, () => tap(page, '上传图片'))
   await expect(page.getByText(/%$/)).toHaveCount(0)
-  await service.trouble('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
+  await service.overrideResponse('/api/file/uploadImage', { code: 1, msg: '图片太大了' })
   await choosePictures(page, 1, () => tap(page, '上传图片'))
   await expect(page.getByText('图片太大了')).toBeVisible()
-  await service.trouble('/api/file/uploadImage', {})
+  await service.overrideResponse('/api/file/uploadImage', {})
 
-  await service.trouble('/api/question/addQuestion', { code: 1, msg: '提问太快了' })
+  await service.overrideResponse('/api/question/addQuestion', { code: 1, msg: '提问太快了' })
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('提问太快了')).toBeVisible()
 
-  await service.trouble('/api/question/addQuestion', { delay: 500 })
+  await service.overrideResponse('/api/question/addQuestion', { delay: 500 })
   await tap(page, '发布')
-  await top(page, '发布').dblclick()
+  await locateOnTopScreen(page, '发布').dblclick()
   await expect(page.getByText('发布成功')).toBeVisible()
   await page.waitForURL('/questionAndAnswer')
   await expect(page.getByText(title)).toHaveCount(1)
@@ -43,7 +51,7 @@ test('a question with pictures is asked once, though the service refuses a pictu
   await expect(text.locator('img')).toHaveCount(2)
 })
 
-test('a question about a recipe leads back to it; the questions that are like it show first', async ({ page }) => {
+test('shows similar questions before a question is posted, and then returns to its recipe', async ({ page }) => {
   await page.goto('/recipe/1030')
   await scrollTo(page, '如果有疑问可以向作者提问哦')
   await page.getByText('提问', { exact: true }).first().click()
@@ -51,7 +59,7 @@ test('a question about a recipe leads back to it; the questions that are like it
   await tap(page, '戚风倒扣着还是缩腰，问题出在哪？')
   await page.waitForURL('/question/5001')
   await page.goBack()
-  // They come back when the field is left, and move nothing away under the finger that leaves it.
+  // The similar questions appear again when the field loses focus. They must not move the button that is being tapped.
   await page.getByPlaceholder('填写问题相关描述信息（选填）').click()
   await expect(page.getByText('相似问题')).toBeHidden()
   await choosePictures(page, 0, () => tap(page, '上传图片'))
@@ -62,18 +70,18 @@ test('a question about a recipe leads back to it; the questions that are like it
   await page.waitForURL('/recipe/1030')
 })
 
-test('a question is answered, the answer commented on, and somebody invited', async ({ page, service }) => {
+test('posts an answer, comments on it, and invites another user to answer', async ({ page, service }) => {
   await page.goto('/question/5009')
   await tap(page, '我来回答')
   const field = page.getByPlaceholder('回答Ta的问题')
   await field.fill('  ')
   await tap(page, '发布')
   await field.fill('面团先冷藏半小时，温度<b 再降 &lt; 10 度')
-  await service.trouble('/api/question/addAnswer', { code: 1, msg: '回答太快了' })
+  await service.overrideResponse('/api/question/addAnswer', { code: 1, msg: '回答太快了' })
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('回答太快了')).toBeVisible()
-  await service.trouble('/api/question/addAnswer', {})
+  await service.overrideResponse('/api/question/addAnswer', {})
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('1 回答')).toBeVisible()
@@ -113,7 +121,7 @@ test('a question is answered, the answer commented on, and somebody invited', as
   await expect(page.getByText('小麦的厨房')).toBeVisible()
 })
 
-test('who answers a question that a search has found sees there that it has an answer', async ({ page }) => {
+test('updates the number of answers in the search results after the user has answered a question', async ({ page }) => {
   await page.goto('/search/answer/曲奇挤完花纹')
   await expect(page.getByText('0个回答')).toBeVisible()
   await tap(page, /曲奇挤完花纹/)
@@ -131,25 +139,25 @@ for (const [address, placeholder] of [
   ['/recipeQuestion?recipeContentId=1030', '这里输入提问内容'],
   ['/answer/edit/5009', '回答Ta的问题'],
 ]) {
-  test(`what was begun at ${address} is there again until it is given up`, async ({ page }) => {
+  test(`keeps the draft at ${address} until the user discards it`, async ({ page }) => {
     await page.goto('/questionAndAnswer')
-    await openAbove(page, address)
+    await pushScreen(page, address)
     const field = page.getByPlaceholder(placeholder)
     await field.fill('写了很久')
     await page.goBack()
     await expect(field).toHaveCount(0)
-    await openAbove(page, address)
+    await pushScreen(page, address)
     await expect(field).toHaveValue('写了很久')
     if (address.startsWith('/recipeQuestion')) return
     await tap(page, '取消')
     await expect(field).toHaveCount(0)
-    await openAbove(page, address)
+    await pushScreen(page, address)
     await expect(field).toHaveValue('')
   })
 }
 
-test('a question and an answer stand once though the service’s reply is lost', async ({ page }) => {
-  await loseAnswer(page, 'question/addQuestion')
+test('posts a question and an answer only once when the response is lost', async ({ page }) => {
+  await dropNextResponse(page, 'question/addQuestion')
   await page.goto('/recipeQuestion?recipeContentId=1030')
   await page.getByPlaceholder('这里输入提问内容').fill('可以用六寸的模具吗')
   await tap(page, '发布')
@@ -160,17 +168,19 @@ test('a question and an answer stand once though the service’s reply is lost',
   await page.getByText('可以用六寸的模具吗').click()
   await tap(page, '我来回答')
   await page.getByPlaceholder('回答Ta的问题').fill('可以，<b 烤 40 分钟')
-  await loseAnswer(page, 'question/addAnswer')
+  await dropNextResponse(page, 'question/addAnswer')
   await tap(page, '发布')
   await tap(page, '发布')
   await expect(page.getByText('1 回答')).toBeVisible()
 })
 
-test('a question and an answer whose app ended before the reply are not offered again', async ({ page }) => {
+test('clears the drafts of a question and an answer that were posted right before the app was killed', async ({
+  page,
+}) => {
   const ask = page.getByPlaceholder('这里输入提问内容')
   await page.goto('/recipeQuestion?recipeContentId=1030')
   await ask.fill('可以用六寸的模具吗')
-  await endWhileSending(page, 'question/addQuestion', () => tap(page, '发布'))
+  await reloadDuringRequest(page, 'question/addQuestion', () => tap(page, '发布'))
   await expect(page.getByText('“可以用六寸的模具吗”已经发送成功')).toBeVisible()
   await expect(ask).toHaveValue('')
 
@@ -178,20 +188,17 @@ test('a question and an answer whose app ended before the reply are not offered 
   await page.goto('/answer/edit/5009')
   await answer.fill('可以，<b 烤 40 分钟')
   await tap(page, '发布')
-  await endWhileSending(page, 'question/addAnswer', () => tap(page, '发布'))
+  await reloadDuringRequest(page, 'question/addAnswer', () => tap(page, '发布'))
   await expect(page.getByText(/已经发送成功/)).toBeVisible()
   await expect(answer).toHaveValue('')
 })
 
-test('an answer can be changed once its text is there, and keeps its picture and its link', async ({
-  page,
-  service,
-}) => {
-  await service.trouble('/api/question/getAnswer', { code: 1, msg: '休息一下' })
+test('edits an answer only after it has loaded, and keeps its picture and link', async ({ page, service }) => {
+  await service.overrideResponse('/api/question/getAnswer', { code: 1, msg: '休息一下' })
   await page.goto('/answer/edit/5004?answerId=6009')
   await expect(page.getByText('刷新')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
-  await service.trouble('/api/question/getAnswer', {})
+  await service.overrideResponse('/api/question/getAnswer', {})
   await tap(page, '刷新')
   const field = page.getByRole('textbox')
   await expect(field).toHaveValue(/^或者干脆.*\n睡前揉好.*更香。$/s)
@@ -208,7 +215,7 @@ test('an answer can be changed once its text is there, and keeps its picture and
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 
-test('each list of questions keeps its place while another one is shown', async ({ page }) => {
+test('restores the scroll position of each question list when the user switches between them', async ({ page }) => {
   await page.goto('/questionAndAnswer')
   await scrollTo(page, '椰子油可以换掉配方里的黄油吗？')
   await tap(page, '最热问题')

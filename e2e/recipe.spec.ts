@@ -1,21 +1,24 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { allAnswers, inFront, openAbove, scrollTo, top } from './page'
+import { expect, test } from './fixtures'
+import { limitToTopScreen, locateOnTopScreen, pushScreen, scrollTo, waitForResponses } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
 const likes = (page: Page) => page.getByLabel('点赞').last()
 
-const services = {
+const serverBehaviors = {
   answers: { trouble: {}, isLiked: true },
   'refuses the like': { trouble: { code: 1, msg: '休息一下' }, isLiked: false },
   'is slow': { trouble: { delay: 1500 }, isLiked: true },
 }
 
-for (const [behaviour, { trouble, isLiked }] of Object.entries(services)) {
-  test(`the amounts fit the servings, also after a like, when the service ${behaviour}`, async ({ page, service }) => {
+for (const [behaviour, { trouble, isLiked }] of Object.entries(serverBehaviors)) {
+  test(`keeps the amounts for the chosen servings after a like if the server ${behaviour}`, async ({
+    page,
+    service,
+  }) => {
     await page.goto('/')
-    // It comes with the feed's third page.
+    // This recipe is on the third page of the feed.
     await scrollTo(page, '抹茶戚风')
     await page.getByText('抹茶戚风').click()
     const amounts = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible()
@@ -23,7 +26,7 @@ for (const [behaviour, { trouble, isLiked }] of Object.entries(services)) {
     const before = Number(await likes(page).textContent())
 
     for (const path of ['/api/recipe/like', ...('delay' in trouble ? ['/api/recipe/get'] : [])]) {
-      await service.trouble(path, trouble)
+      await service.overrideResponse(path, trouble)
     }
     await page.getByLabel('份量', { exact: true }).fill('12')
     await page.getByLabel('份量', { exact: true }).blur()
@@ -35,51 +38,54 @@ for (const [behaviour, { trouble, isLiked }] of Object.entries(services)) {
   })
 }
 
-test('a recipe that the service refuses can be tried again', async ({ page, service }) => {
-  await service.trouble('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
+test('lets the user retry when a recipe fails to load', async ({ page, service }) => {
+  await service.overrideResponse('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/recipe/1001')
   await expect(page.getByText('烤箱太忙了')).toBeVisible()
-  await service.trouble('/api/recipe/get', {})
+  await service.overrideResponse('/api/recipe/get', {})
   await page.getByText('刷新').click()
   await expect(page.getByText('食材用料')).toBeVisible()
   await scrollTo(page, '作者食谱')
 })
 
-test('the amounts that a reader has chosen stay, also where the recipe came late', async ({ page, service }) => {
-  await service.trouble('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
+test('keeps the chosen servings on return to a recipe, even if it failed to load at first', async ({
+  page,
+  service,
+}) => {
+  await service.overrideResponse('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/recipe/1001')
   await expect(page.getByText('烤箱太忙了')).toBeVisible()
   await page.context().setOffline(true)
   await expect(page.getByText('网络连接已断开')).toBeVisible()
-  // The first request after that still fails.
+  // The first request after the reconnection still fails.
   await Promise.all([page.waitForResponse('**/recipe/get*'), page.context().setOffline(false)])
-  await service.trouble('/api/recipe/get', {})
+  await service.overrideResponse('/api/recipe/get', {})
   await scrollTo(page, '作者食谱')
   await page.getByLabel('份量', { exact: true }).scrollIntoViewIfNeeded()
-  const servings = inFront(page.getByLabel('份量', { exact: true }))
+  const servings = limitToTopScreen(page.getByLabel('份量', { exact: true }))
   await servings.fill('3')
-  await expect(top(page, '150g')).toBeVisible()
+  await expect(locateOnTopScreen(page, '150g')).toBeVisible()
 
-  // Such as by a dish that was made from it.
-  await openAbove(page, '/recipe/1002')
-  await openAbove(page, '/recipe/1001')
+  // Open the same recipe again above the first one. Users can do that with the link of a dish.
+  await pushScreen(page, '/recipe/1002')
+  await pushScreen(page, '/recipe/1001')
   await expect(servings).toHaveValue('3')
   for (const _ of [1002, 1001]) {
-    await allAnswers(page)
+    await waitForResponses(page)
     await page.goBack()
   }
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(servings).toHaveValue('3')
-  await expect(top(page, '150g')).toBeVisible()
+  await expect(locateOnTopScreen(page, '150g')).toBeVisible()
 })
 
-test('a recipe is collected into a first list, which is then chosen for others too', async ({ page, service }) => {
+test('adds a recipe to a new recipe list, and preselects this list for the next recipe', async ({ page, service }) => {
   await service.logIn(13)
   await page.goto('/recipe/1003')
-  await service.trouble('/api/collection/getMenu', { status: 500 })
+  await service.overrideResponse('/api/collection/getMenu', { status: 500 })
   await page.getByText('收藏', { exact: true }).click()
   await expect(page.getByText('加载失败，点击重试')).toBeVisible()
-  await service.trouble('/api/collection/getMenu', {})
+  await service.overrideResponse('/api/collection/getMenu', {})
   await page.getByText('+新建食单').click()
   await page.getByPlaceholder('食单名称').fill('周末点心')
   await page.getByText('保存').click()
@@ -95,15 +101,15 @@ test('a recipe is collected into a first list, which is then chosen for others t
   await expect(page.getByText('已收藏')).toBeVisible()
 })
 
-test('a recipe stays in its list when the service refuses to remove it', async ({ page, service }) => {
-  await service.trouble('/api/collection/delMenuComponent', { code: 1, msg: '休息一下' })
+test('keeps a recipe in its list when the server rejects the removal', async ({ page, service }) => {
+  await service.overrideResponse('/api/collection/delMenuComponent', { code: 1, msg: '休息一下' })
   await page.goto('/recipe/1004')
   await page.getByText('已收藏').click()
   await page.getByText('想做的蛋糕').click()
   await page.getByText('完成').click()
   await expect(page.getByText('休息一下')).toBeVisible()
   await expect(page.getByText('已收藏')).toBeVisible()
-  await service.trouble('/api/collection/delMenuComponent', {})
+  await service.overrideResponse('/api/collection/delMenuComponent', {})
   await page.getByText('完成').click()
   await expect(page.getByText('收藏', { exact: true })).toBeVisible()
 })

@@ -1,84 +1,87 @@
 import type { BrowserContext, Page, Route } from '@playwright/test'
-import { expect, kitTest, test } from './app'
-import { endSession, logIn, logInByPhone, openAbove } from './page'
+import { devPageTest, expect, test } from './fixtures'
+import { expireSession, logIn, logInByPhone, pushScreen } from './pageHelpers'
 
-const ROOM = '/live/room/8503'
-const TEACHER = 14
-const STUDENT = 13
+const ROOM_PATH = '/live/room/8503'
+const TEACHER_CLIENT_ID = 14
+const STUDENT_CLIENT_ID = 13
 
-/** Lets the test cut the line between a page and the service, and mend it. */
-async function openLine(page: Page) {
-  const lines: { close(): unknown }[] = []
-  let isCut = false
-  let isDeaf = false
-  let isMute = false
-  let refused: string | undefined
+/**
+ * Gives the test control of the WebSocket connection between a page and the live room. Call this before the room is
+ * opened.
+ */
+async function interceptWebSocket(page: Page) {
+  const connections: { close(): unknown }[] = []
+  let isDisconnected = false
+  let dropsClientMessages = false
+  let dropsServerMessages = false
+  let rejectedWord: string | undefined
   await page.routeWebSocket(/live\/teacher/, (line) => {
-    if (isCut) return void line.close()
+    if (isDisconnected) return void line.close()
     const service = line.connectToServer()
     line.onMessage((text) => {
-      if (refused && text.includes(refused)) line.send('{"code":1,"msg":"内容不合适","data":null}')
-      else if (!isDeaf) service.send(text)
+      if (rejectedWord && text.includes(rejectedWord)) line.send('{"code":1,"msg":"内容不合适","data":null}')
+      else if (!dropsClientMessages) service.send(text)
     })
     service.onMessage((text) => {
-      if (!isMute || text.includes('pong')) line.send(text)
+      if (!dropsServerMessages || text.includes('pong')) line.send(text)
     })
-    lines.push(line)
+    connections.push(line)
   })
   return {
-    cut() {
-      isCut = true
-      for (const line of lines.splice(0)) line.close()
+    disconnect() {
+      isDisconnected = true
+      for (const line of connections.splice(0)) line.close()
     },
-    mend() {
-      isCut = isDeaf = isMute = false
+    restore() {
+      isDisconnected = dropsClientMessages = dropsServerMessages = false
     },
-    /** The service takes no post with this word, or all of them again. */
-    refuse(word?: string) {
-      refused = word
+    /** Rejects messages that contain this word. Without a word, accepts all messages again. */
+    rejectMessagesWith(word?: string) {
+      rejectedWord = word
     },
-    /** What the page sends is lost, though it still hears the service. */
-    deafen() {
-      isDeaf = true
+    /** Drops everything that the page sends, but still delivers what the server sends. */
+    dropClientMessages() {
+      dropsClientMessages = true
     },
-    /** What the service tells is lost, though the line lives. */
-    mute() {
-      isMute = true
+    /** Drops everything that the server sends, except for pongs: the connection still looks alive. */
+    dropServerMessages() {
+      dropsServerMessages = true
     },
   }
 }
 
-/** The guide greets who comes to listen. */
-async function enter(context: BrowserContext, address: string, member: number) {
+/** Logs a member in and opens the live room. Closes the guide that students see first. */
+async function openRoom(context: BrowserContext, address: string, member: number) {
   await logIn(context, address, member)
   const page = await context.newPage()
   await page.clock.install()
-  const line = await openLine(page)
-  await page.goto(ROOM)
-  if (member === STUDENT) await page.getByText('我知道了').click()
+  const line = await interceptWebSocket(page)
+  await page.goto(ROOM_PATH)
+  if (member === STUDENT_CLIENT_ID) await page.getByText('我知道了').click()
   await page.getByText('大家好，欢迎来到直播间！').waitFor()
   return { page, line }
 }
 
-async function say(teacher: Page, text: string) {
+async function sendMessage(teacher: Page, text: string) {
   await teacher.getByPlaceholder('来说点什么吧...').fill(text)
   await teacher.getByPlaceholder('来说点什么吧...').press('Enter')
 }
 
-test('what the teacher does is seen by a student, also after the connection was lost', async ({
+test('shows students what the teacher posts and deletes, also after the connection was lost', async ({
   browser,
   context,
   address,
 }) => {
   test.slow()
   const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
-  const { page: teacher } = await enter(context, address, TEACHER)
-  const { page: student, line } = await enter(other, address, STUDENT)
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
+  const { page: student, line } = await openRoom(other, address, STUDENT_CLIENT_ID)
   const seen = (text: string) => student.getByText(text, { exact: true })
   const toEnd = () => student.getByLabel('到底部').click()
 
   await teacher.getByLabel('键盘').click()
-  await say(teacher, '黄油要提前拿出来')
+  await sendMessage(teacher, '黄油要提前拿出来')
   await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('')
   await toEnd()
   await expect(seen('黄油要提前拿出来')).toBeVisible()
@@ -91,12 +94,12 @@ test('what the teacher does is seen by a student, also after the connection was 
   await teacher.getByText('确认', { exact: true }).click()
   await expect(seen('先预热烤箱')).toBeVisible()
 
-  line.cut()
-  await say(teacher, '断线时说的话')
+  line.disconnect()
+  await sendMessage(teacher, '断线时说的话')
   await openMenu('先预热烤箱')
   await teacher.getByText('撤销').click()
   await teacher.getByText('确定').click()
-  line.mend()
+  line.restore()
   await toEnd()
   await expect(seen('断线时说的话')).toHaveCount(1)
   await expect(seen('黄油要提前拿出来')).toHaveCount(1)
@@ -104,25 +107,25 @@ test('what the teacher does is seen by a student, also after the connection was 
   await other.close()
 })
 
-test('what waits or was refused is told above the input wherever the teacher reads, and the rest is heard in its order', async ({
+test('shows the number of pending and rejected messages, and delivers the others in order', async ({
   context,
   address,
 }) => {
-  const { page: teacher, line } = await enter(context, address, TEACHER)
+  const { page: teacher, line } = await openRoom(context, address, TEACHER_CLIENT_ID)
   const top = async (text: string) => (await teacher.getByText(text).boundingBox())?.y ?? 0
   await teacher.getByLabel('键盘').click()
-  line.refuse('微信')
-  for (const text of ['加我微信', '加微信群', '先休息一下']) await say(teacher, text)
+  line.rejectMessagesWith('微信')
+  for (const text of ['加我微信', '加微信群', '先休息一下']) await sendMessage(teacher, text)
   await expect(teacher.getByText('2条消息没有发送成功')).toBeVisible()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
 
-  line.cut()
-  for (const text of ['还在吗', '继续']) await say(teacher, text)
+  line.disconnect()
+  for (const text of ['还在吗', '继续']) await sendMessage(teacher, text)
   await teacher.getByLabel('到顶部').click()
   const notice = teacher.getByText('2条消息等待发送，2条消息没有发送成功')
   await expect(notice).toBeInViewport()
-  line.mend()
-  line.refuse()
+  line.restore()
+  line.rejectMessagesWith()
   await teacher.getByLabel('到底部').click()
   await expect(teacher.getByText('2条消息没有发送成功', { exact: true })).toBeVisible()
   await expect(async () => {
@@ -137,8 +140,8 @@ test('what waits or was refused is told above the input wherever the teacher rea
   await expect(teacher.getByText('加我微信')).toBeInViewport()
 })
 
-test('a picture comes from the materials', async ({ context, address }) => {
-  const { page: teacher } = await enter(context, address, TEACHER)
+test('posts a picture from the media library', async ({ context, address }) => {
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
   await teacher.getByLabel('键盘').click()
   await teacher.getByLabel('素材库').click()
   await teacher.getByLabel('素材', { exact: true }).first().click()
@@ -146,50 +149,50 @@ test('a picture comes from the materials', async ({ context, address }) => {
   await expect(teacher.locator('img[src*="scene.cake-berry.egg.1?"]')).toBeInViewport()
 })
 
-test('a post that is lost goes again, though the same words come from the teacher’s other phone', async ({
+test('resends a lost message even if the same text arrives from another device of the teacher', async ({
   browser,
   context,
   address,
 }) => {
   test.slow()
   const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
-  const { page: phone, line } = await enter(context, address, TEACHER)
-  const { page: tablet } = await enter(other, address, TEACHER)
+  const { page: phone, line } = await openRoom(context, address, TEACHER_CLIENT_ID)
+  const { page: tablet } = await openRoom(other, address, TEACHER_CLIENT_ID)
   for (const teacher of [phone, tablet]) await teacher.getByLabel('键盘').click()
-  await say(tablet, '好的')
+  await sendMessage(tablet, '好的')
   await phone.getByLabel('到底部').click()
   await expect(phone.getByText('好的', { exact: true })).toHaveCount(1)
 
-  line.deafen()
-  await say(phone, '好的')
-  await say(tablet, '继续')
+  line.dropClientMessages()
+  await sendMessage(phone, '好的')
+  await sendMessage(tablet, '继续')
   await expect(phone.getByText('继续', { exact: true })).toBeVisible()
   await expect(phone.getByLabel('正在发送')).toHaveCount(1)
-  line.mend()
+  line.restore()
   await phone.clock.runFor(10_000)
   await expect(tablet.getByText('好的', { exact: true })).toHaveCount(2)
   await expect(phone.getByLabel('正在发送')).toHaveCount(0)
   await other.close()
 })
 
-test('what a teacher said right before the phone ended the app is heard once', async ({ context, address }) => {
-  const { page: teacher, line } = await enter(context, address, TEACHER)
+test('delivers messages only once if the app is killed right after they were sent', async ({ context, address }) => {
+  const { page: teacher, line } = await openRoom(context, address, TEACHER_CLIENT_ID)
   await teacher.getByLabel('键盘').click()
-  line.mute()
-  for (const text of ['烤箱预热好了', '开始整形']) await say(teacher, text)
+  line.dropServerMessages()
+  for (const text of ['烤箱预热好了', '开始整形']) await sendMessage(teacher, text)
   await expect(teacher.getByLabel('正在发送')).toHaveCount(2)
-  line.mend()
+  line.restore()
   await teacher.reload()
-  // The first one had arrived.
+  // The server had already received the first message, so the app must only send the second one again.
   await expect(teacher.getByText('开始整形')).toBeVisible()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
   for (const text of ['烤箱预热好了', '开始整形']) await expect(teacher.getByText(text)).toHaveCount(1)
 })
 
-test('an answer leaves alone what the teacher is composing by then', async ({ context, address }) => {
-  const { page: teacher } = await enter(context, address, TEACHER)
+test('does not interrupt input method composition when a message is confirmed', async ({ context, address }) => {
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
   await teacher.getByLabel('键盘').click()
-  await say(teacher, '分开蛋白')
+  await sendMessage(teacher, '分开蛋白')
   const keyboard = await context.newCDPSession(teacher)
   await keyboard.send('Input.imeSetComposition', { text: 'ji dan', selectionStart: 6, selectionEnd: 6 })
   await expect(teacher.getByText('分开蛋白')).toBeVisible()
@@ -198,27 +201,27 @@ test('an answer leaves alone what the teacher is composing by then', async ({ co
   await expect(teacher.getByPlaceholder('来说点什么吧...')).toHaveValue('鸡蛋')
 })
 
-test('what a teacher was writing is there again after a step back', async ({ context, address }) => {
-  const { page: teacher } = await enter(context, address, TEACHER)
+test('keeps the draft of a message after a step back', async ({ context, address }) => {
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
   await teacher.getByLabel('键盘').click()
   const field = teacher.getByPlaceholder('来说点什么吧...')
   await field.fill('还没说完')
   await teacher.goBack()
   await expect(field).toHaveCount(0)
-  await openAbove(teacher, ROOM)
+  await pushScreen(teacher, ROOM_PATH)
   await expect(field).toHaveValue('还没说完')
 })
 
-test('the introduction page leads back to the room that it was opened from', async ({ context, address }) => {
-  const { page: student } = await enter(context, address, STUDENT)
+test('returns from the introduction page to the room from which it was opened', async ({ context, address }) => {
+  const { page: student } = await openRoom(context, address, STUDENT_CLIENT_ID)
   await student.getByText('查看介绍页').click()
   await student.getByText('进入课程').click()
-  await expect(student).toHaveURL(ROOM)
+  await expect(student).toHaveURL(ROOM_PATH)
   await student.goBack()
   await expect(student).toHaveURL('/')
 })
 
-test('who leaves while a voice message is refused finds it and sends it again, and a student hears it', async ({
+test('keeps a voice message that was rejected after the teacher had left, and can resend it', async ({
   browser,
   context,
   address,
@@ -226,10 +229,10 @@ test('who leaves while a voice message is refused finds it and sends it again, a
 }) => {
   test.slow()
   const other = await browser.newContext({ viewport: { width: 390, height: 844 }, baseURL: address })
-  const { page: teacher } = await enter(context, address, TEACHER)
-  const { page: student } = await enter(other, address, STUDENT)
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
+  const { page: student } = await openRoom(other, address, STUDENT_CLIENT_ID)
   await teacher.evaluate(() => {
-    // A microphone that hears a tone.
+    // Replace the microphone with a generated tone.
     navigator.mediaDevices.getUserMedia = async () => {
       const audio = new AudioContext()
       const tone = audio.createOscillator()
@@ -238,8 +241,9 @@ test('who leaves while a voice message is refused finds it and sends it again, a
       return stream
     }
   })
-  await service.trouble('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 5000 })
-  // The sample lecture has a longer one.
+  await service.overrideResponse('/api/file/uploadVideo', { code: 1, msg: '上传失败', delay: 5000 })
+  // The first voice message on the page is from the sample data. It is long enough to still play when the recording
+  // starts.
   const isPlaying = (page: Page) =>
     page
       .locator('video')
@@ -255,11 +259,11 @@ test('who leaves while a voice message is refused finds it and sends it again, a
   await teacher.mouse.up()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(1)
   await teacher.getByLabel('键盘').click()
-  await say(teacher, '听清楚了吗')
+  await sendMessage(teacher, '听清楚了吗')
   await teacher.goBack()
-  await openAbove(teacher, ROOM)
+  await pushScreen(teacher, ROOM_PATH)
   await teacher.getByText('没有发送成功', { exact: true }).waitFor()
-  await service.trouble('/api/file/uploadVideo', {})
+  await service.overrideResponse('/api/file/uploadVideo', {})
   await teacher.getByText('重新发送').first().click()
 
   await student.getByLabel('到底部').click()
@@ -275,8 +279,8 @@ test('who leaves while a voice message is refused finds it and sends it again, a
   await other.close()
 })
 
-test('who opens the teacher’s invitation becomes an assistant', async ({ browser, context, address }) => {
-  const { page: teacher } = await enter(context, address, TEACHER)
+test('makes a user an assistant who opens the invitation of the teacher', async ({ browser, context, address }) => {
+  const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
   const answer = teacher.waitForResponse(/inviteGuest/)
   await teacher.getByText('邀请助教老师讲课').click()
   const { data: inviteToken } = await (await answer).json()
@@ -290,25 +294,28 @@ test('who opens the teacher’s invitation becomes an assistant', async ({ brows
   await other.close()
 })
 
-test('a room that was opened without a line is there once the line is back', async ({ context, address }) => {
-  await logIn(context, address, TEACHER)
+test('loads a room that was opened offline once the connection is back', async ({ context, address }) => {
+  await logIn(context, address, TEACHER_CLIENT_ID)
   const teacher = await context.newPage()
-  const line = await openLine(teacher)
+  const line = await interceptWebSocket(teacher)
   await teacher.goto('/')
-  line.cut()
+  line.disconnect()
   await teacher.route('**/course/get?*', (route) => route.abort())
-  await openAbove(teacher, ROOM)
+  await pushScreen(teacher, ROOM_PATH)
   await teacher.getByText('抱歉，页面无法访问').waitFor()
   await teacher.unrouteAll()
-  // The first request gets lost.
+  // Drop the first request. The room must load anyway once the connection is back.
   await teacher.route('**/course/get?*', () => {}, { times: 1 })
   await teacher.getByText('刷新').click()
-  line.mend()
+  line.restore()
   await expect(teacher.getByText('大家好，欢迎来到直播间！')).toBeVisible()
 })
 
-test('who is removed from the room reads it, also when the network is down at first', async ({ context, address }) => {
-  const { page: student, line } = await enter(context, address, STUDENT)
+test('tells students that they were removed from the room, also after a network error', async ({
+  context,
+  address,
+}) => {
+  const { page: student, line } = await openRoom(context, address, STUDENT_CLIENT_ID)
   let isOffline = true
   const remove = async (route: Route) => {
     if (isOffline) return route.abort()
@@ -318,42 +325,42 @@ test('who is removed from the room reads it, also when the network is down at fi
   }
   await student.route('**/course/get?*', remove)
   const failure = student.waitForEvent('requestfailed', (request) => request.url().includes('/course/get'))
-  line.cut()
+  line.disconnect()
   await failure
   isOffline = false
   await expect(student.getByText('你已不在这个直播间')).toBeVisible()
   await expect(student).toHaveURL('/live/lesson/8503')
-  // The lesson's page may still be asking.
+  // The page of the lesson may still have pending requests.
   await student.unrouteAll({ behavior: 'ignoreErrors' })
 })
 
-test('whose session ends in the room comes to the login, and back to what was said last', async ({
+test('opens the login page if the session expires in the room, and sends the message after the login', async ({
   context,
   address,
 }) => {
-  const { page: teacher, line } = await enter(context, address, TEACHER)
+  const { page: teacher, line } = await openRoom(context, address, TEACHER_CLIENT_ID)
   await teacher.getByLabel('键盘').click()
-  await endSession(teacher)
-  line.deafen()
-  await say(teacher, '继续揉面')
-  line.cut()
+  await expireSession(teacher)
+  line.dropClientMessages()
+  await sendMessage(teacher, '继续揉面')
+  line.disconnect()
   await teacher.getByLabel('同意').waitFor()
-  line.mend()
+  line.restore()
   await logInByPhone(teacher, '13900001003')
-  await expect(teacher).toHaveURL(ROOM)
-  // Each login is offered what it lacks.
+  await expect(teacher).toHaveURL(ROOM_PATH)
+  // Close the offer to link other accounts, which appears after each login.
   await teacher.getByLabel('关闭').click()
   await expect(teacher.getByText('继续揉面')).toBeVisible()
   await expect(teacher.getByLabel('正在发送')).toHaveCount(0)
 })
 
-test('who has not enrolled goes to the lesson’s page', async ({ page, service }) => {
+test('opens the page of the lesson for users who have not enrolled', async ({ page, service }) => {
   await service.logIn()
-  await page.goto(ROOM)
+  await page.goto(ROOM_PATH)
   await page.waitForURL('/live/lesson/8503')
 })
 
-kitTest('staff mute a student and put a question on the main screen', async ({ page }) => {
+devPageTest('lets staff mute a student and put a question on the main screen', async ({ page }) => {
   await page.goto('/dev?section=wall')
   await expect(page.getByText('已禁言')).toHaveCount(1)
   await page.getByText('管理').first().click()

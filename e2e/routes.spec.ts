@@ -1,13 +1,13 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import type { Page, Request } from '@playwright/test'
-import { expect, test } from './app'
-import { openAbove } from './page'
+import { expect, test } from './fixtures'
+import { pushScreen } from './pageHelpers'
 
-const areas = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
-const tables = ['app/view/routers.ts', ...areas.filter((table) => existsSync(table))]
+const areaRouteTables = readdirSync('app/view/pages').map((area) => `app/view/pages/${area}/routes.ts`)
+const routeTables = ['app/view/routers.ts', ...areaRouteTables.filter((table) => existsSync(table))]
 
-/** Where a screen shows something that is not a recipe, it gets what the sample service knows, by its pattern. */
-const addresses: Record<string, string> = {
+/** URL paths by route pattern, for screens that don't show a recipe. They contain ids that exist in the sample data. */
+const pathsByPattern: Record<string, string> = {
   'activity/(:num)': 'activity/9904',
   'activity/candidate/(:num)': 'activity/candidate/9952',
   'activityComponent/(:num)': 'activityComponent/10001',
@@ -70,25 +70,30 @@ const addresses: Record<string, string> = {
   'womenActivityEdit/(:num)': 'womenActivityEdit/9948',
 }
 
-const addressOf = (pattern: string) =>
-  `/${addresses[pattern] ?? pattern.replace('(:num)', '1001').replace('(:any)', encodeURIComponent('蛋糕'))}`
+const getScreenPath = (pattern: string) =>
+  `/${pathsByPattern[pattern] ?? pattern.replace('(:num)', '1001').replace('(:any)', encodeURIComponent('蛋糕'))}`
 
-/** The keys of a route table. `index`, the tabs, is what lies below every screen. */
-function patternsIn(table: string) {
+/**
+ * Returns the patterns in a route table, except for `index`: the screen with the tabs is always open below the others.
+ */
+function readPatterns(table: string) {
   const keys = readFileSync(table, 'utf8').matchAll(/^ {2}(?:'(.+?)'|(\w+))[:,]/gm)
   return Array.from(keys, ([, quoted, plain]) => quoted ?? plain).filter((key) => key !== 'index')
 }
 
-/** An answer that comes while a screen slides in is drawn after so many frames, and may lead to further questions. */
-const SLIDE_FRAMES = 12
+/**
+ * How many frames to wait for further requests. If a response arrives while a screen slides in, it is rendered only
+ * after so many frames, and may then cause further requests.
+ */
+const QUIET_FRAME_COUNT = 12
 
-/** Gives a function that waits until the screen in front has got all its answers and has drawn them. */
-function followLoads(page: Page) {
-  let underway = 0
+/** Returns a function that waits until the top screen has received and rendered all its responses. */
+function trackRequests(page: Page) {
+  let pendingCount = 0
   let isQuiet = true
   const count = (change: number) => (request: Request) => {
     if (!['fetch', 'script'].includes(request.resourceType())) return
-    underway += change
+    pendingCount += change
     isQuiet = false
   }
   page.on('request', count(1))
@@ -99,30 +104,30 @@ function followLoads(page: Page) {
       isQuiet = true
       await page.evaluate(async (frames) => {
         for (let frame = 0; frame < frames; frame++) await new Promise(requestAnimationFrame)
-      }, SLIDE_FRAMES)
-    } while (underway || !isQuiet)
+      }, QUIET_FRAME_COUNT)
+    } while (pendingCount || !isQuiet)
   }
 }
 
-for (const table of tables) {
-  test(`every screen in ${table} opens and closes`, async ({ page, service }) => {
+for (const table of routeTables) {
+  test(`opens and closes every screen in ${table}`, async ({ page, service }) => {
     test.slow()
     await service.logIn()
-    const loaded = followLoads(page)
+    const loaded = trackRequests(page)
     await page.goto('/')
     await expect(page.getByRole('tab', { name: '首页' })).toBeVisible()
-    for (const pattern of patternsIn(table)) {
+    for (const pattern of readPatterns(table)) {
       await test.step(pattern, async () => {
-        await openAbove(page, addressOf(pattern))
+        await pushScreen(page, getScreenPath(pattern))
         await loaded()
         await expect(page.getByText(/页面无法访问|加载失败/)).toHaveCount(0)
-        // Some addresses open a second screen above their own.
+        // Repeat this, because some routes open a second screen above their own.
         await expect(async () => {
           await page.goBack()
           await page.waitForURL('/', { timeout: 1000 })
         }).toPass()
       })
     }
-    expect(await service.unanswered()).toEqual([])
+    expect(await service.getMissingEndpoints()).toEqual([])
   })
 }

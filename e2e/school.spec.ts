@@ -1,18 +1,18 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './app'
-import { inFront, openAbove, scrollTo } from './page'
+import { expect, test } from './fixtures'
+import { limitToTopScreen, pushScreen, scrollTo } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
-/** The home page, which lies below, may have the same course. */
-const course = (page: Page, title: string) => inFront(page.getByText(title))
+/** Finds a course on the top screen. The home page below it may contain the same course. */
+const course = (page: Page, title: string) => limitToTopScreen(page.getByText(title))
 
-test('who has bought a series sees its directory, and reaches every course of it', async ({ page, service }) => {
+test('opens the list of courses in a series after its purchase, and unlocks them all', async ({ page, service }) => {
   await page.goto('/lesson?contentId=8541')
   await page.getByText('购买专栏').click()
   await page.getByText('确认支付').click()
-  // The notice gets lost.
-  await service.trouble('/payment/', { status: 500 })
+  // The server never receives the payment notification.
+  await service.overrideResponse('/payment/', { status: 500 })
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
   await page.getByText('我知道了').click()
   await expect(page.getByRole('tab', { name: '课程目录' }).last()).toHaveAttribute('aria-selected', 'true')
@@ -23,7 +23,7 @@ test('who has bought a series sees its directory, and reaches every course of it
   await expect(page.getByText('去上课')).toBeVisible()
 })
 
-test('who buys a series below its introduction comes back to the first course', async ({ page }) => {
+test('scrolls to the first course of a series after its purchase', async ({ page }) => {
   await page.goto('/lesson?contentId=8541')
   await scrollTo(page, '适合谁')
   await page.getByText('购买专栏').click()
@@ -32,20 +32,20 @@ test('who buys a series below its introduction comes back to the first course', 
   await page.getByText('我知道了').click()
   const getTop = async (target: Locator) => (await target.boundingBox())?.y ?? 0
   await expect(async () => {
-    const tabs = await getTop(inFront(page.getByRole('tab', { name: '课程目录' })).last())
-    const first = await getTop(inFront(page.getByText('去上课')).first())
+    const tabs = await getTop(limitToTopScreen(page.getByRole('tab', { name: '课程目录' })).last())
+    const first = await getTop(limitToTopScreen(page.getByText('去上课')).first())
     expect(first).toBeGreaterThan(tabs)
     expect(first).toBeLessThan(tabs + 200)
   }).toPass()
 })
 
-test('a live series is found among the courses of the school', async ({ page }) => {
+test('opens a live series from the courses of the school', async ({ page }) => {
   await page.goto('/live')
   await course(page, '跟着月份烤：十二堂直播课').last().click()
   await expect(page).toHaveURL('/live/series/11508')
 })
 
-test('a live lesson or a video of the guide that is opened as a course has its own page, one step from the last', async ({
+test('redirects a course link to the page for a live lesson or guide video, without an extra step back', async ({
   page,
 }) => {
   await page.goto('/')
@@ -54,7 +54,7 @@ test('a live lesson or a video of the guide that is opened as a course has its o
       [8503, '/live/lesson/8503'],
       [7501, '/newbie/video?contentId=7501'],
     ] as const) {
-      await openAbove(page, `/${kind}?contentId=${id}`)
+      await pushScreen(page, `/${kind}?contentId=${id}`)
       await expect(page).toHaveURL(address)
       await page.goBack()
       await expect(page).toHaveURL('/')
@@ -62,7 +62,7 @@ test('a live lesson or a video of the guide that is opened as a course has its o
   }
 })
 
-test('the tabs of a series stay where they are while an introduction loads', async ({ page }) => {
+test('does not move the tabs of a series while its introduction loads', async ({ page }) => {
   await page.goto('/lesson?contentId=8542')
   await scrollTo(page, '适合谁')
   const tab = page.getByRole('tab', { name: '课程介绍' }).last()
@@ -76,7 +76,7 @@ test('the tabs of a series stay where they are while an introduction loads', asy
   expect(await place()).toBe(before)
 })
 
-test('the school opens on the category of its address', async ({ page }) => {
+test('opens the school on the category in the URL', async ({ page }) => {
   await page.goto('/university?categoryId=10166')
   await expect(course(page, '广式月饼三天速成')).toBeVisible()
   await page.getByRole('tab', { name: '甜点' }).click()

@@ -1,52 +1,64 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { allAnswers, choosePictures, endSession, inFront, logInByPhone, openAbove, tap, top } from './page'
+import { expect, test } from './fixtures'
+import {
+  choosePictures,
+  expireSession,
+  limitToTopScreen,
+  locateOnTopScreen,
+  logInByPhone,
+  pushScreen,
+  tap,
+  waitForResponses,
+} from './pageHelpers'
 
-const ROOM = '/live/room/8503'
-const STUDENT = 13
+const ROOM_PATH = '/live/room/8503'
+const STUDENT_CLIENT_ID = 13
 const STUDENT_PHONE = '13900001002'
 
-/** The member whom the tests log in. */
-const PHONE = '13800000000'
+/** Phone number of the member that `service.logIn()` logs in. */
+const MEMBER_PHONE = '13800000000'
 const OTHER_PHONE = '13900001001'
 
-/** Has a member's phone on screen when the service forgets the member, and the login page above it. */
-async function expire(page: Page) {
+/** Lets the session expire on a screen that shows the member's phone number. The login page then opens above it. */
+async function expireSessionInSettings(page: Page) {
   await page.goto('/accountSetting')
-  await expect(page.getByText(PHONE)).toBeVisible()
-  await endSession(page)
-  await tap(page, PHONE)
+  await expect(page.getByText(MEMBER_PHONE)).toBeVisible()
+  await expireSession(page)
+  await tap(page, MEMBER_PHONE)
   await expect(page).toHaveURL(/\/login/)
 }
 
-test('who logs in after another member finds the own data on every screen that is open', async ({ page, service }) => {
+test('updates all open screens after a login with another account', async ({ page, service }) => {
   await service.logIn()
-  await expire(page)
+  await expireSessionInSettings(page)
   await logInByPhone(page, OTHER_PHONE)
   await expect(page.getByText('您当前手机号为 139****1001')).toBeVisible()
   await page.goBack()
   await expect(page.getByText(OTHER_PHONE)).toBeVisible()
-  await expect(page.getByText(PHONE)).toHaveCount(0)
+  await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
 })
 
-test('who does not want to log in again leaves the screens of the member', async ({ page, service }) => {
+test('closes the screens of the member if the user cancels the login after the session has expired', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
-  await expire(page)
+  await expireSessionInSettings(page)
   await page.goBack()
   await expect(page).toHaveURL('/')
-  await expect(page.getByText(PHONE)).toHaveCount(0)
+  await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
   await expect(page.getByText('食谱分类')).toBeVisible()
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })
 
-test('who steps back to the settings while the account is being deleted does not stay there', async ({
+test('closes the settings when the account is deleted, even if the user has just returned to them', async ({
   page,
   service,
 }) => {
   await service.logIn()
   await page.goto('/accountSetting')
-  await openAbove(page, '/logoff/confirm')
+  await pushScreen(page, '/logoff/confirm')
   const isBack = page.waitForURL('/accountSetting')
   await page.route('**/login/deleteAccount*', async (route) => {
     const response = await route.fetch()
@@ -56,41 +68,41 @@ test('who steps back to the settings while the account is being deleted does not
   await tap(page, '确认注销')
   await page.goBack()
   await expect(page.getByText('注销成功')).toBeVisible()
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })
 
 for (const [address, content, end] of [
-  ['/accountSetting', PHONE, '/'],
-  // It follows what is bought.
+  ['/accountSetting', MEMBER_PHONE, '/'],
+  // This screen reloads when the user has bought a course.
   ['/live/client/course', '待交作业', '/'],
   ['/recipe/1001', '食材用料', '/recipe/1001'],
 ]) {
-  test(`who has gone on to ${address} when a logout succeeds is on ${end}, with no screen of the member below`, async ({
+  test(`when a logout succeeds on ${address}, shows ${end} and closes all screens for members`, async ({
     page,
     service,
   }) => {
     await service.logIn()
     await page.goto('/account')
     await page.route('**/login/logout*', async (route) => {
-      await top(page, content).waitFor()
+      await locateOnTopScreen(page, content).waitFor()
       await route.continue()
     })
     await tap(page, '退出登录')
-    await openAbove(page, address)
+    await pushScreen(page, address)
     await expect(page.getByText('退出成功')).toBeVisible()
-    await allAnswers(page)
+    await waitForResponses(page)
     await expect(page).toHaveURL(end)
     if (end !== '/') await page.goBack()
     await expect(page).toHaveURL('/')
   })
 }
 
-test('who keeps a half-written dish when a logout succeeds leaves it for a screen that is for guests', async ({
+test('lets the user finish a dish when a logout succeeds, and opens the home page afterwards', async ({
   page,
   service,
 }) => {
-  // The form closes with the file dialog, which stays open here.
+  // The form opens a file dialog immediately, and closes if it is canceled. This listener keeps the dialog open.
   page.on('filechooser', () => {})
   await service.logIn()
   await page.goto('/account')
@@ -100,7 +112,7 @@ test('who keeps a half-written dish when a logout succeeds leaves it for a scree
     await route.continue()
   })
   await tap(page, '退出登录')
-  await openAbove(page, '/dish/edit')
+  await pushScreen(page, '/dish/edit')
   await text.fill('烤了两盘')
   await tap(page, '取消')
   await expect(text).toHaveValue('烤了两盘')
@@ -109,22 +121,19 @@ test('who keeps a half-written dish when a logout succeeds leaves it for a scree
   await expect(page).toHaveURL('/')
 })
 
-test('who taps "我" after the session has ended, and does not log in, goes on as a guest', async ({
-  page,
-  service,
-}) => {
+test('shows "我" to guests if the user cancels the login after the session has expired', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/')
-  await endSession(page)
+  await expireSession(page)
   await page.getByRole('tab', { name: '我' }).click()
   await expect(page).toHaveURL('/login')
   await page.goBack()
   await expect(page.getByText('登录后，这里有你的食谱和作品')).toBeVisible()
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).not.toHaveURL(/login/)
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByText('食谱分类')).toBeVisible()
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -136,10 +145,10 @@ for (const [what, { address, placeholder, ...taps }] of Object.entries<{
   address: string
   open?: string
   placeholder: string | RegExp
-  /** Without it the keyboard sends. */
+  /** Text of the button that sends the form. If missing, the Enter key sends it. */
   send?: string
 }>({ comment, rating, 'message to support': feedback })) {
-  test(`a ${what} stays where it was written, without a login and after one`, async ({ page, service }) => {
+  test(`keeps the text of a ${what} if the user cancels the login, and after a login`, async ({ page, service }) => {
     const text = page.getByPlaceholder(placeholder)
     const send = async () => {
       if (taps.send) return tap(page, taps.send)
@@ -150,26 +159,26 @@ for (const [what, { address, placeholder, ...taps }] of Object.entries<{
     await page.goto(address)
     if (taps.open) await tap(page, taps.open)
     await text.fill('烤了两盘')
-    await endSession(page)
+    await expireSession(page)
     await send()
     await expect(page).toHaveURL('/login')
     await page.goBack()
     await expect(page).toHaveURL(address)
     await expect(text).toHaveValue('烤了两盘')
-    await allAnswers(page)
+    await waitForResponses(page)
     await expect(page).toHaveURL(address)
 
     await send()
-    await logInByPhone(page, PHONE)
+    await logInByPhone(page, MEMBER_PHONE)
     await expect(page).toHaveURL(address)
     await expect(text).toHaveValue('烤了两盘')
   })
 }
 
-test('what a member has written waits on the phone, and for that member alone', async ({ page, service }) => {
+test('stores drafts on the phone separately for each member', async ({ page, service }) => {
   const text = page.getByPlaceholder(feedback.placeholder)
   const logInAnew = async (phone: string) => {
-    await endSession(page)
+    await expireSession(page)
     await text.press('Enter')
     await logInByPhone(page, phone)
   }
@@ -181,33 +190,33 @@ test('what a member has written waits on the phone, and for that member alone', 
   await logInAnew(OTHER_PHONE)
   await expect(text).toHaveValue('')
   await text.fill('有没有电子书')
-  await logInAnew(PHONE)
+  await logInAnew(MEMBER_PHONE)
   await expect(text).toHaveValue('希望有烤箱计时器')
 })
 
-const typed = { search: '/search/detail/抹茶红豆', question: '/question/description/戚风为什么回缩' }
+const pathsWithTypedText = { search: '/search/detail/抹茶红豆', question: '/question/description/戚风为什么回缩' }
 
-for (const [what, path] of Object.entries(typed)) {
-  test(`a ${what} is there for who steps back from the login, and gone for the next member`, async ({
+for (const [what, path] of Object.entries(pathsWithTypedText)) {
+  test(`keeps a ${what} if the user cancels the login, and removes it if another member logs in`, async ({
     page,
     service,
   }) => {
     const address = encodeURI(path)
     const latest = async () => {
-      await openAbove(page, '/search')
-      await expect(top(page, '热门搜索')).toBeVisible()
-      return inFront(page.getByText('最近搜索')).count()
+      await pushScreen(page, '/search')
+      await expect(locateOnTopScreen(page, '热门搜索')).toBeVisible()
+      return limitToTopScreen(page.getByText('最近搜索')).count()
     }
     await service.logIn()
     await page.goto(address)
-    await endSession(page)
-    await openAbove(page, '/accountSetting')
+    await expireSession(page)
+    await pushScreen(page, '/accountSetting')
     await expect(page).toHaveURL('/login')
     await page.goBack()
     await expect(page).toHaveURL(address)
     expect(await latest()).toBe(0)
     await page.goBack()
-    await openAbove(page, '/accountSetting')
+    await pushScreen(page, '/accountSetting')
     await logInByPhone(page, OTHER_PHONE)
     await expect(page).toHaveURL('/accountSetting')
     await page.goBack()
@@ -216,45 +225,51 @@ for (const [what, path] of Object.entries(typed)) {
   })
 }
 
-test('a refused picture and a refused deletion of the account lead to the login', async ({ page, service }) => {
+test('opens the login page if an upload or the deletion of the account fails because of the session', async ({
+  page,
+  service,
+}) => {
   await service.logIn(12)
   await page.goto(feedback.address)
-  await endSession(page)
+  await expireSession(page)
   await choosePictures(page, 1, () => page.getByLabel('发送图片').click())
   await logInByPhone(page, OTHER_PHONE)
   await expect(page).toHaveURL(feedback.address)
-  await openAbove(page, '/logoff/confirm')
-  await endSession(page)
+  await pushScreen(page, '/logoff/confirm')
+  await expireSession(page)
   await tap(page, '确认注销')
   await logInByPhone(page, OTHER_PHONE)
   await expect(page).toHaveURL('/logoff/confirm')
 })
 
-test('a guest who does not log in for a page of members is back where the way began', async ({ page }) => {
+test('returns to the previous screen if a guest cancels the login for a page that requires it', async ({ page }) => {
   await page.goto('/')
   for (const address of ['/collect/11', '/searchCollect', '/answer/invitation/5001', '/master/apply', '/signInWheel']) {
-    await openAbove(page, address)
+    await pushScreen(page, address)
     await expect(page).toHaveURL(/login/)
     await page.goBack()
     await expect(page).toHaveURL('/')
   }
 })
 
-test('a student whose session has expired logs in and is in the live room', async ({ page, service }) => {
-  await service.logIn(STUDENT)
+test('opens the live room after the login if the session of a student has expired', async ({ page, service }) => {
+  await service.logIn(STUDENT_CLIENT_ID)
   await page.context().clearCookies()
-  await page.goto(ROOM)
+  await page.goto(ROOM_PATH)
   await logInByPhone(page, STUDENT_PHONE)
-  await expect(page).toHaveURL(ROOM)
+  await expect(page).toHaveURL(ROOM_PATH)
   await expect(page.getByText('大家好，欢迎来到直播间！')).toBeAttached()
 })
 
-test('who starts with an expired session sees the home feed, and what a link opens', async ({ page, service }) => {
+test('shows the home feed and the linked page if the session has expired before the start', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
   await page.context().clearCookies()
   await page.goto('/recipe/1001')
   await expect(page.getByText('热门问答')).toBeAttached()
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
@@ -264,42 +279,39 @@ for (const [address, left] of Object.entries({
   '/mall/item?contentId=16001': 'Mulbo不足，去赚Mulbo',
   '/medalLibrary': '(已获得0枚)',
 })) {
-  test(`who comes back to ${address} after the session has ended reads that, not "${left}"`, async ({
-    page,
-    service,
-  }) => {
+  test(`says that the session has expired on return to ${address}, instead of "${left}"`, async ({ page, service }) => {
     await service.logIn()
     await page.goto(address)
-    await allAnswers(page)
-    await openAbove(page, '/notice/10130')
-    await endSession(page)
+    await waitForResponses(page)
+    await pushScreen(page, '/notice/10130')
+    await expireSession(page)
     await page.goBack()
     await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
     await expect(page).toHaveURL('/login')
     await expect(page.getByText(left)).toHaveCount(0)
-    await logInByPhone(page, PHONE)
+    await logInByPhone(page, MEMBER_PHONE)
     await expect(page).toHaveURL(address)
   })
 }
 
-test('who changes the password is at home and asked to log in once', async ({ page, service }) => {
+test('asks the user to log in once after a change of the password', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/accountSetting')
   await tap(page, '修改密码')
   const picture = page.getByLabel('刷新').locator('img').last()
-  await page.getByRole('textbox', { name: '请输入手机号' }).fill(PHONE)
+  await page.getByRole('textbox', { name: '请输入手机号' }).fill(MEMBER_PHONE)
   await expect(picture).toBeVisible()
   const address = (await picture.getAttribute('src')) ?? ''
-  const code = Object.entries(await service.codes()).find(([name]) => address.includes(name))?.[1] ?? ''
+  const code = Object.entries(await service.getVerificationCodes()).find(([name]) => address.includes(name))?.[1] ?? ''
   await page.getByRole('textbox', { name: '请输入验证码' }).fill(code)
   await page.getByRole('button', { name: '下一步' }).last().click()
   await page.getByPlaceholder('请输入6位以上密码').fill('sauerteig')
-  await page.getByPlaceholder('请输入短信验证码').fill((await service.codes())[PHONE])
+  await page.getByPlaceholder('请输入短信验证码').fill((await service.getVerificationCodes())[MEMBER_PHONE])
   await page.getByRole('button', { name: '完成' }).last().click()
   await expect(page).toHaveURL('/pqoLogin')
   await page.goBack()
   await expect(page).toHaveURL('/')
-  await expect(page.getByText(PHONE)).toHaveCount(0)
-  await allAnswers(page)
+  await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })

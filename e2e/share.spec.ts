@@ -1,7 +1,7 @@
-import { expect, test } from './app'
-import { notify, top } from './page'
+import { expect, test } from './fixtures'
+import { locateOnTopScreen, tapNotification } from './pageHelpers'
 
-test('a recipe goes to WeChat once, however often one taps; the back button keeps it here', async ({
+test('shares a recipe to WeChat once on a double tap, and closes the share panel on a step back', async ({
   page,
   service,
 }) => {
@@ -27,12 +27,12 @@ test('a recipe goes to WeChat once, however often one taps; the back button keep
   expect(counted).toEqual([expect.stringContaining('contentId=1001')])
 })
 
-test('friends can open the link of a page that a notification has opened', async ({ page, service, context }) => {
+test('copies a web link for a page that was opened by a notification', async ({ page, service, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await service.logIn()
   await page.goto('/')
-  await expect(top(page, '食谱分类')).toBeVisible()
-  await notify(page, 'pqo://app/dish/3001?location=bottom')
+  await expect(locateOnTopScreen(page, '食谱分类')).toBeVisible()
+  await tapNotification(page, 'pqo://app/dish/3001?location=bottom')
   await page.getByLabel('分享').click()
   await page.getByText('复制链接').click()
   await expect(page.getByText('复制成功')).toBeVisible()

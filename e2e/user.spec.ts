@@ -1,6 +1,13 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
-import { endWhileSending, loseAnswer, openAbove, requests, tap, top } from './page'
+import { expect, test } from './fixtures'
+import {
+  dropNextResponse,
+  locateOnTopScreen,
+  pushScreen,
+  recordRequestPaths,
+  reloadDuringRequest,
+  tap,
+} from './pageHelpers'
 
 const cupcake = {
   name: 'cupcake.svg',
@@ -16,13 +23,13 @@ async function choosePicture(page: Page, press: () => Promise<void>) {
   await (await choosing).setFiles(cupcake)
 }
 
-test('a refused change of the profile keeps what was typed, an accepted one lasts', async ({ page, service }) => {
+test('keeps rejected changes of the profile in the form, and saves accepted ones', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/account')
   await expect(page.getByText('ID:11')).toBeVisible()
   await tap(page, '个人设置')
-  // The second tap does nothing in the dialog that the first one has opened.
-  await top(page, '烘焙新手小满').dblclick()
+  // The second tap must not press anything in the dialog that the first one opens.
+  await locateOnTopScreen(page, '烘焙新手小满').dblclick()
   const name = page.getByLabel('设置昵称')
   await name.fill('小麦的厨房')
   await tap(page, '保存')
@@ -35,7 +42,7 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await tap(page, '保存')
   await expect(name).toBeHidden()
 
-  await service.trouble('/api/account/addAddr', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/account/addAddr', { code: 1, msg: '休息一下' })
   await tap(page, '填写收货地址')
   for (const [field, text] of [
     ['填写你的名字', '小满'],
@@ -46,7 +53,7 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   }
   await tap(page, '保存')
   await expect(page.getByText('休息一下')).toBeVisible()
-  await service.trouble('/api/account/addAddr', {})
+  await service.overrideResponse('/api/account/addAddr', {})
   await tap(page, '保存')
   await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
 
@@ -54,18 +61,18 @@ test('a refused change of the profile keeps what was typed, an accepted one last
   await choosePicture(page, () => tap(page, '更换'))
   await saving
   await page.reload()
-  // The service gives each picture that it stores such a name.
+  // The sample service stores uploaded pictures under a UUID.
   await expect(page.getByLabel('更换图片').locator('img')).toHaveAttribute('src', /cdn\/[\da-f-]{36}/)
   await expect(page.getByText('小满爱烘焙')).toBeVisible()
   await expect(page.getByText('小满 13800000000 厦门市环岛路1号')).toBeVisible()
 })
 
-test('a message to support is sent once and stays until it has arrived; a picture follows', async ({
+test('sends a message to support only once, and keeps its text until the server accepts it', async ({
   page,
   service,
 }) => {
   await service.logIn()
-  await service.trouble('/api/feedback/addProposal', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/feedback/addProposal', { code: 1, msg: '休息一下' })
   await page.goto('/account/feedback')
   const input = page.getByPlaceholder('这里输入反馈内容')
   await input.fill('希望有烤箱计时器')
@@ -73,7 +80,7 @@ test('a message to support is sent once and stays until it has arrived; a pictur
   await expect(page.getByText('休息一下')).toBeVisible()
   await expect(input).toHaveValue('希望有烤箱计时器')
 
-  await service.trouble('/api/feedback/addProposal', { delay: 500 })
+  await service.overrideResponse('/api/feedback/addProposal', { delay: 500 })
   await input.press('Enter')
   await input.press('Enter')
   await expect(input).toHaveValue('')
@@ -82,7 +89,7 @@ test('a message to support is sent once and stays until it has arrived; a pictur
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 
-test('a message to support whose app ended before the answer leaves the input, and the next one goes at once', async ({
+test('clears a message to support that was sent right before the app was killed, and sends the next one', async ({
   page,
   service,
 }) => {
@@ -90,8 +97,8 @@ test('a message to support whose app ended before the answer leaves the input, a
   await page.goto('/account/feedback')
   const input = page.getByPlaceholder('这里输入反馈内容')
   await input.fill('希望有烤箱计时器')
-  await endWhileSending(page, 'feedback/addProposal', () => input.press('Enter'))
-  const sent = requests(page, 'addProposal')
+  await reloadDuringRequest(page, 'feedback/addProposal', () => input.press('Enter'))
+  const sent = recordRequestPaths(page, 'addProposal')
   await expect(input).toHaveValue('')
   expect(sent).toEqual([])
   await input.fill('还有食谱打印')
@@ -100,7 +107,7 @@ test('a message to support whose app ended before the answer leaves the input, a
   await expect(page.getByText('希望有烤箱计时器', { exact: true })).toHaveCount(1)
 })
 
-test('a message to support waits until it is sent, and stands once when its answer is lost', async ({
+test('keeps the draft of a message to support, and sends it only once when the response is lost', async ({
   page,
   service,
 }) => {
@@ -111,16 +118,16 @@ test('a message to support waits until it is sent, and stands once when its answ
   await input.fill('希望有烤箱计时器')
   await page.goBack()
   await expect(input).toHaveCount(0)
-  await openAbove(page, '/account/feedback')
+  await pushScreen(page, '/account/feedback')
   await expect(input).toHaveValue('希望有烤箱计时器')
 
-  await loseAnswer(page, 'feedback/addProposal')
+  await dropNextResponse(page, 'feedback/addProposal')
   await input.press('Enter')
   await expect(input).toHaveValue('')
   await expect(page.getByText('希望有烤箱计时器')).toHaveCount(1)
 })
 
-test('a guest reads the terms, and after a login sees the drafts that were asked for', async ({ page }) => {
+test('shows the terms to guests, and opens the drafts after the login that they require', async ({ page }) => {
   await page.goto('/notice/10001')
   await page.frameLocator('iframe').getByText('《隐私政策》').click()
   await expect(page).toHaveURL('/notice/10116')
@@ -131,7 +138,7 @@ test('a guest reads the terms, and after a login sees the drafts that were asked
   await expect(page).toHaveURL('/draft')
 })
 
-test('a guest who opens the level page reads the own level after the login', async ({ page }) => {
+test('shows the level of the user after the login that the page requires', async ({ page }) => {
   await page.goto('/level')
   await page.getByLabel('同意').click()
   await tap(page, '使用微信登录')
@@ -139,27 +146,30 @@ test('a guest who opens the level page reads the own level after the login', asy
   await expect(page.getByText('距离下一个等级')).toBeVisible()
 })
 
-test('who logs out is a guest on the home page; a refused logout changes nothing', async ({ page, service }) => {
+test('opens the home page after a logout, and keeps the user logged in if the server rejects it', async ({
+  page,
+  service,
+}) => {
   await service.logIn()
-  await service.trouble('/api/login/logout', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/login/logout', { code: 1, msg: '休息一下' })
   await page.goto('/account')
   await tap(page, '退出登录')
   await expect(page.getByText('休息一下')).toBeVisible()
-  await service.trouble('/api/login/logout', {})
+  await service.overrideResponse('/api/login/logout', {})
   await tap(page, '退出登录')
   await expect(page).toHaveURL('/')
   await page.getByRole('tab', { name: '我' }).click()
   await expect(page).toHaveURL('/login')
 })
 
-test('a guest who does not want to log in gets away from the settings', async ({ page }) => {
+test('opens the home page when a guest cancels the login that the settings require', async ({ page }) => {
   await page.goto('/account')
   await expect(page).toHaveURL(/login/)
   await page.goBack()
   await expect(page).toHaveURL('/')
 })
 
-test('a new member enters the code of a friend', async ({ page, service }) => {
+test('accepts the invitation code of a friend', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/friend/invitation')
   await page.getByLabel('邀请码').fill('PQ95028')
@@ -167,10 +177,10 @@ test('a new member enters the code of a friend', async ({ page, service }) => {
   await expect(page.getByText('你的设备已被好友“小麦的厨房”邀请')).toBeVisible()
 })
 
-test('who is known by id alone, as after some logins, can invite friends', async ({ page, service }) => {
+test('can invite friends even if only the user id is known, as after some logins', async ({ page, service }) => {
   await service.logIn()
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":11}'))
-  await service.trouble('/api/login/islogin', { status: 500 })
+  await service.overrideResponse('/api/login/islogin', { status: 500 })
   await page.goto('/friend/invitation')
   await tap(page, '邀请')
   await expect(page.getByText('分享至')).toBeVisible()

@@ -1,45 +1,45 @@
-import { expect, test } from './app'
-import { jumpTo, video } from './page'
+import { expect, test } from './fixtures'
+import { getVideoState, seekVideo } from './pageHelpers'
 
-const LESSON = '/learn?contentId=8511'
+const LESSON_PATH = '/learn?contentId=8511'
 
 test.beforeEach(({ service }) => service.logIn())
 
-test('a video goes on where it was in another definition, and on the whole screen', async ({ page }) => {
-  await page.goto(LESSON)
-  await jumpTo(page, 0.5)
-  await expect.poll(() => video(page)).toMatchObject({ name: 'high', isPlaying: true })
-  await expect.poll(async () => (await video(page)).second).toBeGreaterThanOrEqual(10)
+test('keeps the playback position when the user changes the video quality or opens full screen', async ({ page }) => {
+  await page.goto(LESSON_PATH)
+  await seekVideo(page, 0.5)
+  await expect.poll(() => getVideoState(page)).toMatchObject({ name: 'high', isPlaying: true })
+  await expect.poll(async () => (await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
   await page.getByText('高清').click()
   await page.getByText('标清').click()
-  await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
-  expect((await video(page)).second).toBeGreaterThanOrEqual(10)
+  await expect.poll(() => getVideoState(page)).toMatchObject({ name: 'standard', isPlaying: true })
+  expect((await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
   await page.getByLabel('全屏').click()
   await expect(page.getByLabel('退出全屏')).toBeVisible()
   const height = async () => (await page.locator('video').boundingBox())?.height
   await expect.poll(height).toBeGreaterThan(400)
-  await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
-  expect((await video(page)).second).toBeGreaterThanOrEqual(10)
+  await expect.poll(() => getVideoState(page)).toMatchObject({ name: 'standard', isPlaying: true })
+  expect((await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
   await page.keyboard.press('Escape')
   await expect.poll(height).toBeLessThan(400)
-  await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
+  await expect.poll(() => getVideoState(page)).toMatchObject({ isPlaying: true })
 })
 
-test('a video that failed begins again where it stopped', async ({ page, service }) => {
-  await page.goto(LESSON)
-  await jumpTo(page, 0.5)
-  await expect.poll(async () => (await video(page)).second).toBeGreaterThanOrEqual(10)
-  await service.trouble('/video2/', { status: 503 })
+test('resumes a failed video where it stopped', async ({ page, service }) => {
+  await page.goto(LESSON_PATH)
+  await seekVideo(page, 0.5)
+  await expect.poll(async () => (await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
+  await service.overrideResponse('/video2/', { status: 503 })
   await page.getByText('高清').click()
   await page.getByText('标清').click()
   await expect(page.getByText('视频加载失败')).toBeVisible()
-  await service.trouble('/video2/', {})
+  await service.overrideResponse('/video2/', {})
   await page.getByLabel('播放').click()
-  await expect.poll(() => video(page)).toMatchObject({ name: 'standard', isPlaying: true })
-  expect((await video(page)).second).toBeGreaterThanOrEqual(10)
+  await expect.poll(() => getVideoState(page)).toMatchObject({ name: 'standard', isPlaying: true })
+  expect((await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
 })
 
-test('a video that the browser does not start by itself waits for a tap', async ({ page }) => {
+test('waits for a tap when the browser blocks autoplay', async ({ page }) => {
   await page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype
     let isTapped = false
@@ -50,7 +50,7 @@ test('a video that the browser does not start by itself waits for a tap', async 
       return isTapped ? play.call(this) : Promise.reject(new DOMException('no tap', 'NotAllowedError'))
     }
   })
-  await page.goto(LESSON)
+  await page.goto(LESSON_PATH)
   await page.getByLabel('播放').click()
-  await expect.poll(() => video(page)).toMatchObject({ isPlaying: true })
+  await expect.poll(() => getVideoState(page)).toMatchObject({ isPlaying: true })
 })

@@ -1,25 +1,25 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, test } from './fixtures'
 import {
-  allAnswers,
   choosePictures,
-  endWhileSending,
-  inFront,
+  dropNextResponse,
+  limitToTopScreen,
+  locateOnTopScreen,
   logInByPhone,
-  loseAnswer,
-  openAbove,
+  pushScreen,
+  reloadDuringRequest,
   scrollTo,
   tap,
-  top,
-} from './page'
+  waitForResponses,
+} from './pageHelpers'
 
-/** Of recipe 1001. */
-const AUTHOR = 12
+/** Id of the author of recipe 1001. */
+const AUTHOR_CLIENT_ID = 12
 
 test.beforeEach(({ service }) => service.logIn())
 
-/** Writes into a field that opens over the whole screen. */
-async function write(page: Page, field: string, text: string) {
+/** Fills in a field that opens in full screen. */
+async function fillInField(page: Page, field: string, text: string) {
   await page.getByText(field, { exact: true }).first().click()
   await page.getByRole('textbox').last().fill(text)
   await page.getByText('确定').click()
@@ -28,7 +28,7 @@ async function write(page: Page, field: string, text: string) {
 
 const pictures = (page: Page) => page.getByLabel('更换图片')
 
-test('a recipe is published as it was written, though saves fail, its author leaves during an upload and the answer is lost', async ({
+test('publishes a complete recipe after failed saves, an interrupted upload and a lost response', async ({
   page,
   service,
 }) => {
@@ -45,7 +45,7 @@ test('a recipe is published as it was written, though saves fail, its author lea
   for (const name of ['点心', '饼干', '曲奇']) await page.getByRole('button', { name, exact: true }).click()
   await page.getByText('确定').click()
 
-  await write(page, '输入关于这道美食的故事', '小时候的味道')
+  await fillInField(page, '输入关于这道美食的故事', '小时候的味道')
   await page.getByText('＋添加食材').click()
   await page.getByRole('button', { name: '黄油', exact: true }).click()
   await expect(page.getByPlaceholder('用量：如1g')).toBeFocused()
@@ -56,10 +56,10 @@ test('a recipe is published as it was written, though saves fail, its author lea
   await page.getByText('保存', { exact: true }).click()
   await choosePictures(page, 2, () => page.getByText('批量上传').click())
   await expect(pictures(page)).toHaveCount(3)
-  await write(page, '添加步骤说明', '黄油打发')
+  await fillInField(page, '添加步骤说明', '黄油打发')
   await page.getByText('增加一步').click()
-  // Who has to wait for more than five seconds is asked.
-  await service.trouble('/api/file/uploadImage', { delay: 1500 })
+  // Keep the delay short: if saving takes more than five seconds, the app asks before it closes the form.
+  await service.overrideResponse('/api/file/uploadImage', { delay: 1500 })
   await choosePictures(page, 1, () => page.getByText('+步骤图').click())
   await expect(page.getByText('1张图片', { exact: false })).toBeVisible()
   const draft = page.url()
@@ -68,22 +68,22 @@ test('a recipe is published as it was written, though saves fail, its author lea
 
   await page.goto(draft)
   await expect(pictures(page)).toHaveCount(4)
-  await loseAnswer(page, 'recipe/publish')
+  await dropNextResponse(page, 'recipe/publish')
   await page.getByText('发布食谱').click()
   await page.getByText('关闭').click()
   await page.waitForURL(draft.replace('/edit', ''))
   for (const text of ['奶奶的曲奇', '小时候的味道', '120g', '一把'])
-    await expect(inFront(page.getByText(text)).first()).toBeVisible()
+    await expect(limitToTopScreen(page.getByText(text)).first()).toBeVisible()
   await scrollTo(page, '黄油打发')
   expect(saves).toBeGreaterThan(5)
 })
 
-test('no change is lost in silence, and nobody is locked in', async ({ page, service }) => {
-  await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+test('warns about unsaved changes when the server rejects them, but lets the user leave', async ({ page, service }) => {
+  await service.overrideResponse('/api/recipe/mod', { code: 1, msg: '休息一下' })
   await page.goto('/recipe/1001/edit')
-  await write(page, '原味戚风', '外婆的戚风')
-  const question = top(page, '最新修改还未保存')
-  await service.trouble('/api/recipe/publish', { code: 1, msg: '请先添加步骤' })
+  await fillInField(page, '原味戚风', '外婆的戚风')
+  const question = locateOnTopScreen(page, '最新修改还未保存')
+  await service.overrideResponse('/api/recipe/publish', { code: 1, msg: '请先添加步骤' })
   await page.getByText('发布食谱').click()
   await page.getByText('仍要发布').click()
   await expect(page.getByText('请先添加步骤')).toBeVisible()
@@ -96,12 +96,12 @@ test('no change is lost in silence, and nobody is locked in', async ({ page, ser
   await page.waitForURL('/')
 })
 
-test('a recipe that was begun stands once, and not at all when its author leaves after a refusal', async ({
+test('creates a recipe only once, and deletes it if its author leaves after a failed save', async ({
   page,
   service,
 }) => {
   const begin = async () => {
-    await openAbove(page, '/recipe/firstEdit')
+    await pushScreen(page, '/recipe/firstEdit')
     await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
     await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
     await page.getByText('确定').nth(1).click()
@@ -110,14 +110,14 @@ test('a recipe that was begun stands once, and not at all when its author leaves
   }
   const countDrafts = async () => {
     const answer = page.waitForResponse('**/v2/client/getDraft*')
-    await openAbove(page, '/draft')
+    await pushScreen(page, '/draft')
     const { data } = await (await answer).json()
     await page.goBack()
     return data.length
   }
   await page.goto('/')
   const former = await countDrafts()
-  await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+  await service.overrideResponse('/api/recipe/mod', { code: 1, msg: '休息一下' })
   await begin()
   await expect(page.getByText('休息一下')).toBeVisible()
   await page.goBack()
@@ -127,24 +127,24 @@ test('a recipe that was begun stands once, and not at all when its author leaves
   await deletion
   expect(await countDrafts()).toBe(former)
 
-  await service.trouble('/api/recipe/mod', {})
-  await loseAnswer(page, 'recipe/add')
+  await service.overrideResponse('/api/recipe/mod', {})
+  await dropNextResponse(page, 'recipe/add')
   await begin()
   await page.waitForURL(/recipe\/\d+\/edit/)
   expect(await countDrafts()).toBe(former + 1)
 })
 
-test('what the service didn’t have when the phone ended the app is offered, and goes on', async ({ page, service }) => {
-  await service.logIn(AUTHOR)
+test('offers to restore changes that were not saved when the app was killed', async ({ page, service }) => {
+  await service.logIn(AUTHOR_CLIENT_ID)
   const begin = async () => {
-    await service.trouble('/api/recipe/mod', { code: 1, msg: '休息一下' })
+    await service.overrideResponse('/api/recipe/mod', { code: 1, msg: '休息一下' })
     await tap(page, '增加一步')
-    await write(page, '添加步骤说明', '倒扣放凉')
+    await fillInField(page, '添加步骤说明', '倒扣放凉')
     await page.getByRole('button', { name: '原味戚风' }).click()
     await page.getByRole('textbox').last().fill('外婆的')
-    await allAnswers(page)
+    await waitForResponses(page)
     await page.reload()
-    await service.trouble('/api/recipe/mod', {})
+    await service.overrideResponse('/api/recipe/mod', {})
     await expect(page.getByText('上次的修改还没有保存，要继续吗？')).toBeVisible()
   }
   await page.goto('/recipe/1001/edit')
@@ -166,15 +166,12 @@ test('what the service didn’t have when the phone ended the app is offered, an
   await seeAll()
 })
 
-test('a slip that was corrected just before the phone ended the app does not stay in public', async ({
-  page,
-  service,
-}) => {
-  await service.logIn(AUTHOR)
+test('saves a correction that was made right before the app was killed', async ({ page, service }) => {
+  await service.logIn(AUTHOR_CLIENT_ID)
   await page.goto('/recipe/1001/edit')
   const servings = page.getByLabel('份量')
   await expect(servings).toHaveValue('1')
-  await endWhileSending(page, 'recipe/mod', async () => {
+  await reloadDuringRequest(page, 'recipe/mod', async () => {
     await servings.fill('10')
     await servings.fill('1')
     await page.waitForFunction(() => localStorage.getItem('pqo_drafts')?.includes('"quantity":1,'))
@@ -186,9 +183,9 @@ test('a slip that was corrected just before the phone ended the app does not sta
   await expect(servings).toHaveValue('1')
 })
 
-test('who has to log in while writing finds the text as it was', async ({ page, service }) => {
+test('keeps the text that is being typed when saving requires a login', async ({ page, service }) => {
   await page.goto('/recipe/1001/edit')
-  await service.trouble('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 4000 })
+  await service.overrideResponse('/api/recipe/mod', { code: 10001, msg: '请先登录', delay: 4000 })
   await page.getByLabel('份量').fill('3')
   await page.getByRole('button', { name: '原味戚风' }).click()
   await page.getByRole('textbox').last().fill('外婆的戚风')
@@ -198,7 +195,7 @@ test('who has to log in while writing finds the text as it was', async ({ page, 
   await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
 })
 
-test('who declines to log in again while writing finds the text, is asked once, and is out', async ({ page }) => {
+test('keeps the changes if the user cancels the login, and asks once before it discards them', async ({ page }) => {
   await page.goto('/recipe/1001/edit')
   await page.getByLabel('份量').waitFor()
   await page.context().clearCookies()
@@ -211,28 +208,25 @@ test('who declines to log in again while writing finds the text, is asked once, 
   await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
   await tap(page, '确定')
   await expect(page).toHaveURL('/')
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page).toHaveURL('/')
 })
 
-test('what is written without a network, or while the service is slow, is there once it has answered', async ({
-  page,
-  service,
-}) => {
-  await service.logIn(AUTHOR)
+test('saves changes that were made offline or while the server was slow', async ({ page, service }) => {
+  await service.logIn(AUTHOR_CLIENT_ID)
   await page.goto('/recipe/1001/edit')
   await tap(page, '增加一步')
   const former = await pictures(page).count()
-  await openAbove(page, '/recipe/1002')
-  await allAnswers(page)
+  await pushScreen(page, '/recipe/1002')
+  await waitForResponses(page)
   await page.context().setOffline(true)
-  await inFront(page.getByLabel('返回')).click()
-  await write(page, '添加步骤说明', '倒扣放凉')
-  await service.trouble('/api/recipe/get', { delay: 2000 })
-  await service.trouble('/api/file/uploadImage', { delay: 4000 })
+  await limitToTopScreen(page.getByLabel('返回')).click()
+  await fillInField(page, '添加步骤说明', '倒扣放凉')
+  await service.overrideResponse('/api/recipe/get', { delay: 2000 })
+  await service.overrideResponse('/api/file/uploadImage', { delay: 4000 })
   await page.context().setOffline(false)
   await choosePictures(page, 1, () => page.getByText('+步骤图').click())
-  await allAnswers(page)
+  await waitForResponses(page)
   await expect(page.getByText('倒扣放凉')).toBeVisible()
   await page.reload()
   await expect(page.getByText('倒扣放凉')).toBeVisible()

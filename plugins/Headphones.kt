@@ -8,7 +8,10 @@ import android.content.IntentFilter
 import android.media.AudioManager
 import com.facebook.react.ReactApplication
 
-/** Tells the app that the headphones are gone. Its videos would go on aloud: their package doesn't pause them. */
+/**
+ * Notifies the app when headphones are disconnected, so that it pauses its videos. Otherwise the sound would continue
+ * on the phone's speaker, because expo-video doesn't pause by itself.
+ */
 object Headphones : BroadcastReceiver() {
   fun watch(app: Application) {
     app.registerReceiver(this, IntentFilter(AudioManager.ACTION_AUDIO_BECOMING_NOISY))

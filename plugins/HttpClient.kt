@@ -16,30 +16,33 @@ import okhttp3.RequestBody
 import okhttp3.Response
 import okio.BufferedSink
 
-/** Makes the clients that send the app's requests and load its pictures. */
+/** Creates the HTTP clients that send the app's requests and load its pictures. */
 object HttpClient : OkHttpClientFactory {
   override fun createNewNetworkModuleClient(): OkHttpClient {
-    // A router on the way may have forgotten what has rested for longer, and a picture would wait long for it.
+    // Close connections that have been idle for a minute. Routers may silently drop connections that are idle for
+    // longer, and a picture requested over a dropped connection would only fail after a long timeout.
     val connections = ConnectionPool(5, 1, MINUTES)
     return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
       .dns(Ipv4First)
       .socketFactory(Sockets)
-      // The phone tries again after 1, 3 and 7 s. This leaves time for a second address before the app gives up.
+      // Android retries to connect after 1, 3 and 7 s. A timeout of 8 s leaves time to try the server's next IP address
+      // before the app's own timeout of 15 s.
       .connectTimeout(8, SECONDS)
       .addInterceptor(Sender(connections))
       .build()
   }
 }
 
-/** Some networks give IPv6 addresses that lead nowhere. */
+/** Tries IPv4 addresses first, because some networks return IPv6 addresses that can't be reached. */
 private object Ipv4First : Dns {
   override fun lookup(hostname: String) = Dns.SYSTEM.lookup(hostname).sortedBy { it is Inet6Address }
 }
 
 /**
- * A phone may take megabytes at once for its line, and then tell nothing until they are sent: over a slow line the app
- * would give up its uploads.
+ * Creates sockets with a small send buffer. By default, Android may buffer megabytes of an upload at once and report no
+ * progress until they are sent. Over a slow connection, the app would then abort the upload, because it seems to be
+ * stuck.
  */
 private object Sockets : SocketFactory() {
   private fun limit(socket: Socket) = socket.apply { sendBufferSize = 128 * 1024 }
@@ -56,36 +59,41 @@ private object Sockets : SocketFactory() {
 private class Sender(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
-    // The app's requests have this name from http.ts, and its sockets ask for an upgrade. The rest are files.
+    // API requests have the User-Agent that http.ts sets, and WebSockets have an Upgrade header. All other requests
+    // load or upload files.
     val isFile = !request.header("User-Agent").orEmpty().startsWith("PQOApp/") && request.header("Upgrade") == null
     val body = request.body
     if (body == null) {
       val limited = if (isFile) chain.withPatience() else chain.withReadTimeout(LONGEST_SILENCE, SECONDS)
       return limited.proceed(request)
     }
-    // There is no second try, and a connection that has rested may be dead.
+    // Use a new connection: an idle one may be dead, and requests with a body are sent only once.
     connections.evictAll()
-    // Other uploads may fill the line. This leaves time for a second address before the app gives up.
+    // Connecting may take long while other uploads use the whole bandwidth. A timeout of 25 s leaves time to try the
+    // server's next IP address before the app aborts the upload after 30 s without progress.
     val sender = if (isFile) chain.withConnectTimeout(25, SECONDS) else chain
     return sender.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
   }
 }
 
 /**
- * In seconds, and just less than the app waits. After such a silence the client tests the connection: a dead one would
- * take all later requests, too.
+ * Read timeout of API requests in seconds. It must be shorter than the app's own timeout of 15 s: only after a read
+ * timeout does OkHttp check whether the connection still works. Otherwise it would send later requests over a dead
+ * connection, too.
  */
 private const val LONGEST_SILENCE = 14
 
 /**
- * For a picture, which stays away once it has failed. After a break of half a minute the line itself may need as long
- * again, and the phone makes its next attempt at a connection after 31 or 35 s.
+ * Sets longer timeouts for pictures, so that they still load after a short break of the network. After a break of half
+ * a minute, the network may take as long again to recover, and Android's next attempt to connect comes only after 31 or
+ * 35 seconds.
  */
 private fun Interceptor.Chain.withPatience() = withConnectTimeout(40, SECONDS).withReadTimeout(60, SECONDS)
 
 /**
- * When the line breaks before the answer, the client would send it again by itself. The service may have acted already,
- * and an order would be there twice: the app looks first.
+ * A request body that is sent only once. If the connection breaks before the response arrives, OkHttp would otherwise
+ * repeat the request by itself. The server may have processed the first request already, and would e.g. create an order
+ * twice. The app checks for that before it sends a request again.
  */
 private class SentOnce(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()

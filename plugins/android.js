@@ -7,41 +7,50 @@ const {
   withMainApplication,
 } = require('expo/config-plugins')
 
-/** Apps that ours hands links to. A phone denies that they exist unless the manifest names them. */
+/**
+ * URL schemes of other apps that this app opens. Android only reveals whether these apps are installed if the manifest
+ * lists their schemes.
+ */
 const OTHER_APPS = ['alipays', 'market', 'sinaweibo', 'taobao', 'tel', 'weixin']
 
 const VIEW = 'android.intent.action.VIEW'
 
-/** Serves the menu for developers alone, and a debug build asks for it itself. */
+/**
+ * The permission to draw over other apps, which is removed from the manifest. Only React Native's developer menu needs
+ * it, and debug builds add it themselves.
+ */
 const OVERLAYS = 'android.permission.SYSTEM_ALERT_WINDOW'
 
-/** The launcher's icon in the middle of its ground. */
+/** The splash screen: the launcher icon in the center, on its background color. */
 const START_SCREEN = `<layer-list xmlns:android="http://schemas.android.com/apk/res/android">
   <item android:drawable="@color/iconBackground"/>
   <item android:drawable="@mipmap/ic_launcher_foreground" android:gravity="center" android:width="240dp" android:height="240dp"/>
 </layer-list>
 `
 
-/** What the app keeps belongs to its phone: `allowBackup` alone doesn't keep it from moving to a new one. */
 const DOMAINS = ['root', 'file', 'database', 'sharedpref', 'external']
 const EXCLUDED = DOMAINS.map((domain) => `<exclude domain="${domain}" path="."/>`).join('')
+/**
+ * Rules that exclude all of the app's data from cloud backups and from transfers to a new phone. `allowBackup` alone
+ * doesn't prevent transfers.
+ */
 const DATA_RULES = `<data-extraction-rules>
   <cloud-backup>${EXCLUDED}</cloud-backup>
   <device-transfer>${EXCLUDED}</device-transfer>
 </data-extraction-rules>
 `
 
-/** Fits the generated Android project to the app. */
-/** Fails when Expo's template no longer has the text: the app would start without what is put in its place. */
-function replace(code, text, next) {
-  if (!code.includes(text)) throw new Error(`The Android template has no ${text}`)
-  return code.replace(text, next)
+/** Like `String.replace`, but throws if Expo's template no longer contains the text. */
+function replace(code, text, replacement) {
+  if (!code.includes(text)) throw new Error(`The Android template doesn't contain ${text}`)
+  return code.replace(text, replacement)
 }
 
+/** Expo config plugin that adapts the generated Android project to this app. */
 module.exports = (config) => {
   const site = process.env.EXPO_PUBLIC_HOST
   if (site) {
-    // The phone opens links to the web site in the app once the site names the app in /.well-known/assetlinks.json.
+    // Open links to the website in the app. This works once the website lists the app in /.well-known/assetlinks.json.
     const { protocol, hostname } = new URL(site)
     const data = { scheme: protocol.slice(0, -1), host: hostname }
     config.android.intentFilters = [{ action: 'VIEW', autoVerify: true, data, category: ['BROWSABLE', 'DEFAULT'] }]
@@ -57,10 +66,11 @@ module.exports = (config) => {
     manifest['uses-permission'] = manifest['uses-permission'].filter(({ $ }) => $['android:name'] !== OVERLAYS)
 
     const [application] = manifest.application
-    // Recipes and messages hold pictures and links of sites that still do without encryption.
+    // Allow plain HTTP: recipes and messages contain pictures and links from websites without HTTPS.
     application.$['android:usesCleartextTraffic'] = 'true'
     application.$['android:dataExtractionRules'] = '@xml/data_extraction_rules'
-    // The layout is that of an upright phone. Large screens ask for the second line, too.
+    // The layout is made for phones in portrait orientation. Large screens ignore `resizeableActivity` unless the
+    // property below is set, too.
     application.$['android:resizeableActivity'] = 'false'
     const upright = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY'
     application.property = [{ $: { 'android:name': upright, 'android:value': 'true' } }]
@@ -71,12 +81,12 @@ module.exports = (config) => {
     const { style } = project.modResults.resources
     const item = (name, value, version) => ({ $: { name: `android:${name}`, 'tools:targetApi': version }, _: value })
     const theme = style.find(({ $ }) => $.name === 'AppTheme')
-    // The app has light colours only: a phone's dark mode would turn its texts white.
+    // The app has only light colors. With the default theme, its text would turn white in the phone's dark mode.
     theme.$.parent = 'Theme.AppCompat.Light.NoActionBar'
     theme.item.push(
       item('forceDarkAllowed', 'false', 29),
       item('windowLightStatusBar', 'true', 23),
-      // From Android 15 on a text may need more room than React Native measures, and would lose its last word.
+      // From Android 15 on, text may be wider than React Native measures, and would lose its last word.
       item('useBoundsForWidth', 'false', 35),
     )
     style.find(({ $ }) => $.name === 'Theme.App.SplashScreen').item = [
@@ -104,7 +114,7 @@ module.exports = (config) => {
   ])
 
   withMainApplication(config, (project) => {
-    // The phone's own dialogs and buttons are to fit the app in dark mode, too.
+    // Keep the system's dialogs and buttons light in dark mode, too, like the rest of the app.
     project.modResults.contents = replace(
       project.modResults.contents,
       'super.onCreate()',
@@ -118,11 +128,12 @@ module.exports = (config) => {
 
   return withMainActivity(config, (project) => {
     let code = project.modResults.contents
-    // The name that index.ts registers the root component by.
+    // The name under which index.ts registers the root component.
     code = replace(code, '"main"', '"PQOApp"')
-    // The splash screen stays until the app has rendered something.
+    // Keep the splash screen's theme, so that the splash screen stays visible until the app has rendered.
     code = replace(code, 'R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
-    // An activity that is recreated, or started from the list of recent apps, still has the link of its first start.
+    // Remove the deep link when Android recreates the activity or reopens it from the list of recent apps. The intent
+    // is then still that of the first start, and its link would open again.
     project.modResults.contents = replace(
       code,
       'super.onCreate(null)',

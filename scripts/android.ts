@@ -1,21 +1,23 @@
+/** Builds the app for Android and starts it on the connected phone or the running emulator. */
+
 import { existsSync } from 'node:fs'
 import { homedir } from 'node:os'
 import { join } from 'node:path'
-import { fingerprintOf } from './fingerprint'
-import { exitOf, run } from './run'
+import { checkFingerprint } from './fingerprint'
+import { run, waitForExitCode } from './run'
 
-/** Builds the app for Android and starts it on the connected phone or the running emulator. */
-const places = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
-const sdk = process.env.ANDROID_HOME || places.find((place) => existsSync(place))
+const sdkFolders = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
+const sdk = process.env.ANDROID_HOME || sdkFolders.find((place) => existsSync(place))
 
-/** What the Android project is generated from. */
-const SETTINGS = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env', '.env.local']
+/** The files that the Android project is generated from. It is generated again when one of them changes. */
+const PROJECT_SOURCES = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env', '.env.local']
 
 if (sdk) {
-  const settings = fingerprintOf(SETTINGS, 'android')
-  const code = settings.isCurrent ? 0 : await exitOf(run('expo prebuild -p android --clean --no-install'))
+  const settings = checkFingerprint(PROJECT_SOURCES, 'android')
+  const code = settings.isCurrent ? 0 : await waitForExitCode(run('expo prebuild -p android --clean --no-install'))
   if (!code) settings.save()
-  process.exitCode = code || (await exitOf(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' })))
+  process.exitCode =
+    code || (await waitForExitCode(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' })))
 } else {
   console.error(
     'The Android SDK is missing. Install it (Android Studio brings it) or name its folder in ANDROID_HOME, ' +

@@ -20,7 +20,7 @@ const Main = () => (
   </Tabs.Navigator>
 )
 
-/** The least that an app of our libraries can be: what the benchmark compares ours with. */
+/** A minimal app with the same libraries as the real one. scripts/bench.ts compares their startup. */
 registerRootComponent(() => (
   <NavigationContainer>
     <Stack.Navigator>

@@ -1,13 +1,14 @@
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { type CDPSession, chromium, type Page, type Route, type WebSocketRoute } from '@playwright/test'
-import { logIn, openAbove, weighScripts } from '../e2e/page'
-import { browserSetup, findBrowser, NO_BROWSER } from './browser'
-import { exitOf, run } from './run'
-import { startService } from './service'
+import { logIn, pushScreen, recordScriptSize } from '../e2e/pageHelpers'
+import { findBrowser, getBrowserSetupCommands, NO_BROWSER_MESSAGE } from './browser'
+import { run, waitForExitCode } from './run'
+import { startSampleService } from './service'
 
 /**
- * Measures the built app in Chromium against the sample service. To measure more, write a function that opens a page
- * and returns its figures by name, and add it to `measures`. `npm run bench recipe` runs one alone.
+ * Measures the performance of the built app in Chromium, with the sample service. To add a measurement, write a
+ * function that opens a page and returns the results by name, and add it to `measures`. `npm run bench recipe` runs
+ * only the measurements with "recipe" in their function's name.
  */
 const measures = [
   measureStart,
@@ -20,42 +21,45 @@ const measures = [
   measureClosedScreens,
 ]
 
-const LECTURE = 500
-const ROOM = 8503
-const TEACHER = 14
-/** Attends the lesson whose room is measured. */
-const STUDENT = 13
+const MESSAGE_COUNT = 500
+const ROOM_COURSE_ID = 8503
+const TEACHER_CLIENT_ID = 14
+/** Id of a student who is enrolled in the live lesson. */
+const STUDENT_CLIENT_ID = 13
 
-const wanted = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
-for (const command of browserSetup()) await exitOf(run(command, { stdio: 'ignore' }))
+const selectedMeasures = measures.filter(({ name }) => name.toLowerCase().includes(process.argv[2] ?? ''))
+for (const command of getBrowserSetupCommands()) await waitForExitCode(run(command, { stdio: 'ignore' }))
 if (!findBrowser()) {
-  console.error(NO_BROWSER)
+  console.error(NO_BROWSER_MESSAGE)
   process.exit(1)
 }
-const app = await startService()
+const app = await startSampleService()
 const browser = await chromium.launch({ executablePath: findBrowser() })
-for (const measure of wanted) {
+for (const measure of selectedMeasures) {
   for (const [name, figure] of Object.entries(await measure())) console.log(`${name.padEnd(46)}${figure}`)
 }
 await browser.close()
 app.stop()
 
-/** A phone-sized page with an empty cache. */
+/** Opens a phone-sized browser page with an empty cache. */
 function openPage() {
   return browser.newPage({ viewport: { width: 390, height: 844 }, hasTouch: true })
 }
 
-/** What it takes until the first screen is there, beside the least that an app of the same libraries needs. */
+/**
+ * Measures how much code the app loads until the first screen appears, and how long that takes, compared with a minimal
+ * app that uses the same libraries.
+ */
 async function measureStart() {
-  const bare = await startService({ WEB_FOLDER: await buildBareApp() })
-  const starts = { ours: [] as Start[], bare: [] as Start[] }
+  const bare = await startSampleService({ WEB_FOLDER: await buildBareApp() })
+  const starts = { ours: [] as StartMeasurement[], bare: [] as StartMeasurement[] }
   for (let i = 0; i < 5; i++) {
-    starts.ours.push(await start(app.address, '本周食单'))
-    starts.bare.push(await start(bare.address, '首页'))
+    starts.ours.push(await measureOneStart(app.address, '本周食单'))
+    starts.bare.push(await measureOneStart(bare.address, '首页'))
   }
   bare.stop()
 
-  const compare = (key: keyof Start, unit: string) => {
+  const compare = (key: keyof StartMeasurement, unit: string) => {
     const [ours, least] = [starts.ours, starts.bare].map((each) => median(each.map((one) => one[key])))
     return `${ours.toFixed()} ${unit}, ${(ours / least).toFixed(2)} times the ${least.toFixed()} ${unit} of a bare app`
   }
@@ -65,14 +69,14 @@ async function measureStart() {
   }
 }
 
-interface Start {
+interface StartMeasurement {
   size: number
   time: number
 }
 
-async function start(address: string, firstText: string): Promise<Start> {
+async function measureOneStart(address: string, firstText: string): Promise<StartMeasurement> {
   const page = await openPage()
-  const weigh = weighScripts(page)
+  const weigh = recordScriptSize(page)
   const begin = performance.now()
   await page.goto(address)
   await page.getByText(firstText).first().waitFor()
@@ -91,39 +95,42 @@ async function buildBareApp() {
   mkdirSync(folder, { recursive: true })
   writeFileSync(`${folder}/index.html`, '<div id="root"></div><script src="/index.js"></script>')
   const build = 'expo export:embed --platform web --dev false --entry-file scripts/bareApp.tsx'
-  const code = await exitOf(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
+  const code = await waitForExitCode(run(`${build} --bundle-output ${folder}/index.js`, { stdio: 'ignore' }))
   if (code) throw new Error('The bare app could not be built')
   return folder
 }
 
 function measureFeed() {
-  return scrollRows('home feed', '/', 1000, (page) => page.route('**/getIndexSelect*', lengthenFeed))
+  return measureScrolling('home feed', '/', 1000, (page) => page.route('**/getIndexSelect*', lengthenFeed))
 }
 
 function measureCommunity() {
-  return scrollRows('community feed', '/show', 1000, (page) => page.route('**/getNewRecipeDish*', lengthenFeed))
+  return measureScrolling('community feed', '/show', 1000, (page) => page.route('**/getNewRecipeDish*', lengthenFeed))
 }
 
 function measureRoom() {
-  return scrollRows('live lecture', `/live/room/${ROOM}`, LECTURE, async (page) => {
-    await attend(page)
+  return measureScrolling('live lecture', `/live/room/${ROOM_COURSE_ID}`, MESSAGE_COUNT, async (page) => {
+    await joinRoomAsStudent(page)
     await page.routeWebSocket(/live\/teacher/, lengthenLecture)
   })
 }
 
-async function attend(page: Page) {
-  await logIn(page.context(), app.address, STUDENT)
+async function joinRoomAsStudent(page: Page) {
+  await logIn(page.context(), app.address, STUDENT_CLIENT_ID)
   await page.route('**/checkClientIntoCourse*', (route) => route.abort())
 }
 
-/** What it takes who joins a long lecture late to get from its beginning to the present, at a quarter of the speed. */
+/**
+ * Measures how long it takes to jump from the first to the latest message of a live lecture, with the CPU slowed down
+ * to a quarter of its speed.
+ */
 async function measureRoomEnd() {
   const times: string[] = []
   for (const count of [300, 3000]) {
-    await lecture(count)
+    await sendMessages(count)
     const page = await openPage()
-    await attend(page)
-    await page.goto(`${app.address}/live/room/${ROOM}`)
+    await joinRoomAsStudent(page)
+    await page.goto(`${app.address}/live/room/${ROOM_COURSE_ID}`)
     await page.getByText('查看介绍页').waitFor()
     await page.waitForTimeout(1000)
     const session = await page.context().newCDPSession(page)
@@ -137,10 +144,10 @@ async function measureRoomEnd() {
   return { 'To the end of 300 and 3000 messages': times.join(', ') }
 }
 
-/** The teacher says so many sentences in one breath. */
-async function lecture(count: number) {
+/** Logs in as the teacher and sends `count` messages to the live room. */
+async function sendMessages(count: number) {
   const page = await openPage()
-  await logIn(page.context(), app.address, TEACHER)
+  await logIn(page.context(), app.address, TEACHER_CLIENT_ID)
   await page.goto(app.address)
   await page.evaluate(
     ({ room, last }) =>
@@ -153,15 +160,18 @@ async function lecture(count: number) {
           if (data.includes(`Card ${last}.`)) resolve()
         }
       }),
-    { room: ROOM, last: count },
+    { room: ROOM_COURSE_ID, last: count },
   )
   await page.close()
 }
 
-/** How steadily many rows move under a thumb, here and at a quarter of this machine's speed. */
-async function scrollRows(name: string, path: string, count: number, prepare: (page: Page) => Promise<unknown>) {
-  // Who scrolls sees a frame that takes the time of two.
-  const late = 34
+/**
+ * Measures how smoothly a long list scrolls, at full CPU speed and at a quarter of it. Returns the percentage of late
+ * frames, and how many rows are mounted at the end.
+ */
+async function measureScrolling(name: string, path: string, count: number, prepare: (page: Page) => Promise<unknown>) {
+  // A frame that takes more than this many milliseconds is late. That is twice the usual time, and users notice it.
+  const lateFrameMs = 34
   const shares: string[] = []
   const mounted: number[] = []
   for (const rate of [1, 4]) {
@@ -178,7 +188,7 @@ async function scrollRows(name: string, path: string, count: number, prepare: (p
     const frames = page.evaluate(recordFrames, 12_000)
     for (let i = 0; i < 20; i++) await flick(page, session)
     const times = await frames
-    shares.push(`${((100 * times.filter((time) => time > late).length) / times.length).toFixed(1)} %`)
+    shares.push(`${((100 * times.filter((time) => time > lateFrameMs).length) / times.length).toFixed(1)} %`)
     mounted.push(await page.getByText(/^Card \d+$/).count())
     await page.close()
   }
@@ -201,21 +211,21 @@ async function lengthenFeed(route: Route) {
   await route.fulfill({ json: answer })
 }
 
-/** Gives the room so many messages at once, of every kind. */
+/** Replaces the messages that the server sends to the live room by a long list with messages of all types. */
 function lengthenLecture(line: WebSocketRoute) {
   line.connectToServer().onMessage((text) => {
     const frame = JSON.parse(String(text))
     const { message } = frame.data
-    message.data = Array.from({ length: LECTURE }, (_, i) => {
+    message.data = Array.from({ length: MESSAGE_COUNT }, (_, i) => {
       const row = message.data[i % message.data.length]
       return { ...row, educationCourseTeacherMessageId: i + 1, text: row.textType === 1 ? `Card ${i}` : row.text }
     })
-    message.count = LECTURE
+    message.count = MESSAGE_COUNT
     line.send(JSON.stringify(frame))
   })
 }
 
-/** How long each frame takes from now on, for so many milliseconds. */
+/** Records frames for `duration` milliseconds. Resolves to the time that each frame took, in milliseconds. */
 async function recordFrames(duration: number) {
   const times: number[] = []
   const begin = performance.now()
@@ -239,7 +249,9 @@ async function flick(page: Page, session: CDPSession) {
   await page.waitForTimeout(150)
 }
 
-/** What a tap in the feed takes until the recipe begins to show, with the page's code still to be loaded. */
+/**
+ * Measures the time from a tap in the feed until the recipe appears. This includes loading the code of the recipe page.
+ */
 async function measureRecipe() {
   const times: number[] = []
   for (let i = 0; i < 5; i++) {
@@ -250,7 +262,7 @@ async function measureRecipe() {
     await page.waitForTimeout(500)
     const begin = performance.now()
     await card.dispatchEvent('click')
-    // Looks at every frame, which `waitFor` does not.
+    // `waitForFunction` checks at every frame, `waitFor` less often.
     await page.waitForFunction(() => document.body.textContent?.includes('食材用料'))
     times.push(performance.now() - begin)
     await page.close()
@@ -258,7 +270,7 @@ async function measureRecipe() {
   return { 'From a tap in the feed to the recipe': `${median(times).toFixed()} ms` }
 }
 
-/** What a tap on a step of a course takes until its video runs. */
+/** Measures the time from a tap on a step of a course until its video plays. */
 async function measureStep() {
   const page = await openPage()
   await logIn(page.context(), app.address)
@@ -281,30 +293,30 @@ async function measureStep() {
   return { 'From a tap on a step to its video': `${median(times).toFixed()} ms` }
 }
 
-/** What stays in memory of screens that have been opened and closed. */
+/** Measures how much memory is still in use after screens have been opened and closed. */
 async function measureClosedScreens() {
   const page = await openPage()
   await page.goto(app.address)
   await page.getByText('本周食单').waitFor()
-  // The first ones fill caches.
+  // The first screens fill caches, which are not counted.
   await openAndClose(page, 15)
-  const before = await usedMemory(page)
+  const before = await measureUsedMemory(page)
   await openAndClose(page, 50)
-  const kept = (await usedMemory(page)) - before
+  const kept = (await measureUsedMemory(page)) - before
   await page.close()
   return { 'Memory kept by 50 closed screens': `${(kept / 1e6).toFixed(1)} MB` }
 }
 
 async function openAndClose(page: Page, count: number) {
   for (let i = 0; i < count; i++) {
-    await openAbove(page, '/recipe/1001')
+    await pushScreen(page, '/recipe/1001')
     await page.waitForTimeout(300)
     await page.goBack()
     await page.waitForURL(app.address)
   }
 }
 
-async function usedMemory(page: Page) {
+async function measureUsedMemory(page: Page) {
   await page.waitForTimeout(500)
   const session = await page.context().newCDPSession(page)
   await session.send('HeapProfiler.collectGarbage')

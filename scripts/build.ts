@@ -1,13 +1,14 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs'
-import { fingerprintOf } from './fingerprint'
-import { exitOf, run } from './run'
-
 /**
- *     tsx scripts/build.ts web|android|kit
+ * Builds the app into `build/<target>`, unless its sources haven't changed since the last build. The target "kit" is
+ * the web app in development mode, which has the page `/dev` with all UI components.
  *
- * Builds the app into `build/…`, unless what lies there is made of the same sources. `kit` is the app for a browser
- * with the page of controls, which releases lack.
+ *     tsx scripts/build.ts web|android|kit
  */
+
+import { readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { checkFingerprint } from './fingerprint'
+import { run, waitForExitCode } from './run'
+
 const OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
 const SOURCES = [
   ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env', '.env.local'],
@@ -17,18 +18,19 @@ const SOURCES = [
 const target = process.argv[2] as keyof typeof OPTIONS
 const folder = `build/${target}`
 
-const sources = fingerprintOf(SOURCES, folder)
+const sources = checkFingerprint(SOURCES, folder)
 if (!sources.isCurrent) {
   rmSync(folder, { recursive: true, force: true })
-  const code = await exitOf(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
+  const code = await waitForExitCode(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
   if (code) process.exit(code)
   if (target === 'web') postponeSharedCode()
   sources.save()
 }
 
 /**
- * What several lazy pages share lies in one chunk, which the bundler's page loads at the start.
- * Here it comes with the first of those pages, so that the start does not slow down as pages are added.
+ * The bundler puts the code that several lazy-loaded pages share into one file, which index.html loads at the start.
+ * This function changes index.html so that the file is loaded with the first of those pages. Otherwise the start would
+ * get slower with each new page.
  */
 function postponeSharedCode() {
   const file = `${folder}/index.html`

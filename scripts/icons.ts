@@ -1,13 +1,16 @@
+/**
+ * Creates the SVG icons that app/core/style/pictures.ts uses, and the launcher icon. The SVG icons are those of the
+ * package @tabler/icons, with thinner lines in dark gray.
+ *
+ *     npx tsx scripts/icons.ts
+ */
+
 import { readFileSync, writeFileSync } from 'node:fs'
 import sharp from 'sharp'
 
-/**
- * Draws the icons that the app names, with a thinner and softer line than they come with, and the launcher's.
- *     npx tsx scripts/icons.ts
- */
-const named = /images\/icons\/([\w-]+?)(-filled)?\.svg/g
+const iconPathPattern = /images\/icons\/([\w-]+?)(-filled)?\.svg/g
 
-for (const [, name, filled = ''] of readFileSync('app/core/style/pictures.ts', 'utf8').matchAll(named)) {
+for (const [, name, filled = ''] of readFileSync('app/core/style/pictures.ts', 'utf8').matchAll(iconPathPattern)) {
   const drawing = readFileSync(`node_modules/@tabler/icons/icons/${filled ? 'filled' : 'outline'}/${name}.svg`, 'utf8')
   writeFileSync(
     `app/images/icons/${name}${filled}.svg`,
@@ -18,7 +21,10 @@ for (const [, name, filled = ''] of readFileSync('app/core/style/pictures.ts', '
   )
 }
 
-/** The hat of the logo, without its name, is the launcher's icon. The phone cuts it out of the middle. */
+/**
+ * The launcher icon is the hat from the logo, without the app's name. It has wide margins, because phones crop the
+ * icon.
+ */
 const [hat] = /<path d="M296 40[\s\S]+?(?=\n {2}<\/g>)/.exec(readFileSync('app/images/loginLogo.svg', 'utf8')) ?? []
 const icon = `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024" viewBox="136 -55 320 320"
   fill="none" stroke-linecap="round" stroke-linejoin="round">${hat}</svg>`

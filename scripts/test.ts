@@ -1,10 +1,15 @@
-import { browserSetup, findBrowser, NO_BROWSER } from './browser'
-import { exitOf, run } from './run'
+/** Runs all checks of the project. */
 
-/** Runs every check of the project. The last line tells how many have passed and failed. */
+import { findBrowser, getBrowserSetupCommands, NO_BROWSER_MESSAGE } from './browser'
+import { run, waitForExitCode } from './run'
+
+/** The numbers of passed and failed checks, which are printed in the last line. */
 const total = { passed: 0, failed: 0 }
 
-/** Resolves to whether all is well. What a program printed is shown when it, or the first try of a test, has failed. */
+/**
+ * Runs a command as one of the checks. Resolves to true if it succeeds. The command's output is only printed if the
+ * command fails, or if a test has failed at first and passed when it was repeated.
+ */
 async function check(name: string, command: string) {
   const start = performance.now()
   const program = run(command, { stdio: ['ignore', 'pipe', 'pipe'] })
@@ -14,8 +19,8 @@ async function check(name: string, command: string) {
       output += text
     })
   }
-  const isGood = (await exitOf(program)) === 0
-  // Test runners close with their numbers of tests; any other program is one check.
+  const isGood = (await waitForExitCode(program)) === 0
+  // Test runners print the numbers of tests at the end. Any other command counts as one check.
   const numberOf = (word: string) => Number([...output.matchAll(RegExp(`(\\d+) ${word}`, 'g'))].at(-1)?.[1] ?? 0)
   total.passed += numberOf('passed') || Number(isGood)
   total.failed += isGood ? 0 : numberOf('failed') || 1
@@ -25,7 +30,7 @@ async function check(name: string, command: string) {
 }
 
 async function prepareBrowser() {
-  for (const command of browserSetup()) await check(command, command)
+  for (const command of getBrowserSetupCommands()) await check(command, command)
 }
 
 const [isBuilt] = await Promise.all([
@@ -40,11 +45,11 @@ const [isBuilt] = await Promise.all([
 ])
 
 if (isBuilt && findBrowser()) {
-  // What takes another try is shown, and is to be mended all the same.
+  // Tests that pass only when repeated don't fail the run, but are reported as flaky and should be fixed.
   await check('browser tests', 'playwright test --retries=2')
 } else {
   total.failed += 1
-  console.log(`✗ browser tests. ${isBuilt ? NO_BROWSER : 'They need the built app'}`)
+  console.log(`✗ browser tests. ${isBuilt ? NO_BROWSER_MESSAGE : 'They need the built app'}`)
 }
 
 console.log(`${total.passed} passed, ${total.failed} failed`)

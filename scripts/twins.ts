@@ -1,10 +1,12 @@
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
-import { exitOf, run } from './run'
-
 /**
- * Checks that the browser's form of each file in app/platform has the types of the phone's form. The compiler knows
- * only the phone's forms by itself, so it is given a file that compares the two.
+ * Checks that the browser version of each file in app/platform (`x.web.ts`) exports the same types as the phone version
+ * (`x.ts`). The compiler only sees the phone version when other files import `x`, so this script creates a file that
+ * compares the two.
  */
+
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { run, waitForExitCode } from './run'
+
 const FOLDER = 'build/twins'
 
 const names = readdirSync('app/platform').map((file) => file.replace(/\.tsx?$/, ''))
@@ -17,4 +19,4 @@ const comparisons = names
 mkdirSync(FOLDER, { recursive: true })
 writeFileSync(`${FOLDER}/twins.ts`, comparisons.join('\n'))
 writeFileSync(`${FOLDER}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include: ['.'] }))
-process.exitCode = await exitOf(run(`tsc -p ${FOLDER}`))
+process.exitCode = await waitForExitCode(run(`tsc -p ${FOLDER}`))

@@ -1,3 +1,9 @@
+/**
+ * Creates the videos of the sample service, which show how a bread is made. Needs ffmpeg.
+ *
+ *     npx tsx scripts/videos.ts
+ */
+
 import { execFileSync } from 'node:child_process'
 import { mkdirSync, mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -5,13 +11,9 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { drawPicture } from '../service/pictures/draw'
 
-/**
- * Makes the sample videos anew: a bread from the bowl to the plate. Needs ffmpeg.
- *     npx tsx scripts/videos.ts
- */
-const SECONDS = 20
+const VIDEO_SECONDS = 20
 const FOLDER = 'service/videos'
-/** Each has the same share of the time. */
+/** The pictures that a video consists of. Each is shown for the same time. */
 const SCENES = [
   'bowl-vanilla.egg.glass-of-milk.3',
   'dough-vanilla.butter.spoon.8',
@@ -26,14 +28,14 @@ const videos = {
   standard: { width: 426, height: 240 },
 }
 
-/** A soft tick at each second. */
-const SOUND = `aevalsrc=0.2*sin(880*PI*t)*exp(-30*mod(t\\,1)):d=${SECONDS}`
+/** Audio filter for ffmpeg that creates a soft tick at each second. */
+const SOUND = `aevalsrc=0.2*sin(880*PI*t)*exp(-30*mod(t\\,1)):d=${VIDEO_SECONDS}`
 
 mkdirSync(FOLDER, { recursive: true })
 for (const [name, { width, height }] of Object.entries(videos)) {
   const frames = mkdtempSync(join(tmpdir(), 'video-'))
-  for (let second = 0; second < SECONDS; second++) {
-    const drawing = drawPicture(`scene.${SCENES[Math.floor((second * SCENES.length) / SECONDS)]}`, width, height)
+  for (let second = 0; second < VIDEO_SECONDS; second++) {
+    const drawing = drawPicture(`scene.${SCENES[Math.floor((second * SCENES.length) / VIDEO_SECONDS)]}`, width, height)
     const frame = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`
     await sharp(Buffer.from(frame)).png().toFile(`${frames}/${second}.png`)
   }

@@ -1,96 +1,104 @@
 import formbody from '@fastify/formbody'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { encryptToken } from '@/platform/encryptToken'
-import { joinAnswers } from './area'
+import { createSampleToken } from '@/platform/sampleToken'
+import { ApiCall, RequestError } from './apiCall'
+import { mergeHandlers } from './area'
 import { areas } from './areas'
-import { Call, Refusal } from './call'
-import { type Fields, readFields } from './fields'
-import { ownRecord } from './shared/rows'
+import { parseFields, type RequestFields } from './fields'
+import { toOwnProfile } from './shared/rows'
 import type { State } from './state'
 
-const answers = joinAnswers(areas)
+const handlers = mergeHandlers(areas)
 
-/** A login lasts for a month. */
-const LOGIN_SECONDS = 30 * 24 * 60 * 60
+const SESSION_MAX_AGE_SECONDS = 30 * 24 * 60 * 60
 
-/** Answers the app's requests, alike on both API hosts. */
-export async function api(server: FastifyInstance, { state }: { state: State }) {
-  await server.register(formbody, { parser: readFields })
-  const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}))
+/** Registers the routes for all API requests. Both API hosts of the app, /api and /api2, respond alike. */
+export async function apiRoutes(server: FastifyInstance, { state }: { state: State }) {
+  await server.register(formbody, { parser: parseFields })
+  const websocketHandlers = areas.flatMap((area) => Object.entries(area.websocketHandlers ?? {}))
 
   for (const host of ['/api', '/api2']) {
-    for (const [path, open] of sockets) {
+    for (const [path, open] of websocketHandlers) {
       server.get(host + path, { websocket: true }, (socket, request) =>
-        open(new Call(state, readArguments(request), sessionOf(request)), socket),
+        open(new ApiCall(state, getRequestFields(request), getSessionId(request)), socket),
       )
     }
 
     server.all<{ Params: { '*': string } }>(`${host}/*`, async (request, reply) => {
-      const session = sessionOf(request)
-      const call = new Call(state, readArguments(request), session)
-      const question = `${request.method} /${request.params['*']}`
-      const isFromApp = isAskedByScript(request) && isSigned(request)
-      const envelope = isFromApp ? answer(question, call) : { code: 1, msg: '请求校验失败', data: null }
-      if (call.session !== session) reply.header('set-cookie', sessionCookie(call.session))
+      const session = getSessionId(request)
+      const call = new ApiCall(state, getRequestFields(request), session)
+      const endpoint = `${request.method} /${request.params['*']}`
+      const isValid = isSentByAppCode(request) && hasValidToken(request)
+      const response = isValid ? handleRequest(endpoint, call) : { code: 1, msg: '请求校验失败', data: null }
+      if (call.session !== session) reply.header('set-cookie', formatSessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
-      return reply.type('application/json').send(withAbsoluteFiles(envelope, origin))
+      return reply.type('application/json').send(toJsonWithFileUrls(response, origin))
     })
   }
 }
 
-export const sessionOf = ({ headers }: FastifyRequest) => /panquo=([^;]+)/.exec(headers.cookie ?? '')?.[1]
+export const getSessionId = ({ headers }: FastifyRequest) => /panquo=([^;]+)/.exec(headers.cookie ?? '')?.[1]
 
-const sessionCookie = (session = '') =>
-  `panquo=${session}; Max-Age=${session ? LOGIN_SECONDS : 0}; Path=/; HttpOnly; SameSite=Lax`
+const formatSessionCookie = (session = '') =>
+  `panquo=${session}; Max-Age=${session ? SESSION_MAX_AGE_SECONDS : 0}; Path=/; HttpOnly; SameSite=Lax`
 
-function readArguments({ query, body }: FastifyRequest) {
-  return { ...(query as Fields), ...(body as Fields | undefined) }
+function getRequestFields({ query, body }: FastifyRequest) {
+  return { ...(query as RequestFields), ...(body as RequestFields | undefined) }
 }
 
 /**
- * Pictures, frames and links bring the user's session along, too, and anybody may have written their addresses. Browsers
- * tell what they want an answer for, and a script's requests say "empty". A phone tells nothing.
+ * Whether the app's code sent the request, not an image, a frame or a link in content that somebody else wrote: those
+ * send the session cookie, too (CSRF). Browsers tell them apart by `sec-fetch-dest`, which is "empty" for fetch and
+ * XMLHttpRequest. Phones don't send the header.
  */
-const isAskedByScript = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
+const isSentByAppCode = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
-/** The token covers the other fields of the part that it comes in. */
-function isSigned({ method, query, body }: FastifyRequest) {
-  const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as Fields
-  return csrfToken === encryptToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
+/** Whether the request's `csrfToken` is valid. It signs the other fields of the query for GET, of the body for POST. */
+function hasValidToken({ method, query, body }: FastifyRequest) {
+  const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as RequestFields
+  return csrfToken === createSampleToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
 }
 
-/** Says once what is still to be written. */
-function noteUnanswered({ unanswered }: State, question: string) {
-  if (!unanswered.has(question)) console.warn(`No answer to ${question}`)
-  unanswered.add(question)
+/** Warns, once for each endpoint, that the app requests something that has no handler yet. */
+function warnAboutMissingHandler({ missingEndpoints }: State, endpoint: string) {
+  if (!missingEndpoints.has(endpoint)) console.warn(`No answer to ${endpoint}`)
+  missingEndpoints.add(endpoint)
 }
 
-/** All that a blocked member may ask for: the appeal, its notice and the way out. */
-const isOpenToBlocked = (question: string) => /^(GET|POST) \/(block\/|notice\/get|login\/logout)/.test(question)
+/** Blocked members can only use the appeal, read its notice and log out. */
+const isAllowedWhenBlocked = (endpoint: string) => /^(GET|POST) \/(block\/|notice\/get|login\/logout)/.test(endpoint)
 
-function answer(question: string, call: Call) {
-  const giveData = answers.get(question)
-  if (!giveData) {
-    noteUnanswered(call.state, question)
+function handleRequest(endpoint: string, call: ApiCall) {
+  const handler = handlers.get(endpoint)
+  if (!handler) {
+    warnAboutMissingHandler(call.state, endpoint)
     return { code: 404, msg: '', data: null }
   }
   try {
-    if (call.visitor?.isBlocked && !isOpenToBlocked(question)) throw new Refusal('账号已被限制使用', 10002)
-    const data = giveData(call) ?? null
+    if (call.visitor?.isBlocked && !isAllowedWhenBlocked(endpoint)) throw new RequestError('账号已被限制使用', 10002)
+    const data = handler(call) ?? null
     return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
   } catch (error) {
-    if (error instanceof Refusal) return { code: error.code, msg: error.message, data: null }
+    if (error instanceof RequestError) return { code: error.code, msg: error.message, data: null }
     throw error
   }
 }
 
-/** The app takes a `client` in any answer for the record of its user, so it must never be a part of one. */
-function completeClient(data: unknown, call: Call) {
+/**
+ * Completes a `client` field in the response data: the app takes it for the full record of the logged-in member and
+ * replaces its copy with it, so a partial record would lose data.
+ */
+function completeClient(data: unknown, call: ApiCall) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data
-  return hasClient ? { ...data, client: { ...ownRecord(call.state, call.member), ...(data.client as object) } } : data
+  return hasClient
+    ? { ...data, client: { ...toOwnProfile(call.state, call.member), ...(data.client as object) } }
+    : data
 }
 
-/** The content names its pictures and videos without a host: they lie on the one that the app knows the service by. */
-function withAbsoluteFiles(envelope: object, origin: string) {
-  return JSON.stringify(envelope).replace(/"(?=\/(cdn|video\d)\/)/g, `"${origin}`)
+/**
+ * Puts the request's origin before the paths of pictures and videos. Sample content stores them without a host, since
+ * the app may reach the server at localhost or at an IP address.
+ */
+function toJsonWithFileUrls(response: object, origin: string) {
+  return JSON.stringify(response).replace(/"(?=\/(cdn|video\d)\/)/g, `"${origin}`)
 }

@@ -1,31 +1,36 @@
 import { once } from 'node:events'
-import { type Area, addContents, joinAnswers } from './area'
+import { type Area, addSampleContents, mergeHandlers } from './area'
 import { areas } from './areas'
 import type { Article } from './records'
 import { buildServer } from './server'
-import { newPost } from './shared/post'
+import { createContentFields } from './shared/contentFields'
 import { createState } from './state'
 
-test('two answers to one question are found at the start', () => {
-  const area: Area = { answers: [{ 'GET /recipe/get': () => null }] }
-  expect(() => joinAnswers([...areas, area])).toThrow('GET /recipe/get is answered twice')
+test('throws at startup if two areas handle the same request', () => {
+  const area: Area = { handlers: [{ 'GET /recipe/get': () => null }] }
+  expect(() => mergeHandlers([...areas, area])).toThrow('GET /recipe/get has two handlers')
 })
 
 test.each([
-  ['in the ids of another area', 1001],
-  ['outside its own ids', 80_001],
-])('content %s is found at the start', (_, contentId) => {
+  ['that is already in use', 1001],
+  ["outside its area's range", 80_001],
+])('throws at startup if sample content has an id %s', (_, contentId) => {
   const state = createState()
   const member = [...state.members.values()][0]
-  const article: Article = { ...newPost({ state, member }, { title: '曲奇' }), contentId, type: 1, body: [] }
-  const area: Area = { ids: [1001, 1999], contents: () => [article], answers: [] }
-  expect(() => addContents(state, [area])).toThrow(`Content ${contentId}, "曲奇",`)
+  const article: Article = {
+    ...createContentFields({ state, member }, { title: '曲奇' }),
+    contentId,
+    type: 1,
+    body: [],
+  }
+  const area: Area = { idRange: [1001, 1999], createContents: () => [article], handlers: [] }
+  expect(() => addSampleContents(state, [area])).toThrow(`Content ${contentId}, "曲奇",`)
 })
 
-test('an area answers over a websocket and knows who has opened it', async () => {
+test('a websocket handler gets the fields of the request and the logged-in member', async () => {
   areas.push({
-    answers: [],
-    sockets: {
+    handlers: [],
+    websocketHandlers: {
       '/test': (call, socket) =>
         socket.addEventListener('message', ({ data }) =>
           socket.send(`${call.visitor?.name} ${call.text('room')} ${data}`),

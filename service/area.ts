@@ -1,32 +1,35 @@
-import type { Answer, Answers, Call } from './call'
+import type { ApiCall, RequestHandler, RequestHandlers } from './apiCall'
 import type { Content } from './records'
 import type { State } from './state'
 
-/** A part of the service with answers, content and state of its own. */
+/** A feature area of the sample service (recipes, courses, …) with its request handlers and sample content. */
 export interface Area {
-  answers: Answers[]
-  /** The first and the last id of its sample records. */
-  ids?: readonly [first: number, last: number]
-  /** Its sample content, which every list of content shows. What earlier areas have is in the state already. */
-  contents?: (state: State) => Content[]
-  /** What it does with the websockets that the app opens at these paths. */
-  sockets?: Record<`/${string}`, (call: Call, socket: WebSocket) => void>
+  handlers: RequestHandlers[]
+  /**
+   * First and last id for the area's sample records, so that areas don't use the same ids. Only the ids of the content
+   * from `createContents` are checked.
+   */
+  idRange?: readonly [first: number, last: number]
+  /** Creates the area's sample content. `state` already holds the content of the areas before this one in `areas`. */
+  createContents?: (state: State) => Content[]
+  /** Called when the app opens a websocket at the path, e.g. "/live/teacher". */
+  websocketHandlers?: Record<`/${string}`, (call: ApiCall, socket: WebSocket) => void>
 }
 
-/** All answers by their question. Of two answers to the same one, one would be lost. */
-export function joinAnswers(areas: Area[]) {
-  const joined = new Map<string, Answer>()
-  for (const [question, answer] of areas.flatMap(({ answers }) => answers).flatMap(Object.entries)) {
-    if (joined.has(question)) throw new Error(`${question} is answered twice`)
-    joined.set(question, answer)
+/** Merges the handlers of all areas into one map, by "METHOD /path". Throws if two areas handle the same request. */
+export function mergeHandlers(areas: Area[]) {
+  const handlers = new Map<string, RequestHandler>()
+  for (const [endpoint, handler] of areas.flatMap(({ handlers }) => handlers).flatMap(Object.entries)) {
+    if (handlers.has(endpoint)) throw new Error(`${endpoint} has two handlers`)
+    handlers.set(endpoint, handler)
   }
-  return joined
+  return handlers
 }
 
-/** Fills the state with the content of all areas. */
-export function addContents(state: State, areas: Area[]) {
-  for (const { contents = () => [], ids: [first, last] = [0, 0] } of areas) {
-    for (const content of contents(state)) {
+/** Adds the sample content of all areas to the state. Throws if an id is already in use or outside its area's range. */
+export function addSampleContents(state: State, areas: Area[]) {
+  for (const { createContents = () => [], idRange: [first, last] = [0, 0] } of areas) {
+    for (const content of createContents(state)) {
       const { contentId, title } = content
       const name = `Content ${contentId}, "${title}",`
       if (contentId < first || contentId > last)

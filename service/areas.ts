@@ -17,7 +17,7 @@ import { signinArea } from './areas/signin/signinArea'
 import { socialArea } from './areas/social/socialArea'
 import { userArea } from './areas/user/userArea'
 
-/** Everything that the service consists of. Whose content is made of another area's stands after it. */
+/** All areas of the sample service. An area whose sample content builds on another area's must come after that area. */
 export const areas: Area[] = [
   coreArea,
   accountArea,

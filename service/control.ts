@@ -1,80 +1,94 @@
 import { setTimeout } from 'node:timers/promises'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
-import { Call } from './call'
+import { ApiCall } from './apiCall'
 import type { Member } from './records'
-import { coursesAt } from './shared/courses'
-import { ownRecord } from './shared/rows'
+import { getCoursesById } from './shared/courses'
+import { toOwnProfile } from './shared/rows'
 import { createState, type State } from './state'
 
-interface Trouble {
-  /** Where the addresses begin that are in trouble: "/api/recipe/like" one request, "/api/" a whole host. */
+interface ResponseOverride {
+  /** Start of the URL paths that are affected: "/api/recipe/like" for one request, "/api/" for a whole API host. */
   path: string
-  /** An HTTP status in place of the answer. */
+  /** HTTP status to respond with. */
   status?: number
-  /** A refusal in place of the answer, or other `data` in it. */
+  /** Fields of a JSON response that replaces the real one: an error with `code` and `msg`, or different `data`. */
   code?: number
   msg?: string
   data?: unknown
-  /** Milliseconds before the answer. */
+  /** Delay before the response, in milliseconds. */
   delay?: number
 }
 
-interface Sale {
+interface PriceChange {
   courseId: number
   price: number
 }
 
-/** A web page could come from here, too, if its own name has been pointed at this machine. */
-const isFromHere = ({ ip, hostname }: FastifyRequest) =>
+/**
+ * Whether the request comes from this machine. The host name is checked, too: a malicious website could point its own
+ * domain to 127.0.0.1 and send requests from the user's browser (DNS rebinding).
+ */
+const isLocalRequest = ({ ip, hostname }: FastifyRequest) =>
   ['127.0.0.1', '::1', '::ffff:127.0.0.1'].includes(ip) && ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
 
 /**
- * Makes trouble, for tests and for trying out how the app takes it:
+ * Adds the endpoint /control, with which tests and developers change how the sample service responds:
  *
+ *     # An error response, a slow response, different data:
  *     curl localhost:4100/control --json '{"path": "/api/recipe/like", "code": 1, "msg": "休息一下"}'
  *     curl localhost:4100/control --json '{"path": "/cdn/", "delay": 3000}'
  *     curl localhost:4100/control --json '{"path": "/api/remind/getPopups", "data": [{"image": "…", "url": "/mall"}]}'
- *     curl localhost:4100/control --json '{"courseId": 8502, "price": 59}'     what a course costs from now on
- *     curl localhost:4100/control --json '{"reset": true}'     all trouble ends, the sample content is as at the start
- *     curl localhost:4100/control --json '{"login": 11}'       logs a member in and gives the cookie and the record
- *     curl localhost:4100/control      the codes sent by picture and SMS, and what the app asks for that has no answer yet
+ *     # Change the price of a course:
+ *     curl localhost:4100/control --json '{"courseId": 8502, "price": 59}'
+ *     # Log in a member; responds with the session id and the member's record:
+ *     curl localhost:4100/control --json '{"login": 11}'
+ *     # End all of this and restore the sample content:
+ *     curl localhost:4100/control --json '{"reset": true}'
+ *     # Show the current captcha and SMS codes, and the app's requests that have no handler yet:
+ *     curl localhost:4100/control
  *
- * Only this machine can do so.
+ * Requests from other machines are rejected.
  */
-export function control(server: FastifyInstance, state: State) {
-  let troubles: Trouble[] = []
+export function addControlEndpoint(server: FastifyInstance, state: State) {
+  let overrides: ResponseOverride[] = []
 
   server.addHook('onRequest', async (request, reply) => {
-    // The address itself may have a query or be written in another way.
+    // Check the matched route, not the URL, which can contain a query or escaped characters.
     const isForControl = request.routeOptions.url === '/control'
-    if (isForControl && !isFromHere(request)) return reply.code(403).send()
-    const trouble = troubles.find(({ path }) => request.url.startsWith(path))
-    if (trouble?.delay) await setTimeout(trouble.delay)
-    if (trouble?.status) return reply.code(trouble.status).send()
-    if (trouble && ('code' in trouble || 'data' in trouble)) {
-      const { code = 0, msg = '', data = null } = trouble
+    if (isForControl && !isLocalRequest(request)) return reply.code(403).send()
+    const override = overrides.find(({ path }) => request.url.startsWith(path))
+    if (override?.delay) await setTimeout(override.delay)
+    if (override?.status) return reply.code(override.status).send()
+    if (override && ('code' in override || 'data' in override)) {
+      const { code = 0, msg = '', data = null } = override
       return reply.send({ code, msg, data })
     }
   })
 
-  server.get('/control', () => ({ codes: Object.fromEntries(state.codes), unanswered: [...state.unanswered] }))
+  server.get('/control', () => ({
+    codes: Object.fromEntries(state.verificationCodes),
+    unanswered: [...state.missingEndpoints],
+  }))
 
-  server.post<{ Body: Trouble | Sale | { login: number } | { reset: true } }>('/control', ({ body }) => {
-    if ('login' in body) {
-      const call = new Call(state, {})
-      const member = state.members.get(body.login) as Member
-      call.logIn(member)
-      return { session: call.session, client: ownRecord(state, member) }
-    }
-    if ('price' in body) {
-      const [course] = coursesAt({ state }, [body.courseId])
-      course.price = body.price
-    } else if ('path' in body) {
-      troubles = [body, ...troubles]
-    } else {
-      troubles = []
-      Object.assign(state, createState())
-    }
-    return { ok: true }
-  })
+  server.post<{ Body: ResponseOverride | PriceChange | { login: number } | { reset: true } }>(
+    '/control',
+    ({ body }) => {
+      if ('login' in body) {
+        const call = new ApiCall(state, {})
+        const member = state.members.get(body.login) as Member
+        call.logIn(member)
+        return { session: call.session, client: toOwnProfile(state, member) }
+      }
+      if ('price' in body) {
+        const [course] = getCoursesById({ state }, [body.courseId])
+        course.price = body.price
+      } else if ('path' in body) {
+        overrides = [body, ...overrides]
+      } else {
+        overrides = []
+        Object.assign(state, createState())
+      }
+      return { ok: true }
+    },
+  )
 }

@@ -1,13 +1,13 @@
-/** The arguments of a request. A list or a record among them is a record of its own. */
-export interface Fields {
-  [name: string]: string | Fields
+/** The fields of a request. Lists and objects are nested. */
+export interface RequestFields {
+  [name: string]: string | RequestFields
 }
 
-const newFields = (): Fields => Object.create(null)
+const createFields = (): RequestFields => Object.create(null)
 
-/** Reads a query or a form, in which lists come as `name[0]=…` and records as `name[member]=…`, to any depth. */
-export function readFields(text: string): Fields {
-  const fields = newFields()
+/** Parses a query string or form body. Lists are sent as `name[0]=…` and objects as `name[key]=…`, with any nesting. */
+export function parseFields(text: string): RequestFields {
+  const fields = createFields()
   for (const [name, value] of new URLSearchParams(text)) {
     const path = name.split(/[[\]]+/).filter(Boolean)
     const last = path.pop()
@@ -15,7 +15,7 @@ export function readFields(text: string): Fields {
     let record = fields
     for (const part of path) {
       const held = record[part]
-      const next = typeof held === 'object' ? held : newFields()
+      const next = typeof held === 'object' ? held : createFields()
       record[part] = next
       record = next
     }

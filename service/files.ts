@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import type { State } from './state'
 
-/** Keeps a file, which can be seen from then on at /cdn/ and the name that this gives. */
-export function keepFile({ files }: State, type: string, bytes: Buffer) {
+/** Stores a file in memory and returns its name. The app can load the file from /cdn/ followed by the name. */
+export function storeFile({ files }: State, type: string, bytes: Buffer) {
   const name = randomUUID()
   files.set(name, { type, bytes })
   return name

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { FastifyInstance } from 'fastify'
-import type { Call } from './call'
+import type { ApiCall } from './apiCall'
 import type { Member } from './records'
 import type { State } from './state'
 
@@ -9,38 +9,42 @@ interface Buyer {
   member: Member
 }
 
-/** An order alone buys nothing: `give` runs once the payment app tells that it is paid, even if the buyer has left. */
-function order({ state, member }: Call, give: (buyer: Buyer) => void) {
+/**
+ * Creates an order and returns its id. The callback runs when the payment app confirms the payment, even if the buyer
+ * has closed the app by then.
+ */
+function createOrder({ state, member }: ApiCall, onPaid: (buyer: Buyer) => void) {
   const orderId = randomUUID()
-  state.orders.set(orderId, () => give({ state, member }))
+  state.paymentCallbacks.set(orderId, () => onPaid({ state, member }))
   return orderId
 }
 
-/** An order as WeChat takes it. */
-export const wechatOrder = (call: Call, give: (buyer: Buyer) => void) => ({
+/** Creates an order in the format of WeChat Pay. */
+export const createWechatOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
   appid: 'panquo',
   partnerid: '1900000109',
-  prepayid: order(call, give),
+  prepayid: createOrder(call, onPaid),
   package: 'Sign=WXPay',
   noncestr: randomUUID(),
   timestamp: String(Math.floor(Date.now() / 1000)),
   paySign: 'simulated',
 })
 
-/** An order as Alipay takes it. */
-export const alipayOrder = (call: Call, give: (buyer: Buyer) => void) => ({
-  orderString: `app_id=panquo&out_trade_no=${order(call, give)}`,
+/** Creates an order in the format of Alipay. */
+export const createAlipayOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
+  orderString: `app_id=panquo&out_trade_no=${createOrder(call, onPaid)}`,
 })
 
 /**
- * The simulated payment apps tell here what has been paid, and a second notice changes nothing. In life it often comes
- * late, so tests delay it: `{ path: '/payment/', delay: 3000 }`.
+ * Endpoint that the simulated payment apps call after a payment. Calls for an order that is already paid are ignored.
+ * In production the confirmation often arrives late. To simulate this, tests send this to /control:
+ * `{ path: '/payment/', delay: 3000 }`.
  */
-export async function payments(server: FastifyInstance, { state }: { state: State }) {
+export async function paymentRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.post<{ Params: { orderId: string } }>('/payment/:orderId', async ({ params }) => {
-    const give = state.orders.get(params.orderId)
-    state.orders.delete(params.orderId)
-    give?.()
+    const onPaid = state.paymentCallbacks.get(params.orderId)
+    state.paymentCallbacks.delete(params.orderId)
+    onPaid?.()
     return { ok: true }
   })
 }

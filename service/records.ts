@@ -6,38 +6,38 @@ export interface Member {
   clientId: number
   name: string
   image: string
-  /** What the member says about baking. */
+  /** Short text about themselves on the member's profile. */
   sign: string
   createTime: string
   isMaster: number
-  /** "" without a bound phone. */
+  /** Empty if no phone number is bound. */
   phone: string
   areaCode: string
   password: string
-  binds: SocialBind[]
-  /** May do nothing but appeal. */
+  socialLogins: SocialLogin[]
+  /** Blocked members can only submit an appeal. */
   isBlocked?: boolean
   mail: string
   gender: number
-  /** Where the member lives, as told to others. */
+  /** Address in the member's profile, which other members don't see. Items from the mall are sent to `delivery`. */
   address: string
-  /** Where parcels go. */
+  /** Delivery address for items from the mall. */
   delivery?: { receiver: string; phone: string; address: string }
 }
 
-/** The first id that the service gives. Those of the sample content are smaller. */
+/** Ids of records that are created while the server runs start here. Sample content has smaller ids. */
 export const FIRST_NEW_ID = 1_000_001
 
-/** Has registered since the start, and done nothing before that. */
-export const isNewcomer = ({ clientId }: Member) => clientId >= FIRST_NEW_ID
+/** Whether the member has registered since the server started, and so has no sample data such as letters or points. */
+export const isNewMember = ({ clientId }: Member) => clientId >= FIRST_NEW_ID
 
-/** A social login; `openId` is the user's id on the other side. */
-export interface SocialBind extends CommunityBind {
+/** A social login that is bound to an account. `openId` is the user's id at WeChat or QQ. */
+export interface SocialLogin extends CommunityBind {
   openId: string
 }
 
-/** The kinds of content by the number that selects their page. */
-export const kinds = {
+/** Values of `type` for each kind of content. The app chooses the page by this number. */
+export const contentTypes = {
   article: 1,
   recipe: 2,
   videoSeries: 3,
@@ -50,16 +50,16 @@ export const kinds = {
   course: 16,
 } as const
 
-interface AnyContent {
+interface BaseContent {
   contentId: number
-  /** The author. */
+  /** Id of the member who published it. */
   clientId: number
   title: string
   summary: string
-  /** What the sample pictures show. */
+  /** Contents of the generated sample pictures. Undefined for content that members create in the app. */
   picture?: Scene
   image: string
-  /** The part of the picture that cards show. */
+  /** Cropped version of `image` for cards in lists. */
   coverImage: string
   createTime: string
   visitNum: number
@@ -68,9 +68,9 @@ interface AnyContent {
   collectNum: number
 }
 
-export interface Recipe extends AnyContent {
-  type: typeof kinds.recipe
-  /** 1 a draft, 2 published. */
+export interface Recipe extends BaseContent {
+  type: typeof contentTypes.recipe
+  /** 1 draft, 2 published. */
   state: number
   tip: string
   quantity: number
@@ -80,77 +80,77 @@ export interface Recipe extends AnyContent {
   classify: ClassifyEntry[]
   communityId: number
   tribeId?: number
-  /** The activity that the recipe was begun for. */
+  /** For a draft: the activity that it will join when it's published. */
   activityContentId?: number
 }
 
-export interface Dish extends AnyContent {
-  type: typeof kinds.dish
+export interface Dish extends BaseContent {
+  type: typeof contentTypes.dish
   recipeId?: number
   images?: string[]
   communityId?: number
   tribeId?: number
-  /** The course whose homework it is. */
+  /** The course for which this dish is homework. */
   courseId?: number
 }
 
-export interface Answer extends AnyContent {
-  type: typeof kinds.answer
+export interface Answer extends BaseContent {
+  type: typeof contentTypes.answer
   questionId: number
-  /** The text as HTML, or as it was typed. */
+  /** HTML, or plain text. */
   description: string
 }
 
-export interface Question extends AnyContent {
-  type: typeof kinds.question
+export interface Question extends BaseContent {
+  type: typeof contentTypes.question
   /** HTML. */
   description: string
   recipeId?: number
-  /** The `contentRecipeStepId` of the step that it is about. */
+  /** `contentRecipeStepId` of the recipe step that the question is about. */
   stepId?: number
 }
 
-interface ContentList extends AnyContent {
-  /** The ids of what is in it, newest first. */
+interface ContentList extends BaseContent {
+  /** Ids of the contents in the list, newest first. */
   entries: number[]
 }
 
 export interface Collection extends ContentList {
-  type: typeof kinds.collection
+  type: typeof contentTypes.collection
 }
 
 export interface VideoSeries extends ContentList {
-  type: typeof kinds.videoSeries
+  type: typeof contentTypes.videoSeries
 }
 
-/** A recipe list of a member's own. */
+/** A member's own recipe list. */
 export interface Menu extends ContentList {
-  type: typeof kinds.menu
+  type: typeof contentTypes.menu
 }
 
-export interface Course extends AnyContent {
-  type: typeof kinds.course
+export interface Course extends BaseContent {
+  type: typeof contentTypes.course
   courseId: number
-  /** 1 live lesson, 2 video course, 3 beginner guide video. */
+  /** 1 live lesson, 2 video course, 3 video of the beginner guide. */
   ownerType: number
-  /** 1 a single course, 2 a series. */
+  /** 1 single course, 2 series. */
   courseType: number
   price: number
   buyNum: number
-  /** Of a series: the `courseId` of each of its courses, and when it is on sale, if that is limited. */
-  parts?: number[]
+  /** For a series: the `courseId`s of its courses, and the period in which it's for sale, if that is limited. */
+  seriesCourseIds?: number[]
   beginTime?: string
   endTime?: string
 }
 
-export interface Article extends AnyContent {
-  type: typeof kinds.article
-  /** Its text, a paragraph each. */
+export interface Article extends BaseContent {
+  type: typeof contentTypes.article
+  /** Paragraphs of the text. */
   body: string[]
 }
 
-export interface Video extends AnyContent {
-  type: typeof kinds.video
+export interface Video extends BaseContent {
+  type: typeof contentTypes.video
   length: string
 }
 
@@ -158,11 +158,11 @@ export type Content = Recipe | Dish | Answer | Question | Collection | VideoSeri
 
 export interface Comment {
   contentId: number
-  /** The content under which it stands. */
+  /** Id of the content that the comment is about. */
   rootContentId: number
-  /** What it answers: the content or another comment. */
+  /** Id of the content or comment that this comment replies to. */
   commentContentId: number
-  /** The comment whose thread it belongs to; its own id when it begins one. */
+  /** Id of the first comment in the thread; its own id if it starts one. */
   floorContentId: number
   clientId: number
   text: string

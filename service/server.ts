@@ -7,116 +7,126 @@ import type { Duplex } from 'node:stream'
 import fastifyStatic from '@fastify/static'
 import websocket from '@fastify/websocket'
 import fastify, { type FastifyInstance } from 'fastify'
-import { api, sessionOf } from './api'
-import { Call } from './call'
-import { control } from './control'
-import { type Fields, readFields } from './fields'
-import { keepLogins } from './keepLogins'
-import { payments } from './payments'
-import { pictures } from './pictures/pictures'
+import { apiRoutes, getSessionId } from './api'
+import { ApiCall } from './apiCall'
+import { addControlEndpoint } from './control'
+import { parseFields, type RequestFields } from './fields'
+import { paymentRoutes } from './payments'
+import { persistSessions } from './persistSessions'
+import { pictureRoutes } from './pictures/pictures'
 import { acceptInvitation } from './shared/staff'
 import { createState, type State } from './state'
-import { uploads } from './uploads'
-import { videos } from './videos'
+import { uploadRoutes } from './uploads'
+import { videoRoutes } from './videos'
 
-interface Options {
-  /** The folder of the built app. */
+interface ServerOptions {
+  /** Folder with the web build of the app. */
   web: string
-  /** The address of a running Metro, which then serves the app in place of the folder. */
+  /** URL of a running Metro bundler, which then serves the app instead of the folder. */
   metro?: string
-  /** The file in which logins outlast a restart. */
+  /** File in which sessions are saved, to stay logged in after a restart. */
   logins?: string
 }
 
-/** Who logs in later has to open the link again. */
-const LOGIN_MINUTES = 30
+/**
+ * Minutes until guests who have opened an invitation link must log in to accept it. After that they have to open the
+ * link again.
+ */
+const INVITATION_COOKIE_MINUTES = 30
 
-/** What a development build talks to its bundler about. */
-const METRO_SOCKETS = ['/hot', '/message']
+/** Websocket paths that a development build uses for hot reloading. */
+const METRO_SOCKET_PATHS = ['/hot', '/message']
 
-export async function buildServer({ web, metro, logins }: Options) {
+export async function buildServer({ web, metro, logins }: ServerOptions) {
   const state = createState()
-  const server = fastify({ routerOptions: { querystringParser: readFields } })
+  const server = fastify({ routerOptions: { querystringParser: parseFields } })
   server.setErrorHandler((error, _request, reply) => {
     console.error(error)
     return reply.send(error)
   })
-  control(server, state)
-  acceptInvitations(server, state)
-  if (logins) keepLogins(server, state, logins)
-  await server.register(websocket, metro ? { options: { server: shareSockets(server, metro) } } : {})
-  await server.register(api, { state })
-  await server.register(uploads, { state })
-  await server.register(payments, { state })
-  await server.register(pictures, { state })
-  await server.register(videos)
-  if (metro) serveMetro(server, metro)
-  else if (existsSync(web)) await serveFolder(server, web)
+  addControlEndpoint(server, state)
+  handleInvitationLinks(server, state)
+  if (logins) persistSessions(server, state, logins)
+  await server.register(websocket, metro ? { options: { server: forwardMetroSockets(server, metro) } } : {})
+  await server.register(apiRoutes, { state })
+  await server.register(uploadRoutes, { state })
+  await server.register(paymentRoutes, { state })
+  await server.register(pictureRoutes, { state })
+  await server.register(videoRoutes)
+  if (metro) proxyMetro(server, metro)
+  else if (existsSync(web)) await serveWebBuild(server, web)
   return server
 }
 
 /**
- * The app itself knows nothing of invitations: the service sees them when their link is opened. A guest's waits in a
- * cookie for the login.
+ * Accepts invitations to assist in a live lesson. The app ignores the `inviteToken` in the link, so it's handled here
+ * when the link is opened. For guests the token is kept in a cookie until they log in.
  */
-function acceptInvitations(server: FastifyInstance, state: State) {
+function handleInvitationLinks(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
     const { cookie = '', 'sec-fetch-dest': purpose = 'document' } = request.headers
-    const waiting = /invitation=([\w-]+)/.exec(cookie)?.[1]
-    // Who only sees a picture with such an address has opened nothing.
-    const opened = purpose === 'document' ? (request.query as Fields).inviteToken : undefined
-    const inviteToken = opened ?? waiting
+    const pendingToken = /invitation=([\w-]+)/.exec(cookie)?.[1]
+    // Ignore requests for images and the like: somebody could put the link into their content, and everyone who sees it
+    // would accept the invitation.
+    const openedToken = purpose === 'document' ? (request.query as RequestFields).inviteToken : undefined
+    const inviteToken = openedToken ?? pendingToken
     if (!inviteToken) return
-    const call = new Call(state, { inviteToken }, sessionOf(request))
-    const keep = (token: string, seconds: number) =>
+    const call = new ApiCall(state, { inviteToken }, getSessionId(request))
+    const setInvitationCookie = (token: string, seconds: number) =>
       reply.header('set-cookie', `invitation=${token}; Max-Age=${seconds}; Path=/; HttpOnly; SameSite=Lax`)
     if (call.visitor) {
       acceptInvitation(call)
-      if (waiting) keep('', 0)
-    } else if (inviteToken !== waiting) {
-      keep(encodeURIComponent(call.text('inviteToken')), LOGIN_MINUTES * 60)
+      if (pendingToken) setInvitationCookie('', 0)
+    } else if (inviteToken !== pendingToken) {
+      setInvitationCookie(encodeURIComponent(call.text('inviteToken')), INVITATION_COOKIE_MINUTES * 60)
     }
   })
 }
 
-/** Every address that is not a file opens the app, which finds the screen by itself. */
-async function serveFolder(server: FastifyInstance, folder: string) {
+/** Serves the web build. All paths that aren't files get index.html, and the app's router opens the right screen. */
+async function serveWebBuild(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, { root: resolve(folder) })
   server.setNotFoundHandler((_request, reply) => reply.sendFile('index.html'))
-  // Nothing changes here, but a development build that finds no bundler loads the page anew at every lazy import.
-  for (const path of METRO_SOCKETS) server.get(path, { websocket: true }, () => {})
+  // Accept Metro's websockets without using them: a development build that can't connect to a bundler reloads the page
+  // at every lazy import.
+  for (const path of METRO_SOCKET_PATHS) server.get(path, { websocket: true }, () => {})
 }
 
-/** A change of the service starts it anew, which cuts the page off from Metro: the page loads again. */
-const FOLLOW_RESTARTS = `<script>
+/** Reloads the page when the sample service has restarted, since the page has lost its connection to Metro by then. */
+const RELOAD_AFTER_RESTART_SCRIPT = `<script>
   const reload = () => fetch('/control').then(() => location.reload(), () => setTimeout(reload, 500))
   new WebSocket('ws://' + location.host + '/message').onclose = reload
 </script>`
 
-function serveMetro(server: FastifyInstance, metro: string) {
+function proxyMetro(server: FastifyInstance, metro: string) {
   server.setNotFoundHandler(async (request, reply) => {
     const isFile = /\.\w+(\?|$)/.test(request.url) || request.headers.accept?.includes('text/html') === false
     const answer = await fetch(metro + (isFile ? request.url : '/'))
     reply.code(answer.status).type(answer.headers.get('content-type') ?? 'text/plain')
-    return reply.send(isFile ? Buffer.from(await answer.arrayBuffer()) : (await answer.text()) + FOLLOW_RESTARTS)
+    return reply.send(
+      isFile ? Buffer.from(await answer.arrayBuffer()) : (await answer.text()) + RELOAD_AFTER_RESTART_SCRIPT,
+    )
   })
 }
 
-/** Passes Metro's websockets on to it. All others reach the service through the emitter that this gives. */
-function shareSockets(server: FastifyInstance, metro: string) {
-  const others = new EventEmitter()
+/**
+ * Forwards Metro's websockets to Metro. Returns an emitter with the upgrade events of all other websockets, for the
+ * sample service itself.
+ */
+function forwardMetroSockets(server: FastifyInstance, metro: string) {
+  const otherUpgrades = new EventEmitter()
   server.server.on('upgrade', (request, socket, head) => {
     const { origin, host } = request.headers
-    const isForMetro = METRO_SOCKETS.some((path) => request.url?.startsWith(path))
-    if (!isForMetro) others.emit('upgrade', request, socket, head)
-    // Metro itself would tell the code to a page from anywhere.
-    else if (origin === `http://${host}`) forward(metro, request, socket, head)
+    const isForMetro = METRO_SOCKET_PATHS.some((path) => request.url?.startsWith(path))
+    if (!isForMetro) otherUpgrades.emit('upgrade', request, socket, head)
+    // Metro itself doesn't check the origin, so any website could read the source code.
+    else if (origin === `http://${host}`) forwardSocket(metro, request, socket, head)
     else socket.destroy()
   })
-  return others
+  return otherUpgrades
 }
 
-function forward(metro: string, request: IncomingMessage, socket: Duplex, head: Buffer) {
+function forwardSocket(metro: string, request: IncomingMessage, socket: Duplex, head: Buffer) {
   const { hostname, port, host } = new URL(metro)
   const target = connect(Number(port), hostname, () => {
     const headers = Object.entries({ ...request.headers, host, origin: metro }).map(

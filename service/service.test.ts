@@ -4,12 +4,12 @@ import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { PassThrough } from 'node:stream'
-import { encryptToken } from '@/platform/encryptToken'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
+import { createSampleToken } from '@/platform/sampleToken'
 import { scaleAmount } from './areas/recipe/amounts'
-import { readFields } from './fields'
+import { parseFields } from './fields'
 import { buildServer } from './server'
-import { hoursAgo } from './shared/time'
+import { formatHoursAgo } from './shared/time'
 
 function encrypt(text: string) {
   const cipher = createCipheriv('aes-128-cbc', SAMPLE_LOGIN_KEY, SAMPLE_LOGIN_IV)
@@ -18,11 +18,11 @@ function encrypt(text: string) {
 
 let server: Awaited<ReturnType<typeof buildServer>>
 
-/** Asks as the app does: with base parameters, a token and the cookies received so far. */
-function visitor(cookie = '') {
+/** Returns a function that sends requests like the app: with the base parameters, a token and the session cookie. */
+function createRequestSender(cookie = '') {
   return async (method: 'GET' | 'POST', path: string, fields: Record<string, string | number> = {}) => {
     const parameters = new URLSearchParams({ uuid: 'test', ...fields } as Record<string, string>)
-    const query = `${parameters}&csrfToken=${encryptToken(readFields(String(parameters)))}`
+    const query = `${parameters}&csrfToken=${createSampleToken(parseFields(String(parameters)))}`
     const answer = await server.inject({
       method,
       url: method === 'GET' ? `/api${path}?${query}` : `/api${path}?uuid=test`,
@@ -34,18 +34,18 @@ function visitor(cookie = '') {
   }
 }
 
-let ask: ReturnType<typeof visitor>
+let sendRequest: ReturnType<typeof createRequestSender>
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation()
   server = await buildServer({ web: 'nowhere' })
-  ask = visitor()
+  sendRequest = createRequestSender()
 })
 
-test('a request without its token is refused, and so is one that a picture, a frame or a link makes', async () => {
+test('rejects requests without a valid token, and requests sent by images, frames and links', async () => {
   const answer = await server.inject('/api/recipe/get?contentId=1001&csrfToken=wrong')
   expect(answer.json().code).not.toBe(0)
-  const fields = `uuid=test&csrfToken=${encryptToken({ uuid: 'test' })}`
+  const fields = `uuid=test&csrfToken=${createSampleToken({ uuid: 'test' })}`
   const getCode = async (purpose: string) => {
     const headers = { 'sec-fetch-dest': purpose }
     return (await server.inject({ url: `/api/login/islogin?${fields}`, headers })).json().code
@@ -53,21 +53,21 @@ test('a request without its token is refused, and so is one that a picture, a fr
   expect(await Promise.all(['empty', 'image', 'iframe', 'document'].map(getCode))).toEqual([0, 1, 1, 1])
 })
 
-test('a login lasts by its cookie, and a guest is told to log in', async () => {
-  const guestAnswer = await ask('GET', '/bind/getBriefCommunityBind')
+test('keeps users logged in by cookie, and asks guests to log in', async () => {
+  const guestAnswer = await sendRequest('GET', '/bind/getBriefCommunityBind')
   expect(guestAnswer.code).toBe(10001)
 
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
-  expect((await ask('GET', '/bind/getBriefCommunityBind')).data.isBindWeixin).toBe(true)
-  expect((await ask('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  expect((await sendRequest('GET', '/bind/getBriefCommunityBind')).data.isBindWeixin).toBe(true)
+  expect((await sendRequest('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
 
-  await ask('POST', '/login/logout')
-  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(0)
+  await sendRequest('POST', '/login/logout')
+  expect((await sendRequest('GET', '/login/islogin')).data.clientId).toBe(0)
 })
 
-test('amounts follow the number of servings, and words stay', async () => {
+test('scales ingredient amounts to the number of servings, except amounts without a number', async () => {
   const amounts = async (quantity: number | '') => {
-    const { recipe } = (await ask('GET', '/recipe/get', { contentId: 1001, quantity })).data
+    const { recipe } = (await sendRequest('GET', '/recipe/get', { contentId: 1001, quantity })).data
     return recipe.material.map(({ weight }: { weight: string }) => weight)
   }
   expect(await amounts('')).toEqual(['3个', '50g', '40g', '35g', '45g', '3滴'])
@@ -77,17 +77,17 @@ test('amounts follow the number of servings, and words stay', async () => {
   expect(scaleAmount('12.5g', 1)).toBe('12.5g')
 })
 
-test('a page of a list begins after the rows that the app holds', async () => {
+test('a page of a list starts after the rows that the app has already loaded', async () => {
   const page = async (pageIndex: number) =>
-    (await ask('GET', '/recommend/getIndexSelect', { pageIndex, pageSize: 10 })).data
+    (await sendRequest('GET', '/recommend/getIndexSelect', { pageIndex, pageSize: 10 })).data
   const [first, second] = [await page(0), await page(7)]
   expect(second.data.slice(0, 3)).toEqual(first.data.slice(7))
   expect(first.count).toBeGreaterThan(200)
 })
 
-test('a recipe is written, published and liked', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const contentId = (await ask('POST', '/recipe/add')).data
+test('a recipe can be created, published and liked, and earns points only once', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const contentId = (await sendRequest('POST', '/recipe/add')).data
   const body = {
     contentId,
     title: '一杯蛋糕',
@@ -98,82 +98,87 @@ test('a recipe is written, published and liked', async () => {
     'step[1][text]': '微波炉转两分钟',
     quantity: 1,
   }
-  expect((await ask('POST', '/recipe/publish', { contentId, title: '一杯蛋糕' })).code).toBe(1)
-  expect((await ask('POST', '/recipe/publish', body)).code).toBe(0)
-  const getMulbo = async () => (await ask('GET', '/account/getMyInfo')).data.client.point
+  expect((await sendRequest('POST', '/recipe/publish', { contentId, title: '一杯蛋糕' })).code).toBe(1)
+  expect((await sendRequest('POST', '/recipe/publish', body)).code).toBe(0)
+  const getMulbo = async () => (await sendRequest('GET', '/account/getMyInfo')).data.client.point
   const earned = await getMulbo()
-  expect((await ask('POST', '/recipe/publish', body)).code).toBe(0)
+  expect((await sendRequest('POST', '/recipe/publish', body)).code).toBe(0)
   expect(await getMulbo()).toBe(earned)
 
-  const liked = await ask('POST', '/recipe/like', { contentId })
+  const liked = await sendRequest('POST', '/recipe/like', { contentId })
   expect(liked.data).toMatchObject({ likeNum: 1, visitClient: { likeNum: 1 } })
-  const { recipe } = (await ask('GET', '/recipe/get', { contentId, quantity: '' })).data
+  const { recipe } = (await sendRequest('GET', '/recipe/get', { contentId, quantity: '' })).data
   expect(recipe.step.map(({ text }: { text: string }) => text)).toEqual(['拌匀', '微波炉转两分钟'])
-  expect((await ask('POST', '/recipe/like', { contentId })).data.likeNum).toBe(0)
+  expect((await sendRequest('POST', '/recipe/like', { contentId })).data.likeNum).toBe(0)
 })
 
-test('an account is opened with a picture code and an SMS code, and entered with its password', async () => {
+test('registers an account with a captcha and an SMS code, then logs in with its password', async () => {
   const phone = { phone: '13712345678', areaCode: '+86' }
   const codes = async () => (await server.inject('/control')).json().codes
-  const { pictureCodeId } = (await ask('POST', '/login/getPictureCode')).data
-  expect((await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode: 'wrong' })).code).toBe(1)
+  const { pictureCodeId } = (await sendRequest('POST', '/login/getPictureCode')).data
+  expect((await sendRequest('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode: 'wrong' })).code).toBe(1)
 
   const pictureCode = (await codes())[pictureCodeId]
-  const pictureSecurityCode = (await ask('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode })).data
-  await ask('POST', '/login/getIdentityCode', { ...phone, pictureSecurityCode })
-  expect((await ask('POST', '/login/checkIdentityCode', { ...phone, identityCode: 'wrong' })).code).toBe(1)
+  const pictureSecurityCode = (await sendRequest('POST', '/login/checkPictureCode', { pictureCodeId, pictureCode }))
+    .data
+  await sendRequest('POST', '/login/getIdentityCode', { ...phone, pictureSecurityCode })
+  expect((await sendRequest('POST', '/login/checkIdentityCode', { ...phone, identityCode: 'wrong' })).code).toBe(1)
 
   const identityCode = (await codes())[phone.phone]
-  const proof = (await ask('POST', '/login/checkIdentityCode', { ...phone, identityCode })).data
+  const proof = (await sendRequest('POST', '/login/checkIdentityCode', { ...phone, identityCode })).data
   const account = { password: 'butter', securityCode: encodeURIComponent(proof) }
-  const clientId = (await ask('POST', '/login/register', account)).data
-  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(clientId)
-  expect((await ask('POST', '/login/isRegister', phone)).data).toBe(true)
-  expect((await ask('POST', '/login/register', account)).msg).toBe('该手机号已注册')
-  expect((await ask('GET', '/sign/getClientSign')).data).toMatchObject({ continueNum: 0, missNum: 0, taskCount: 0 })
-  expect((await ask('GET', '/v2/client/get')).data.point).toBe(0)
-  expect((await ask('GET', '/v2/feedback/getSelf')).data).toHaveLength(1)
-  const { client } = (await ask('GET', '/search/getMoreClient', { keyword: '烘焙新' })).data.search.list
+  const clientId = (await sendRequest('POST', '/login/register', account)).data
+  expect((await sendRequest('GET', '/login/islogin')).data.clientId).toBe(clientId)
+  expect((await sendRequest('POST', '/login/isRegister', phone)).data).toBe(true)
+  expect((await sendRequest('POST', '/login/register', account)).msg).toBe('该手机号已注册')
+  expect((await sendRequest('GET', '/sign/getClientSign')).data).toMatchObject({
+    continueNum: 0,
+    missNum: 0,
+    taskCount: 0,
+  })
+  expect((await sendRequest('GET', '/v2/client/get')).data.point).toBe(0)
+  expect((await sendRequest('GET', '/v2/feedback/getSelf')).data).toHaveLength(1)
+  const { client } = (await sendRequest('GET', '/search/getMoreClient', { keyword: '烘焙新' })).data.search.list
   expect(client.data).toMatchObject([{ clientId: 11 }, { clientId }])
 
-  await ask('POST', '/login/logout')
+  await sendRequest('POST', '/login/logout')
   const logIn = (password: string) =>
-    ask('POST', '/login/phoneLoginWithEncrypt', { data: encrypt(JSON.stringify({ ...phone, password })) })
+    sendRequest('POST', '/login/phoneLoginWithEncrypt', { data: encrypt(JSON.stringify({ ...phone, password })) })
   expect((await logIn('margarine')).code).toBe(1)
   expect((await logIn('butter')).data).toBe(clientId)
 })
 
-test('a social login moves to the account that binds it', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const { token, clientName } = (await ask('GET', '/v2/bind/qqAppBind', { access_token: 'qq-001' })).data
+test('binding a social login removes it from the account that used it before', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { token, clientName } = (await sendRequest('GET', '/v2/bind/qqAppBind', { access_token: 'qq-001' })).data
   expect(clientName).toBe('小麦的厨房')
-  await ask('GET', '/bind/bindCommunity', { token })
-  const { client } = (await ask('GET', '/bind/getCommunityBind')).data
+  await sendRequest('GET', '/bind/bindCommunity', { token })
+  const { client } = (await sendRequest('GET', '/bind/getCommunityBind')).data
   expect(client.communityBind).toHaveLength(2)
 
-  await ask('GET', '/login/qqapplogin', { access_token: 'qq-001' })
-  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(client.clientId)
+  await sendRequest('GET', '/login/qqapplogin', { access_token: 'qq-001' })
+  expect((await sendRequest('GET', '/login/islogin')).data.clientId).toBe(client.clientId)
 })
 
-test('one path can be made to fail until everything is reset', async () => {
+test('/control can make requests to a path fail until it is reset', async () => {
   await server.inject({ method: 'POST', url: '/control', payload: { path: '/api/rate/', code: 7, msg: 'no' } })
-  expect(await ask('GET', '/rate/canRate')).toMatchObject({ code: 7, msg: 'no' })
+  expect(await sendRequest('GET', '/rate/canRate')).toMatchObject({ code: 7, msg: 'no' })
   await server.inject({ method: 'POST', url: '/control', payload: { reset: true } })
-  expect((await ask('GET', '/rate/canRate')).code).toBe(0)
+  expect((await sendRequest('GET', '/rate/canRate')).code).toBe(0)
 })
 
-test('only this machine can log in as anybody, however the address is written', async () => {
+test('/control rejects other machines, however the URL is escaped', async () => {
   for (const url of ['/control', '/control?x', '/%63ontrol']) {
     const stranger = { url, remoteAddress: '192.168.1.20', headers: { 'x-forwarded-for': '127.0.0.1' } }
     const { statusCode } = await server.inject({ ...stranger, method: 'POST', payload: { login: 11 } })
     expect(statusCode).toBe(403)
   }
-  // A web page whose name has been pointed here.
+  // A website whose domain points to this machine.
   const { statusCode } = await server.inject({ url: '/control', headers: { host: 'a.test:4100' } })
   expect(statusCode).toBe(403)
 })
 
-test("a picture's name draws nothing but pictures", async () => {
+test('responds with 404 to a picture name such as "constructor"', async () => {
   const { statusCode } = await server.inject('/cdn/constructor.<text%2F>')
   expect(statusCode).toBe(404)
 })
@@ -184,7 +189,7 @@ test.each([
   ['bytes=2-99', 'cdef', 'bytes 2-5/6'],
   ['bytes=6-', 'abcdef', undefined],
   ['bytes=0-1,4-5', 'abcdef', undefined],
-])('of a film, a player that asks for %s gets "%s"', async (range, part, place) => {
+])('a video request for the range "%s" gets "%s"', async (range, part, place) => {
   const form = new FormData()
   form.append('file', new Blob(['abcdef']), 'film.mp4')
   const { link } = (await server.inject({ method: 'POST', url: '/api/file/uploadVideo', payload: form })).json().data
@@ -192,7 +197,7 @@ test.each([
   expect([body, headers['content-range']]).toEqual([part, place])
 })
 
-test('only pages of the service hear from the bundler', async () => {
+test('forwards websockets to the bundler only for pages of the same origin', async () => {
   server = await buildServer({ web: 'nowhere', metro: 'http://localhost:1' })
   const isHeard = (origin: string) => {
     const socket = new PassThrough()
@@ -203,7 +208,7 @@ test('only pages of the service hear from the bundler', async () => {
   expect(['http://localhost:4100', 'http://a.test'].map(isHeard)).toEqual([true, false])
 })
 
-test('one odd message in a live room ends its own connection alone', async () => {
+test('an invalid message in a live room closes only the connection that sent it', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 12 } })).json()
   const room = '/api/live/teacher?educationCourseId=8501'
@@ -217,79 +222,80 @@ test('one odd message in a live room ends its own connection alone', async () =>
   for (const socket of server.websocketServer.clients) socket.terminate()
 })
 
-test('a lesson whose teacher changes its text keeps its picture in lists', async () => {
+test('a lesson keeps its picture when the teacher edits its title', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  ask = visitor(`panquo=${session}`)
+  sendRequest = createRequestSender(`panquo=${session}`)
   for (const educationCourseId of [8503, 11_503]) {
-    const record = async () => (await ask('GET', '/course/get', { educationCourseId })).data
+    const record = async () => (await sendRequest('GET', '/course/get', { educationCourseId })).data
     const { image, images } = await record()
-    await ask('POST', '/course/mod', { educationCourseId, title: '可颂', image, 'images[0]': images[0] })
+    await sendRequest('POST', '/course/mod', { educationCourseId, title: '可颂', image, 'images[0]': images[0] })
     expect(await record()).toMatchObject({ title: '可颂', image })
   }
 })
 
-test('neither an order nor a link alone buys a lesson; paying does, once', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+test('users own a lesson only after paying for it, and a second payment confirmation has no effect', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const lesson = { educationCourseId: 11_503 }
-  const record = async () => (await ask('GET', '/course/get', lesson)).data
+  const record = async () => (await sendRequest('GET', '/course/get', lesson)).data
   const { buyNum } = await record()
-  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', lesson)).data
-  await ask('POST', '/beta/applyCourse', lesson)
+  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', lesson)).data
+  await sendRequest('POST', '/beta/applyCourse', lesson)
   expect(await record()).toMatchObject({ buyNum, courseClient: { isApply: 0 } })
 
   const pay = () => server.inject({ method: 'POST', url: `/payment/${prepayid}` })
   await pay()
   await pay()
   expect(await record()).toMatchObject({ buyNum: buyNum + 1, courseClient: { isApply: 1 } })
-  expect((await ask('GET', '/course/wechatAppBuy', lesson)).code).toBe(1)
+  expect((await sendRequest('GET', '/course/wechatAppBuy', lesson)).code).toBe(1)
 })
 
-test('no way into a lesson leads past its password', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+test('no request enrolls a user in a password-protected lesson without the password', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const lesson = { educationCourseId: 8509 }
-  await ask('POST', '/course/apply', lesson)
-  await ask('POST', '/course/coinBuy', lesson)
-  await ask('POST', '/beta/applyCourse', lesson)
-  await ask('GET', '/Education/FreeApply', lesson)
-  await ask('GET', '/v2/education/getStartClass', lesson)
-  for (const app of ['wechat', 'alipay']) expect((await ask('GET', `/course/${app}AppBuy`, lesson)).code).toBe(1)
+  await sendRequest('POST', '/course/apply', lesson)
+  await sendRequest('POST', '/course/coinBuy', lesson)
+  await sendRequest('POST', '/beta/applyCourse', lesson)
+  await sendRequest('GET', '/Education/FreeApply', lesson)
+  await sendRequest('GET', '/v2/education/getStartClass', lesson)
+  for (const app of ['wechat', 'alipay'])
+    expect((await sendRequest('GET', `/course/${app}AppBuy`, lesson)).code).toBe(1)
 
-  const isApply = async () => (await ask('GET', '/course/get', lesson)).data.courseClient.isApply
+  const isApply = async () => (await sendRequest('GET', '/course/get', lesson)).data.courseClient.isApply
   expect(await isApply()).toBe(0)
-  await ask('POST', '/course/apply', { ...lesson, code: 'Basque' })
+  await sendRequest('POST', '/course/apply', { ...lesson, code: 'Basque' })
   expect(await isApply()).toBe(1)
 })
 
-test('only students of a course rate it, ask its teacher and read its material', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+test('only students of a course can rate it, ask questions and see its materials', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const use = async () => {
     const course = { educationCourseId: 8512 }
-    const { data } = await ask('GET', '/v2/education/getStartClass', course)
-    const rating = await ask('POST', '/education/setCourseScore', { ...course, scoreGrade: 5 })
-    const question = await ask('POST', '/education/addFaq', { ...course, questionText: '要预热多久？' })
+    const { data } = await sendRequest('GET', '/v2/education/getStartClass', course)
+    const rating = await sendRequest('POST', '/education/setCourseScore', { ...course, scoreGrade: 5 })
+    const question = await sendRequest('POST', '/education/addFaq', { ...course, questionText: '要预热多久？' })
     return [data.recipeCourseware.length > 0, rating.code === 0, question.code === 0]
   }
   expect(await use()).toEqual([false, false, false])
-  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 8512 })).data
+  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 8512 })).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
   expect(await use()).toEqual([true, true, true])
 })
 
-test('a series is one purchase, and what comes next is one of its lessons', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
+test('a series is listed as one order, and its next lesson as the upcoming lesson', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
-  const { data: orders } = (await ask('GET', '/live/getOrder')).data
+  const { data: orders } = (await sendRequest('GET', '/live/getOrder')).data
   expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['跟着月份烤：十二堂直播课'])
-  expect((await ask('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
+  expect((await sendRequest('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
 })
 
-test('who owns a series owns what is added to it later, until its teacher deletes that again', async () => {
+test('owners of a series also own lessons that are added later, which the teacher can still delete', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  const teacher = visitor(`panquo=${session}`)
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const teacher = createRequestSender(`panquo=${session}`)
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const series = { educationCourseId: 11_508 }
-  const { prepayid } = (await ask('GET', '/course/wechatAppBuy', series)).data
+  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', series)).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
 
   const { data: educationCourseId } = await teacher('POST', '/course/addCourse', {
@@ -297,18 +303,18 @@ test('who owns a series owns what is added to it later, until its teacher delete
     price: 20,
     ...series,
   })
-  const lesson = () => ask('GET', '/course/get', { educationCourseId })
+  const lesson = () => sendRequest('GET', '/course/get', { educationCourseId })
   expect((await lesson()).data.courseClient.isApply).toBe(1)
   expect((await teacher('POST', '/course/del', { educationCourseId })).code).toBe(0)
   expect((await lesson()).code).toBe(1)
 })
 
-test('who owns a lesson of a live series pays for the others alone, and finds what was paid, whatever it costs now', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const record = async () => (await ask('GET', '/course/get', { educationCourseId: 11_508 })).data
+test('a series costs less if the user owns one of its lessons, and orders show the price that was paid', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const record = async () => (await sendRequest('GET', '/course/get', { educationCourseId: 11_508 })).data
   const { price } = await record()
   const buy = async (educationCourseId: number) => {
-    const { prepayid } = (await ask('GET', '/course/wechatAppBuy', { educationCourseId })).data
+    const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId })).data
     await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
   }
   await buy(11_509)
@@ -317,14 +323,16 @@ test('who owns a lesson of a live series pays for the others alone, and finds wh
   for (const courseId of [11_508, 11_509]) {
     await server.inject({ method: 'POST', url: '/control', payload: { courseId, price: 500 } })
   }
-  const { data: orders } = (await ask('GET', '/live/getOrder')).data
+  const { data: orders } = (await sendRequest('GET', '/live/getOrder')).data
   const paid = orders.map(({ course }: { course: { price: number } }) => course.price)
   expect(new Set(paid)).toEqual(new Set([25, price - 25]))
 })
 
-test('a lesson that its teacher has forgotten to end is not the next one for ever', async () => {
+test('a lesson that the teacher forgot to end is no longer the upcoming lesson on the next day', async () => {
   const logIn = async (login: number) =>
-    visitor(`panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`)
+    createRequestSender(
+      `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`,
+    )
   const [teacher, student] = [await logIn(14), await logIn(11)]
   const { data: educationCourseId } = await teacher('POST', '/course/addCourse', { title: '法棍' })
   await student('POST', '/course/apply', { educationCourseId })
@@ -332,56 +340,59 @@ test('a lesson that its teacher has forgotten to end is not the next one for eve
     await teacher('POST', '/course/mod', { educationCourseId, title: '法棍', beginTime })
     return (await student('GET', '/live/getMyInfo')).data.course
   }
-  expect(await getNext(hoursAgo(1))).toMatchObject({ title: '法棍', state: 2 })
-  expect(await getNext(hoursAgo(30))).toEqual({ image: '' })
+  expect(await getNext(formatHoursAgo(1))).toMatchObject({ title: '法棍', state: 2 })
+  expect(await getNext(formatHoursAgo(30))).toEqual({ image: '' })
 })
 
-test('a lesson begins at its time, also at a later one, and ends when its teacher says so', async () => {
+test('a lesson starts at its start time, even if that changes, and ends when the teacher ends it', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  ask = visitor(`panquo=${session}`)
-  const lesson = { title: '法棍', beginTime: hoursAgo(-1) }
-  const { data: educationCourseId } = await ask('POST', '/course/addCourse', lesson)
-  const state = async () => (await ask('GET', '/course/get', { educationCourseId })).data.state
-  const moveTo = (beginTime: string) => ask('POST', '/course/mod', { ...lesson, educationCourseId, beginTime })
+  sendRequest = createRequestSender(`panquo=${session}`)
+  const lesson = { title: '法棍', beginTime: formatHoursAgo(-1) }
+  const { data: educationCourseId } = await sendRequest('POST', '/course/addCourse', lesson)
+  const state = async () => (await sendRequest('GET', '/course/get', { educationCourseId })).data.state
+  const moveTo = (beginTime: string) => sendRequest('POST', '/course/mod', { ...lesson, educationCourseId, beginTime })
   expect(await state()).toBe(1)
-  await moveTo(hoursAgo(0))
+  await moveTo(formatHoursAgo(0))
   expect(await state()).toBe(2)
-  await moveTo(hoursAgo(-1))
+  await moveTo(formatHoursAgo(-1))
   expect(await state()).toBe(1)
-  await ask('POST', '/course/finish', { educationCourseId })
+  await sendRequest('POST', '/course/finish', { educationCourseId })
   expect(await state()).toBe(3)
 })
 
-test('only who runs a room deletes its materials', async () => {
+test('only teachers and assistants can delete the materials of a live room', async () => {
   const lesson = { educationCourseId: 8503 }
-  const { clientId } = (await ask('GET', '/course/get', lesson)).data
+  const { clientId } = (await sendRequest('GET', '/course/get', lesson)).data
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: clientId } })).json()
-  const teacher = visitor(`panquo=${session}`)
+  const teacher = createRequestSender(`panquo=${session}`)
   const materials = async () => (await teacher('GET', '/course/getAllMaterial', lesson)).data
   const { count, data } = await materials()
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  expect((await ask('POST', '/course/delMaterial', data[0])).code).toBe(1)
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  expect((await sendRequest('POST', '/course/delMaterial', data[0])).code).toBe(1)
   expect((await materials()).count).toBe(count)
   await teacher('POST', '/course/delMaterial', data[0])
   expect((await materials()).count).toBe(count - 1)
 })
 
-test('only what was entered is in a contest, until it is deleted', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+test('a dish is in a contest only after joining it, and until it is deleted', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const activity = { contentId: 9902, listMode: 'createTime' }
-  const newest = async () => (await ask('GET', '/activity/getComponent', activity)).data.activity.component.data[0]
+  const newest = async () =>
+    (await sendRequest('GET', '/activity/getComponent', activity)).data.activity.component.data[0]
   const dish = { introduce: '姜饼屋', 'image[0]': '/cdn/scene.cookie.1?750X750' }
-  const { data: contentId } = await ask('POST', '/dish/add', dish)
+  const { data: contentId } = await sendRequest('POST', '/dish/add', dish)
   expect((await newest()).contentId).not.toBe(contentId)
-  await ask('POST', '/activity/join', { activityContentId: 9902, joinContentId: contentId })
+  await sendRequest('POST', '/activity/join', { activityContentId: 9902, joinContentId: contentId })
   expect((await newest()).contentId).toBe(contentId)
-  await ask('POST', '/dish/del', { contentId })
+  await sendRequest('POST', '/dish/del', { contentId })
   expect((await newest()).contentId).not.toBe(contentId)
 })
 
-test('a recipe that goes into an old list is news to its author, and the list a favourite of who collects it', async () => {
+test('adding a recipe to a recipe list notifies its author, and collected lists are in the favorites', async () => {
   const logIn = async (login: number) =>
-    visitor(`panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`)
+    createRequestSender(
+      `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`,
+    )
   const [beginner, author] = [await logIn(11), await logIn(12)]
   const { data: recipes } = (await author('GET', '/client/getRecipe', { clientId: 12 })).data.cookClient.recipe
   const { contentId, coverImage } = recipes.at(-1)
@@ -395,98 +406,98 @@ test('a recipe that goes into an old list is news to its author, and the list a 
   expect(cookClient.collectCollection.data[0]).toMatchObject({ contentId: collectionContentId, coverImage })
 })
 
-test('what the cards of a tribe tell is on the pages that they open', async () => {
-  const [review] = (await ask('GET', '/tribe/getTest', { tribeId: 1 })).data.data
-  expect((await ask('GET', '/article/get', review)).data.article.title).toBe(review.title)
-  const dishes = (await ask('GET', '/tribe/getDish', { tribeId: 1 })).data.data
+test('the cards of a tribe show the same title and comment count as the pages that they open', async () => {
+  const [review] = (await sendRequest('GET', '/tribe/getTest', { tribeId: 1 })).data.data
+  expect((await sendRequest('GET', '/article/get', review)).data.article.title).toBe(review.title)
+  const dishes = (await sendRequest('GET', '/tribe/getDish', { tribeId: 1 })).data.data
   for (const { contentId, commentNum } of dishes) {
-    expect((await ask('GET', '/comment/getFloor', { contentId })).data.count).toBe(commentNum)
+    expect((await sendRequest('GET', '/comment/getFloor', { contentId })).data.count).toBe(commentNum)
   }
 })
 
-test('a dish that was posted stands first among the new ones until it is deleted', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
+test('new homework comes first in the list of new dishes until it is deleted', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const homework = { educationCourseId: 8501, introduce: '交作业', 'image[0]': '/cdn/scene.cookie.1?750X750' }
-  const { contentId } = (await ask('POST', '/dish/addCourseContent', homework)).data
-  const newest = async () => (await ask('GET', '/dish/getNewCourseDish')).data[0]
+  const { contentId } = (await sendRequest('POST', '/dish/addCourseContent', homework)).data
+  const newest = async () => (await sendRequest('GET', '/dish/getNewCourseDish')).data[0]
   expect(await newest()).toMatchObject({ contentId, introduce: '交作业', educationCourseId: 8501 })
-  await ask('POST', '/dish/del', { contentId })
+  await sendRequest('POST', '/dish/del', { contentId })
   expect((await newest()).contentId).not.toBe(contentId)
 })
 
-test('nobody answers a comment on what has been deleted', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const { data: contentId } = await ask('POST', '/dish/add', { introduce: '姜饼屋' })
-  await ask('POST', '/comment/writeComment', { contentId, text: '还有一张' })
-  const [comment] = (await ask('GET', '/comment/getFloor', { contentId })).data.data
-  const answer = () => ask('POST', '/comment/writeComment', { contentId: comment.contentId, text: '等你' })
+test('rejects replies to comments on deleted content', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  const { data: contentId } = await sendRequest('POST', '/dish/add', { introduce: '姜饼屋' })
+  await sendRequest('POST', '/comment/writeComment', { contentId, text: '还有一张' })
+  const [comment] = (await sendRequest('GET', '/comment/getFloor', { contentId })).data.data
+  const answer = () => sendRequest('POST', '/comment/writeComment', { contentId: comment.contentId, text: '等你' })
   expect((await answer()).code).toBe(0)
-  await ask('POST', '/dish/del', { contentId })
+  await sendRequest('POST', '/dish/del', { contentId })
   expect((await answer()).code).toBe(1)
 })
 
-test('a course or a lesson that was opened stands first in the history', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  await ask('GET', '/course/get', { educationCourseId: 11_503 })
-  await ask('GET', '/education/getCourse', { educationCourseId: 8512 })
-  const { data: rows } = await ask('GET', '/education/getCourseHistory')
+test('a course or lesson that the user opens comes first in the history', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
+  await sendRequest('GET', '/course/get', { educationCourseId: 11_503 })
+  await sendRequest('GET', '/education/getCourse', { educationCourseId: 8512 })
+  const { data: rows } = await sendRequest('GET', '/education/getCourseHistory')
   const ids = rows.map(({ course }: { course: { educationCourseId: number } }) => course.educationCourseId)
   expect(ids).toEqual([8512, 11_503])
 })
 
-test('the search in favourites finds what their tab of articles lists, videos of the guide too', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
-  const listed = (await ask('GET', '/client/getCollectArticleAndCourse', { pageSize: 50 })).data
+test('a search for favorite articles also finds videos of the beginner guide', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  const listed = (await sendRequest('GET', '/client/getCollectArticleAndCourse', { pageSize: 50 })).data
   const guide = listed.find(({ courseId }: { courseId?: number }) => courseId)
-  const { list } = (await ask('GET', '/client/searchCollectArticle', { keyword: guide.title })).data
+  const { list } = (await sendRequest('GET', '/client/searchCollectArticle', { keyword: guide.title })).data
   expect(list.article.data).toMatchObject([{ contentId: guide.contentId }])
 })
 
-test('who logs in on the way to an invitation becomes an assistant', async () => {
+test('guests who open an invitation link become assistants when they log in', async () => {
   const logIn = async (login: number) =>
     `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`
   const lesson = { educationCourseId: 8503 }
-  const { clientId } = (await ask('GET', '/course/get', lesson)).data
-  const { data: token } = await visitor(await logIn(clientId))('GET', '/live/inviteGuest', lesson)
+  const { clientId } = (await sendRequest('GET', '/course/get', lesson)).data
+  const { data: token } = await createRequestSender(await logIn(clientId))('GET', '/live/inviteGuest', lesson)
 
   const url = `/live/lesson/8503?inviteToken=${token}`
   expect((await server.inject({ url, headers: { 'sec-fetch-dest': 'image' } })).cookies).toEqual([])
   const [{ name, value }] = (await server.inject(url)).cookies
-  const guest = visitor(`${await logIn(11)}; ${name}=${value}`)
+  const guest = createRequestSender(`${await logIn(11)}; ${name}=${value}`)
   expect((await guest('GET', '/course/get', lesson)).data.courseClient.isAdmin).toBe(true)
 })
 
-test('a blocked member can only appeal', async () => {
+test('blocked members can only appeal and log out', async () => {
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 24 } })).json()
-  ask = visitor(`panquo=${session}`)
-  expect((await ask('GET', '/recipe/get', { contentId: 1001 })).code).toBe(10002)
-  expect((await ask('GET', '/notice/get', { noticeId: 10035 })).code).toBe(0)
-  expect((await ask('POST', '/login/logout')).code).toBe(0)
-  expect((await ask('GET', '/recipe/get', { contentId: 1001 })).code).toBe(0)
+  sendRequest = createRequestSender(`panquo=${session}`)
+  expect((await sendRequest('GET', '/recipe/get', { contentId: 1001 })).code).toBe(10002)
+  expect((await sendRequest('GET', '/notice/get', { noticeId: 10035 })).code).toBe(0)
+  expect((await sendRequest('POST', '/login/logout')).code).toBe(0)
+  expect((await sendRequest('GET', '/recipe/get', { contentId: 1001 })).code).toBe(0)
 })
 
-test('a login outlasts a restart in development', async () => {
+test('users stay logged in when the sample service restarts in development', async () => {
   const logins = join(mkdtempSync(join(tmpdir(), 'panquo-')), 'logins.json')
   const restart = async () => {
     server = await buildServer({ web: 'nowhere', logins })
   }
   await restart()
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })
   await restart()
-  expect((await ask('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
-  await ask('POST', '/login/logout')
+  expect((await sendRequest('GET', '/login/islogin')).data.name).toBe('小麦的厨房')
+  await sendRequest('POST', '/login/logout')
   await restart()
-  expect((await ask('GET', '/login/islogin')).data.clientId).toBe(0)
+  expect((await sendRequest('GET', '/login/islogin')).data.clientId).toBe(0)
 })
 
-test('who has signed in today can do so tomorrow; a day without breaks the row', async () => {
-  await ask('GET', '/login/wxapplogin', { code: 'wechat-001' })
+test('members can sign in once a day, and a missed day resets the number of consecutive days', async () => {
+  await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })
   const start = Date.now()
   const clock = jest.spyOn(Date, 'now')
   const signOn = async (day: number) => {
     clock.mockReturnValue(start + day * 24 * 60 * 60 * 1000)
-    const { code } = await ask('GET', '/sign/sign')
-    const { continueNum, missNum } = (await ask('GET', '/sign/getClientSign')).data
+    const { code } = await sendRequest('GET', '/sign/sign')
+    const { continueNum, missNum } = (await sendRequest('GET', '/sign/getClientSign')).data
     return { code, continueNum, missNum }
   }
   expect(await signOn(0)).toEqual({ code: 0, continueNum: 4, missNum: 2 })

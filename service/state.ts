@@ -1,34 +1,34 @@
-import { addContents } from './area'
+import { addSampleContents } from './area'
 import { areas } from './areas'
 import { createMembers } from './areas/account/members'
-import { createComments } from './areas/social/comments'
+import { createComments } from './areas/social/sampleComments'
 import { addSampleMarks } from './areas/social/sampleMarks'
 import { type Comment, type Content, FIRST_NEW_ID, type Member } from './records'
 
-/** What the whole service shares. What only one area needs lies in its `ownState`. */
+/** The shared data of the sample service, in memory. Data that only one area uses is declared in that area. */
 export interface State {
   members: Map<number, Member>
   contents: Map<number, Content>
   comments: Comment[]
-  /** What members have done, and when: "like 12 1001" means that member 12 likes content 1001. */
+  /** Time of each member action, by "mark member id": "like 12 1001" means that member 12 likes content 1001. */
   marks: Map<string, string>
-  /** The logged-in member of each cookie. */
+  /** Id of the logged-in member, by session id. */
   sessions: Map<string, number>
-  /** Uploaded and generated pictures by name. */
+  /** Uploaded and generated files by name. */
   files: Map<string, { type: string; bytes: Buffer }>
-  /** Codes sent by SMS, by phone, and those that pictures show, by picture. */
-  codes: Map<string, string>
-  /** What happens when an order is paid. */
-  orders: Map<string, () => void>
-  /** What the app has asked for and nothing answers yet. */
-  unanswered: Set<string>
-  /** What belongs to single areas, by the function that has created it. */
-  own: Map<unknown, unknown>
-  /** The id of the next record. */
+  /** SMS codes by phone number, and captcha codes by picture id. */
+  verificationCodes: Map<string, string>
+  /** Callbacks that run when an order is paid, by order id. */
+  paymentCallbacks: Map<string, () => void>
+  /** Requests from the app that have no handler yet, as "METHOD /path". */
+  missingEndpoints: Set<string>
+  /** State of single areas. The key is the function that creates it. */
+  areaStates: Map<unknown, unknown>
+  /** Id for the next record that is created, of any kind. */
   nextId: number
 }
 
-/** The sample content, as at every start and after every reset. */
+/** Creates the initial state with all sample content. Called at startup and after a reset. */
 export function createState() {
   const state: State = {
     members: createMembers(),
@@ -37,13 +37,13 @@ export function createState() {
     marks: new Map(),
     sessions: new Map(),
     files: new Map(),
-    codes: new Map(),
-    orders: new Map(),
-    unanswered: new Set(),
-    own: new Map(),
+    verificationCodes: new Map(),
+    paymentCallbacks: new Map(),
+    missingEndpoints: new Set(),
+    areaStates: new Map(),
     nextId: FIRST_NEW_ID,
   }
-  addContents(state, areas)
+  addSampleContents(state, areas)
   state.comments = createComments(state)
   addSampleMarks(state)
   return state

@@ -1,38 +1,44 @@
 import multipart from '@fastify/multipart'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { imageSize } from 'image-size'
-import { keepFile } from './files'
+import { storeFile } from './files'
 import type { State } from './state'
 
-const LARGEST_FILE = 100 * 1024 * 1024
+const MAX_FILE_BYTES = 100 * 1024 * 1024
 
-/** The names of picture types where they differ from those of `image-size`. */
-const types: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
+/** MIME subtypes that differ from the type names of `image-size`. */
+const mimeSubtypes: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
 
-const failure = { code: 1, msg: '无法识别这个文件', data: null }
+const unknownFileResponse = { code: 1, msg: '无法识别这个文件', data: null }
 
-/** Takes pictures and videos and answers with the address under which they can be seen from then on. */
-export async function uploads(server: FastifyInstance, { state }: { state: State }) {
-  await server.register(multipart, { limits: { fileSize: LARGEST_FILE } })
+/** Endpoints for uploading pictures and videos. They respond with the URL of the stored file. */
+export async function uploadRoutes(server: FastifyInstance, { state }: { state: State }) {
+  await server.register(multipart, { limits: { fileSize: MAX_FILE_BYTES } })
 
-  const keep = ({ protocol, host }: FastifyRequest, type: string, bytes: Buffer) =>
-    `${protocol}://${host}/cdn/${keepFile(state, type, bytes)}`
+  const storeUpload = ({ protocol, host }: FastifyRequest, type: string, bytes: Buffer) =>
+    `${protocol}://${host}/cdn/${storeFile(state, type, bytes)}`
 
   for (const host of ['/api', '/api2']) {
     server.post(`${host}/file/uploadImage`, async (request) => {
       const bytes = await (await request.file())?.toBuffer()
-      if (!bytes) return failure
+      if (!bytes) return unknownFileResponse
       try {
         const { width, height, type = '' } = imageSize(bytes)
-        return { code: 0, msg: '', data: `${keep(request, `image/${types[type] ?? type}`, bytes)}?${width}X${height}` }
+        return {
+          code: 0,
+          msg: '',
+          data: `${storeUpload(request, `image/${mimeSubtypes[type] ?? type}`, bytes)}?${width}X${height}`,
+        }
       } catch {
-        return failure
+        return unknownFileResponse
       }
     })
 
     server.post(`${host}/file/uploadVideo`, async (request) => {
       const bytes = await (await request.file())?.toBuffer()
-      return bytes ? { code: 0, msg: '', data: { link: keep(request, 'video/mp4', bytes) } } : failure
+      return bytes
+        ? { code: 0, msg: '', data: { link: storeUpload(request, 'video/mp4', bytes) } }
+        : unknownFileResponse
     })
   }
 }

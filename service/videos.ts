@@ -3,10 +3,11 @@ import fastifyStatic from '@fastify/static'
 import type { FastifyInstance } from 'fastify'
 
 /**
- * The sample videos on two servers, so that tests can slow down or stop one of them. `scripts/videos.ts` makes them.
- * They come in parts, as asked for: without that a player can't jump ahead.
+ * Serves the sample videos under two paths, like the production app's two video servers, so that tests can slow down or
+ * stop one of them. The videos are created by `scripts/videos.ts`. Range requests are supported, which players
+ * need to seek.
  */
-export async function videos(server: FastifyInstance) {
+export async function videoRoutes(server: FastifyInstance) {
   for (const prefix of ['/video1/', '/video2/']) {
     await server.register(fastifyStatic, { root: resolve('service/videos'), prefix, decorateReply: false })
   }

@@ -1,7 +1,7 @@
 import { decodeBase64, encodeBase64 } from '@/core/util/base64'
 import { analyse } from './errors/analyse'
-import { ask, tell } from './http/ask'
 import { http } from './http/http'
+import { fetchData, sendToServer } from './http/requests'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from './image/html'
 import { location } from './navigation/location'
 import { page } from './page/page'
@@ -15,7 +15,9 @@ import { countdown, format, getInterval, parseByFormat } from './util/dates'
 import { shortForNumber } from './util/shortForNumber'
 import { uniqueNum } from './util/uniqueNum'
 
-/** All services of the app in one record. The app itself imports each where it needs it. */
+/**
+ * All services of the app in one object, for callers outside of it. The app's own code imports each service directly.
+ */
 export const $ = {
   page,
   dialog,
@@ -32,8 +34,8 @@ export const $ = {
     replaceATagStyle,
   },
   shareSDK,
-  ask,
-  tell,
+  ask: fetchData,
+  tell: sendToServer,
   get: http.get,
   post: http.post,
   ajax: http,
@@ -46,6 +48,6 @@ export const $ = {
 
   checkLogin: page.checkLogin.bind(page),
 
-  /** Settles when the stored session has been read. */
+  /** Resolves once the stored session has been read. */
   isLoginReady: new loginClientModel().getInitPromise(),
 }

@@ -7,7 +7,7 @@ import { eager, type RouterTable } from './page/routerTable'
 
 const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
 
-/** As the phone's module does it: the last link stays until it is cleared. */
+/** The link that opened the app. As on a phone, it is kept until `clearInitialURL` is called. */
 let link: string | null = null
 jest.spyOn(Linking, 'getLinkingURL').mockImplementation(() => link)
 jest.spyOn(Linking, 'clearInitialURL').mockImplementation(() => {
@@ -21,7 +21,7 @@ page.setRouter({
   'recipe/(:num)': pageOf('食谱'),
 } as RouterTable)
 
-test('each start opens its own link, once, also when the script has outlived the window', async () => {
+test('opens each initial link once, even if the JavaScript runtime survives a closed activity', async () => {
   const start = async (next: string | null) => {
     link = next ?? link
     const { unmount } = render(<AppView />)
@@ -40,7 +40,7 @@ test('each start opens its own link, once, also when the script has outlived the
   }
 })
 
-test('a new window can be used, though the phone closes the old one last', async () => {
+test('works in a new activity, even if Android destroys the old one only afterwards', async () => {
   const old = render(<AppView />)
   await settle()
   const { findByText } = render(<AppView />)

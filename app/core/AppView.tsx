@@ -10,13 +10,16 @@ interface AppProps {
   userInfo?: unknown
 }
 
-/** The root component. It lives as long as the app's window: the script may outlive that, and have a new one later. */
+/**
+ * The app's root component. It unmounts with the Android activity, but the JavaScript runtime may survive and mount it
+ * again later: module state is kept then.
+ */
 export function AppView({ userInfo }: AppProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what launched the app is handled once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the initial link and notification are handled only once
   useEffect(() => _handleInitialLink(userInfo), [])
   return (
-    // The window of an app that draws under the phone's bars does not shrink above the keyboard by itself. What bars and
-    // lists leave free for the phone's buttons lies behind the keyboard.
+    // Android doesn't resize the window of an edge-to-edge app for the keyboard. The negative offset is for the space
+    // that bars and lists leave free at the bottom for the navigation bar: the keyboard covers it.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-common.bottomSpace} style={styles.app}>
       <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
     </KeyboardAvoidingView>

@@ -6,7 +6,10 @@ export function _handleUrl(address?: string | null) {
   if (address && page.validateLink(address)) return page.openFromOutside(address)
 }
 
-/** Opens what launched the app, and every link that comes while it runs. Gives what ends that. */
+/**
+ * Opens the notification or link that launched the app, and then every link that arrives while it runs. Returns the
+ * unsubscribe function.
+ */
 export function _handleInitialLink(payload?: unknown) {
   if (payload) {
     try {

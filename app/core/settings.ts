@@ -1,14 +1,11 @@
-import { SAMPLE_TOKEN_KEY } from '@/platform/encryptToken'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
-import { origin } from '@/platform/origin'
+import { sampleServiceUrl } from '@/platform/sampleServiceUrl'
+import { SAMPLE_TOKEN_KEY } from '@/platform/sampleToken'
 
-/**
- * Everything that differs between deployments, read from `EXPO_PUBLIC_…` when the app is built.
- * The defaults fit the sample service, wherever it runs.
- */
-const text = (value: string | undefined, fallback: string) => value || fallback
+const withDefault = (value: string | undefined, fallback: string) => value || fallback
 
-// Metro replaces each of these by its value, so they must be written out in full.
+// Metro replaces each `process.env.EXPO_PUBLIC_…` with its value when it builds the app, so the names can't be
+// computed.
 const env = {
   host: process.env.EXPO_PUBLIC_HOST,
   apiHost: process.env.EXPO_PUBLIC_API_HOST,
@@ -39,58 +36,65 @@ const env = {
   icpUrl: process.env.EXPO_PUBLIC_ICP_URL,
 }
 
-const host = text(env.host, origin)
-const imageUrl = text(env.imageUrl, `${host}/cdn`)
+const host = withDefault(env.host, sampleServiceUrl)
+const imageUrl = withDefault(env.imageUrl, `${host}/cdn`)
 const imageHost = imageUrl.split('/')[2]
 
+/**
+ * Everything that differs between deployments, read from `EXPO_PUBLIC_…` environment variables when the app is built.
+ * The defaults are for the sample service.
+ */
 export const settings = {
-  /** Base URL of the web site, without a final "/". */
+  /** Base URL of the website, without a trailing slash. */
   host,
-  /** Base URLs of the two API hosts. */
-  apiHost: text(env.apiHost, `${host}/api`),
-  apiHost1: text(env.apiHost1, `${host}/api2`),
-  /** The domain that short links and pictures of the service lie on. */
-  domain: text(env.domain, 'panquo.test'),
-  innerVersion: text(env.innerVersion, ''),
-  /** What request tokens are made with where the phone's own module is missing. */
-  tokenKey: text(env.tokenKey, SAMPLE_TOKEN_KEY),
-  /** What the login is encrypted with: 16 characters each, the same as the service's. */
-  loginKey: text(env.loginKey, SAMPLE_LOGIN_KEY),
-  loginIv: text(env.loginIv, SAMPLE_LOGIN_IV),
-  /** Where the service keeps its pictures; their host, and the two that serve them to signed requests. */
+  /** Base URLs of the API host and of its fallback. */
+  apiHost: withDefault(env.apiHost, `${host}/api`),
+  apiHost1: withDefault(env.apiHost1, `${host}/api2`),
+  /** Domain of the server's short links and images, including all subdomains. */
+  domain: withDefault(env.domain, 'panquo.test'),
+  /** Version of the last over-the-air update, for support requests and the user agent. */
+  innerVersion: withDefault(env.innerVersion, ''),
+  /** Key for signing requests on phones without the native encryption module. */
+  tokenKey: withDefault(env.tokenKey, SAMPLE_TOKEN_KEY),
+  /** Key and initialization vector for encrypting login data, 16 characters each. The server must have the same. */
+  loginKey: withDefault(env.loginKey, SAMPLE_LOGIN_KEY),
+  loginIv: withDefault(env.loginIv, SAMPLE_LOGIN_IV),
+  /**
+   * Base URL of the image server, its host, and the hosts that accept image requests signed by a header or in the URL.
+   */
   imageUrl,
   imageHost,
-  headerSignedImageHost: text(env.headerSignedImageHost, imageHost),
-  urlSignedImageHost: text(env.urlSignedImageHost, imageHost),
-  /** 40 hexadecimal characters each. */
-  headerSigningKey: text(env.headerSigningKey, '0'.repeat(40)),
-  urlSigningKey: text(env.urlSigningKey, '0'.repeat(40)),
-  /** The app's id in the store. */
-  packageId: text(env.packageId, 'com.panquo.app'),
-  /** Whom users ask for help. */
-  supportContact: text(env.supportContact, '微信：panquo-help'),
-  /** Where friends of a user get the app. */
-  downloadUrl: text(env.downloadUrl, `${host}/`),
-  downloadQrCode: text(env.downloadQrCode, `${imageUrl}/qr.1?400X400`),
-  /** The app's filing number, and the web site of the authority that keeps it. */
-  icpNumber: text(env.icpNumber, '闽ICP备00000000号'),
-  icpUrl: text(env.icpUrl, 'https://beian.miit.gov.cn/'),
-  /** The picture of shares that have none of their own. */
-  shareLogo: text(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
-  /** The picture of articles that have none. */
-  articleImage: text(env.articleImage, `${host}/cdn/tile.bread.1?120X120`),
-  /** What stands below a course's first courseware. */
-  coursewareImage: text(
+  headerSignedImageHost: withDefault(env.headerSignedImageHost, imageHost),
+  urlSignedImageHost: withDefault(env.urlSignedImageHost, imageHost),
+  /** Keys for signing image requests, 40 hexadecimal characters each. */
+  headerSigningKey: withDefault(env.headerSigningKey, '0'.repeat(40)),
+  urlSigningKey: withDefault(env.urlSigningKey, '0'.repeat(40)),
+  /** The app's Android package name, which is also its id in the app store. */
+  packageId: withDefault(env.packageId, 'com.panquo.app'),
+  /** Contact for user support, shown in the app. */
+  supportContact: withDefault(env.supportContact, '微信：panquo-help'),
+  /** Page where other people can download the app, and a QR code that leads there. */
+  downloadUrl: withDefault(env.downloadUrl, `${host}/`),
+  downloadQrCode: withDefault(env.downloadQrCode, `${imageUrl}/qr.1?400X400`),
+  /** The app's ICP filing number, which Chinese law requires it to show, and the authority's website. */
+  icpNumber: withDefault(env.icpNumber, '闽ICP备00000000号'),
+  icpUrl: withDefault(env.icpUrl, 'https://beian.miit.gov.cn/'),
+  /** Default image for shared links. */
+  shareLogo: withDefault(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
+  /** Default image for articles. */
+  articleImage: withDefault(env.articleImage, `${host}/cdn/tile.bread.1?120X120`),
+  /** Image at the end of the first tab of a course's courseware. */
+  coursewareImage: withDefault(
     env.coursewareImage,
     encodeURI(`${host}/cdn/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
   ),
-  /** Whose recipes the page of the community's leader shows. */
-  factionClientId: text(env.factionClientId, '12'),
-  /** The app's own WeChat mini program. */
-  miniProgramId: text(env.miniProgramId, 'gh_panquo'),
+  /** Id of the community leader, whose recipes the faction page shows. */
+  factionClientId: withDefault(env.factionClientId, '12'),
+  /** Id of the app's own WeChat mini program. */
+  miniProgramId: withDefault(env.miniProgramId, 'gh_panquo'),
   /** The app's id at the GDT ad network. */
-  gdtAppId: text(env.gdtAppId, 'panquo'),
-  /** QQ's video pages with the player, and the host of its old Flash player. */
-  qqVideoHost: text(env.qqVideoHost, 'v.qq.com'),
-  qqFlashHost: text(env.qqFlashHost, 'static.video.qq.com'),
+  gdtAppId: withDefault(env.gdtAppId, 'panquo'),
+  /** Host of QQ's video pages and player, and host of its old Flash player. */
+  qqVideoHost: withDefault(env.qqVideoHost, 'v.qq.com'),
+  qqFlashHost: withDefault(env.qqFlashHost, 'static.video.qq.com'),
 } as const

@@ -1,27 +1,27 @@
 import { pushSdk } from '@/platform/push'
-import { onUncaught } from '@/platform/uncaught'
-import { followReturns } from './appReturn'
+import { onUncaughtError } from '@/platform/uncaught'
 import { privacyConsent } from './device/privacyConsent'
 import { analyseModule } from './errors/analyseModule'
 import { errorHandle } from './errors/errorHandle'
+import { registerGlobalHandlers } from './globalHandlers'
 import { http } from './http/http'
 import { umessage } from './push/umessage'
-import { startReactions } from './reactions'
+import { registerReloadAfterAbsence } from './registerReloadAfterAbsence'
 import { drafts } from './sending/useDraft'
-import { switchSplash } from './session/switchSplash'
+import { hideSplashForNewUsers } from './session/hideSplashForNewUsers'
 import { onUserChange, userState } from './session/userState'
 
-onUncaught(errorHandle)
+onUncaughtError(errorHandle)
 pushSdk.init()
 pushSdk.setListener(umessage.handleUserInfo)
 privacyConsent.init()
 drafts.restore()
 userState.restore()
-onUserChange(umessage.followUser)
-onUserChange(switchSplash)
+onUserChange(umessage.handleUserChange)
+onUserChange(hideSplashForNewUsers)
 onUserChange(({ client }) => {
   if (Number(client.get('clientId'))) analyseModule.setUserId(String(client.get('clientId')))
 })
-startReactions()
-followReturns()
+registerGlobalHandlers()
+registerReloadAfterAbsence()
 http.start()

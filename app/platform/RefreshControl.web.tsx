@@ -1,68 +1,79 @@
 import { type CSSProperties, type ReactNode, useCallback, useEffect, useRef } from 'react'
 import { ActivityIndicator, Animated, StyleSheet } from 'react-native'
 import { colors } from '@/core/style/colors'
-import { followMouse } from './followMouse.web'
-import type { PullProps } from './RefreshControl'
+import type { PullToRefreshProps } from './RefreshControl'
+import { trackMouseDrag } from './trackMouseDrag.web'
 
-/** How far down the spinner turns, and from where a release refreshes. */
-const DROP = 60
-const LOWEST_DROP = 90
-const SETTLE_TIME = 200
-const SPINNER = 40
-/** The spinner waits so far outside, shadow included. */
-const HIDDEN = 50
-/** A finger that has moved so far has chosen its direction. */
-const SLOP = 10
+/**
+ * How far the spinner moves into the list while refreshing, in pixels. If the user has pulled it at least this far
+ * before letting go, a refresh starts.
+ */
+const REFRESH_OFFSET = 60
+const MAX_SPINNER_OFFSET = 90
+const SETTLE_DURATION_MS = 200
+const SPINNER_SIZE = 40
+/**
+ * How far outside the list the spinner is while hidden, in pixels. More than its size, to hide its shadow, too.
+ */
+const HIDDEN_OFFSET = 50
+/** After moving this many pixels, a drag counts as vertical or horizontal. */
+const DRAG_THRESHOLD = 10
 
 type Point = Pick<MouseEvent, 'clientX' | 'clientY'>
 
-// The browser's own pull loads the whole page anew.
+// Disable the browser's own pull-to-refresh, which would reload the whole page.
 document.documentElement.style.overscrollBehavior = 'none'
 
-/** Pull-to-refresh by finger and mouse. The scroll view comes as the child. */
-export function RefreshControl({ refreshing, onRefresh, inverted, children }: PullProps & { children?: ReactNode }) {
+/** Pull-to-refresh by touch or mouse. React Native for Web passes the scroll view as `children`. */
+export function RefreshControl({
+  refreshing,
+  onRefresh,
+  inverted,
+  children,
+}: PullToRefreshProps & { children?: ReactNode }) {
   const view = useRef<HTMLDivElement>(null)
-  const drop = useRef(new Animated.Value(0)).current
-  /** Where the pull began: where the finger was when the list stood at its top. */
-  const start = useRef<Point>(undefined)
+  const spinnerOffset = useRef(new Animated.Value(0)).current
+  /** Pointer position from which the pull is measured: where the pointer was when the list reached its top. */
+  const pullStart = useRef<Point>(undefined)
 
-  const settle = useCallback(
-    (toValue: number) => Animated.timing(drop, { toValue, duration: SETTLE_TIME, useNativeDriver: false }).start(),
-    [drop],
+  const animateSpinnerTo = useCallback(
+    (toValue: number) =>
+      Animated.timing(spinnerOffset, { toValue, duration: SETTLE_DURATION_MS, useNativeDriver: false }).start(),
+    [spinnerOffset],
   )
-  useEffect(() => settle(refreshing ? DROP : 0), [refreshing, settle])
+  useEffect(() => animateSpinnerTo(refreshing ? REFRESH_OFFSET : 0), [refreshing, animateSpinnerTo])
 
-  const begin = (point: Point) => {
-    start.current = refreshing ? undefined : point
+  const startPull = (point: Point) => {
+    pullStart.current = refreshing ? undefined : point
   }
-  const move = (point: Point) => {
-    if (!start.current) return
-    const sideways = Math.abs(point.clientX - start.current.clientX)
-    const down = (point.clientY - start.current.clientY) * (inverted ? -1 : 1)
-    if (view.current?.firstElementChild?.scrollTop) start.current = point
-    else if (sideways > SLOP && down < SLOP) start.current = undefined
-    else if (down > SLOP) drop.setValue(Math.min(down / 2, LOWEST_DROP))
+  const movePull = (point: Point) => {
+    if (!pullStart.current) return
+    const sideways = Math.abs(point.clientX - pullStart.current.clientX)
+    const down = (point.clientY - pullStart.current.clientY) * (inverted ? -1 : 1)
+    if (view.current?.firstElementChild?.scrollTop) pullStart.current = point
+    else if (sideways > DRAG_THRESHOLD && down < DRAG_THRESHOLD) pullStart.current = undefined
+    else if (down > DRAG_THRESHOLD) spinnerOffset.setValue(Math.min(down / 2, MAX_SPINNER_OFFSET))
   }
-  const end = () => {
-    if (!start.current) return
-    start.current = undefined
-    drop.stopAnimation((value) => {
-      settle(value < DROP ? 0 : DROP)
-      if (value >= DROP) onRefresh?.()
+  const endPull = () => {
+    if (!pullStart.current) return
+    pullStart.current = undefined
+    spinnerOffset.stopAnimation((value) => {
+      animateSpinnerTo(value < REFRESH_OFFSET ? 0 : REFRESH_OFFSET)
+      if (value >= REFRESH_OFFSET) onRefresh?.()
     })
   }
 
   return (
     <div
       ref={view}
-      style={box}
-      onTouchStart={({ touches }) => begin(touches[0])}
-      onTouchMove={({ touches }) => move(touches[0])}
-      onTouchEnd={end}
-      onTouchCancel={end}
+      style={containerStyle}
+      onTouchStart={({ touches }) => startPull(touches[0])}
+      onTouchMove={({ touches }) => movePull(touches[0])}
+      onTouchEnd={endPull}
+      onTouchCancel={endPull}
       onMouseDown={({ nativeEvent }) => {
-        begin(nativeEvent)
-        followMouse(nativeEvent, move, end)
+        startPull(nativeEvent)
+        trackMouseDrag(nativeEvent, movePull, endPull)
       }}
     >
       {children}
@@ -70,8 +81,8 @@ export function RefreshControl({ refreshing, onRefresh, inverted, children }: Pu
         aria-hidden={!refreshing}
         style={[
           styles.spinner,
-          inverted ? { bottom: -HIDDEN } : { top: -HIDDEN },
-          { transform: [{ translateY: inverted ? Animated.multiply(drop, -1) : drop }] },
+          inverted ? { bottom: -HIDDEN_OFFSET } : { top: -HIDDEN_OFFSET },
+          { transform: [{ translateY: inverted ? Animated.multiply(spinnerOffset, -1) : spinnerOffset }] },
         ]}
       >
         <ActivityIndicator size="small" color={colors.orangeB} animating={refreshing} hidesWhenStopped={false} />
@@ -80,7 +91,7 @@ export function RefreshControl({ refreshing, onRefresh, inverted, children }: Pu
   )
 }
 
-const box: CSSProperties = {
+const containerStyle: CSSProperties = {
   position: 'relative',
   display: 'flex',
   flexDirection: 'column',
@@ -93,10 +104,10 @@ const styles = StyleSheet.create({
   spinner: {
     position: 'absolute',
     left: '50%',
-    marginLeft: -SPINNER / 2,
-    width: SPINNER,
-    height: SPINNER,
-    borderRadius: SPINNER / 2,
+    marginLeft: -SPINNER_SIZE / 2,
+    width: SPINNER_SIZE,
+    height: SPINNER_SIZE,
+    borderRadius: SPINNER_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#fff',

@@ -1,17 +1,17 @@
 import { requireOptionalNativeModule } from 'expo'
 
 export interface SplashAdOptions {
-  /** Seconds between two ads. */
+  /** Minimum time between two ads, in seconds. */
   interval: number
   enable: boolean
 }
 
 interface GDTModule {
-  /** Shows an ad by itself when the user comes back to the app. */
+  /** Sets whether, and how often, the ad network shows a full-screen ad when the user returns to the app. */
   setAutoSplash(options: SplashAdOptions & { appId: string }): void
 }
 
-/** Without the module there are no ads. */
+/** The ad network's native module. Builds without it show no ads when the user returns. */
 export const gdtModule: GDTModule = requireOptionalNativeModule<GDTModule>('GDTModule') ?? {
   setAutoSplash() {},
 }

@@ -1,15 +1,15 @@
 import { requireOptionalNativeModule } from 'expo'
-import { simulatedApp } from './simulatedApp'
+import { createSimulatedApp } from './simulatedApp'
 import { USER_CANCELLED } from './userCancelled'
 
 interface Alipay {
-  /** Settles when the user is back. `memo` tells in words why nothing was paid. */
+  /** Opens Alipay, and resolves when the user returns from it. If nothing was paid, `memo` is the reason as a text. */
   pay(order: { orderString: string }): Promise<{ resultStatus: string | number; memo?: string }>
 }
 
 export const AlipayStatus = { PAID: 9000, FAILED: 4000, CANCELLED: 6001 } as const
 
-const app = simulatedApp('支付宝')
+const app = createSimulatedApp('支付宝')
 
 export const alipay: Alipay = requireOptionalNativeModule<Alipay>('AlipayModule') ?? {
   pay: ({ orderString }) =>

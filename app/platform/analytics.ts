@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
 
-/** The phone's analytics module. Its answers mean nothing to the app. */
+/** The native analytics module. The app ignores what its methods return. */
 export interface Analytics {
   setUserId(id: string): void
   trackPage(name: string): void
@@ -12,5 +12,5 @@ export interface Analytics {
   reportException(kind: string, text: string): void
 }
 
-/** Without that module nothing is counted. */
+/** Empty in builds without the native module: nothing is tracked there. */
 export const analytics: Partial<Analytics> = requireOptionalNativeModule<Analytics>('AnalyseModule') ?? {}

@@ -1,9 +1,12 @@
 import { BackHandler } from 'react-native'
 
-/** The answer of a listener that has left the app. Without it the phone would leave once more. */
-export const HAS_LEFT: boolean = true
+/** What a back button listener returns after exiting the app. With false, Android would exit the app once more. */
+export const IS_EXIT_HANDLED: boolean = true
 
-/** The phone's back button. The newest listener is asked first; one that answers true has taken the press. */
+/**
+ * The phone's back button. A press calls the listeners, the newest first, until one returns true. `add` returns the
+ * unsubscribe function.
+ */
 export const backButton = {
   add(listener: () => boolean) {
     const subscription = BackHandler.addEventListener('hardwareBackPress', listener)

@@ -1,23 +1,26 @@
 const listeners: (() => boolean)[] = []
 
-/** Offers a press to the newest listener first. */
-export function pressBack() {
+/** Calls the listeners, the newest first, until one returns true. Returns whether one did. */
+export function dispatchBackPress() {
   return [...listeners].reverse().some((listener) => listener())
 }
 
-// Text fields keep their key presses to themselves, so they are heard on the way down.
+// Listen in the capture phase, because text fields stop the propagation of their key events.
 window.addEventListener(
   'keydown',
   (event) => {
-    if (event.key === 'Escape' && !event.isComposing) pressBack()
+    if (event.key === 'Escape' && !event.isComposing) dispatchBackPress()
   },
   true,
 )
 
-/** The browser itself goes to the page before the app. */
-export const HAS_LEFT = false
+/**
+ * What a back button listener returns after exiting the app. With false, the browser goes to the page that it showed
+ * before the app.
+ */
+export const IS_EXIT_HANDLED = false
 
-/** The browser's back button and Escape take the place of the phone's. */
+/** In a browser, its back button and the Escape key act as the phone's back button. */
 export const backButton = {
   add(listener: () => boolean) {
     listeners.push(listener)

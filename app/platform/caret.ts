@@ -1,7 +1,7 @@
 import type { TextInput } from 'react-native'
 
-/** Where somebody types on: a phone begins there by itself. */
-export function toEndOfText(_field: TextInput | null) {}
+/** Moves the caret to the end of the text. Does nothing on phones, which place it there when a field gets the focus. */
+export function moveCaretToEnd(_field: TextInput | null) {}
 
-/** Somebody types in front of what stands there. The field has the focus. */
-export const toStartOfText = (field: TextInput | null) => field?.setSelection(0, 0)
+/** Moves the caret to the start of the text. The field must have the focus. */
+export const moveCaretToStart = (field: TextInput | null) => field?.setSelection(0, 0)

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard'
 
-/** Gives whether the text is on the clipboard now. */
+/** Copies the text. Resolves to false if that failed. */
 export const copyText = (text: string) => setStringAsync(text).catch(() => false)

@@ -1,2 +1,2 @@
-/** A phone's keyboard hands over whole words. */
+/** Whether an input method is still composing a word. Always false on phones, whose keyboards insert whole words. */
 export const isComposing = () => false

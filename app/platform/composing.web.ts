@@ -1,11 +1,14 @@
-let isUnderway = false
+let isActive = false
 
 addEventListener('compositionstart', () => {
-  isUnderway = true
+  isActive = true
 })
 addEventListener('compositionend', () => {
-  isUnderway = false
+  isActive = false
 })
 
-/** Whether an input method is still putting a word together, whose letters are in the field already. */
-export const isComposing = () => isUnderway
+/**
+ * Whether an input method is still composing a word, e.g. Chinese characters from Latin letters. The text field already
+ * contains the letters.
+ */
+export const isComposing = () => isActive

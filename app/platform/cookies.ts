@@ -4,7 +4,7 @@ interface Networking extends TurboModule {
   clearCookies(done: (isCleared: boolean) => void): void
 }
 
-/** What requests carry along from earlier answers. */
+/** The cookies that the server has set, and that requests send back. */
 export const cookies = {
   clear: () => TurboModuleRegistry.get<Networking>('Networking')?.clearCookies(console.debug),
 }

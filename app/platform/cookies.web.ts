@@ -1,4 +1,4 @@
 import type { cookies as phone } from './cookies'
 
-/** A page has no access to its session's cookie; the service replaces it with every login. */
+/** Scripts can't delete the session cookie, which is HttpOnly. The server replaces it at every login. */
 export const cookies: typeof phone = { clear() {} }

@@ -3,13 +3,13 @@ import { Platform } from 'react-native'
 
 const { Manufacturer = '', Model = '' } = Platform.constants as { Manufacturer?: string; Model?: string }
 
-/** What support needs to know of a phone. */
+/** Details about the phone that are sent along with questions to the support team. */
 export const deviceInfo = {
   manufacturer: Manufacturer,
   model: Model,
-  /** The number of the system's API. */
+  /** Android API level, e.g. "34". */
   systemVersion: String(Platform.Version),
-  /** "" where nobody can tell. */
+  /** Resolves to the phone's IP address, or to "" if it is unknown. */
   async getIpAddress() {
     const { details } = await NetInfo.fetch()
     return details && 'ipAddress' in details ? (details.ipAddress ?? '') : ''

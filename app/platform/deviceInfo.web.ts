@@ -1,4 +1,4 @@
-/** A browser tells its own name and version in one. */
+/** In a browser, `model` is the user agent string, which also contains the version. */
 export const deviceInfo = {
   manufacturer: '',
   model: navigator.userAgent,

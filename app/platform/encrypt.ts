@@ -1,13 +1,16 @@
 import { requireOptionalNativeModule } from 'expo'
 import { settings } from '@/core/settings'
-import { encryptToken } from './encryptToken'
+import { createSampleToken } from './sampleToken'
 
 interface EncryptModule {
-  /** Takes the canonical text of each parameter. The token needs no encoding in an address. */
+  /**
+   * Resolves to the token that signs a request. `data` holds its parameters as texts. The token can be put into a URL
+   * without encoding.
+   */
   getToken(data: Record<string, string>): Promise<string>
 }
 
-/** Without the phone's own module, requests carry the token that the sample service knows. */
+/** Signs requests. Builds without the native module create the tokens that the sample service accepts. */
 export const encryptModule: EncryptModule = requireOptionalNativeModule<EncryptModule>('EncryptModule') ?? {
-  getToken: async (data) => encryptToken(data, settings.tokenKey),
+  getToken: async (data) => createSampleToken(data, settings.tokenKey),
 }

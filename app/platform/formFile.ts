@@ -1,9 +1,12 @@
-/** A file of this device as the service's upload takes it. */
+/** A file on this device, described as React Native's `FormData` expects it. */
 export interface LocalFile {
   uri: string
   type: string
   name: string
 }
 
-/** What a form holds for the file: the phone reads it when the form is sent. */
-export const formFile = async (file: LocalFile) => file as unknown as Blob
+/**
+ * Resolves to the value to append to a `FormData`. On phones this is the description of the file: React Native reads
+ * the content when the form is sent.
+ */
+export const toFormFile = async (file: LocalFile) => file as unknown as Blob

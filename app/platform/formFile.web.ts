@@ -1,7 +1,10 @@
 import type { LocalFile } from './formFile'
 
-/** A browser's form holds the file itself, and its name as it is: a phone encodes it. */
-export async function formFile({ uri, type, name }: LocalFile): Promise<Blob> {
+/**
+ * Resolves to the value to append to a `FormData`: browsers need the file's content. The name is encoded here, because
+ * phones encode it when they send the form, and browsers don't.
+ */
+export async function toFormFile({ uri, type, name }: LocalFile): Promise<Blob> {
   const content = await (await fetch(uri)).blob()
   return new File([content], encodeURIComponent(name), { type })
 }

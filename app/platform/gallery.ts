@@ -3,14 +3,14 @@ import { Asset, getPermissionsAsync, requestPermissionsAsync } from 'expo-media-
 import { uuid } from 'expo-modules-core'
 import { Platform } from 'react-native'
 
-/** Android 10. From the next version on every app may add pictures without asking. */
-const LAST_VERSION_WITH_PERMISSION = 29
+/** API level of Android 10. Later versions let apps save pictures without a permission. */
+const LAST_API_LEVEL_WITH_PERMISSION = 29
 const WRITE_ONLY = true
 
 /** The phone's photo gallery. */
 export const gallery = {
   hasPermission: async () =>
-    Number(Platform.Version) > LAST_VERSION_WITH_PERMISSION || (await getPermissionsAsync(WRITE_ONLY)).granted,
+    Number(Platform.Version) > LAST_API_LEVEL_WITH_PERMISSION || (await getPermissionsAsync(WRITE_ONLY)).granted,
   requestPermission: async () => (await requestPermissionsAsync(WRITE_ONLY)).granted,
   async save(address: string) {
     const file = new File(Paths.cache, `${uuid.v4()}.jpg`)

@@ -1,9 +1,9 @@
-/** A browser has no gallery: saving is a download. */
+/** Browsers have no gallery: saving a picture downloads it. */
 export const gallery = {
   hasPermission: async () => true,
   requestPermission: async () => true,
   async save(address: string) {
-    // Anybody may have written its address: it does nothing in the user's name.
+    // Send no cookies: the URL may come from another user, and must not be able to do anything in this user's account.
     const answer = await fetch(address, { credentials: 'omit' })
     if (!answer.ok) throw new Error(`Picture not loaded: ${answer.status}`)
     const link = document.createElement('a')

@@ -1,2 +1,2 @@
-/** Whether a picture's request can carry headers. */
-export const sendsImageHeaders: boolean = true
+/** Whether image requests can have custom headers. If not, their signature is added to the URL instead. */
+export const canSendImageHeaders: boolean = true

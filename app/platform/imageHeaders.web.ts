@@ -1,2 +1,2 @@
-/** A browser sends no headers of ours with a picture. */
-export const sendsImageHeaders: boolean = false
+/** Browsers can't send custom headers with image requests. */
+export const canSendImageHeaders: boolean = false

@@ -2,15 +2,15 @@ import { NavigationBar } from 'expo-navigation-bar'
 import { lockAsync, OrientationLock } from 'expo-screen-orientation'
 import { StatusBar } from 'react-native'
 
-/** The phone's bars would lie over what is shown. */
+/** Hides or shows the phone's status and navigation bars, which would cover a full-screen video. */
 function setBarsHidden(isHidden: boolean) {
   StatusBar.setHidden(isHidden)
   NavigationBar.setHidden(isHidden)
 }
 
 /**
- * Turns the screen on its side and gives it to the app alone, until the function that it gives is called. `onLeave` is
- * for browsers.
+ * Switches to full screen in landscape orientation. Returns the function that switches back. `_onLeave` is never called
+ * on phones, only in browsers.
  */
 export function enterLandscape(_onLeave: () => void) {
   lockAsync(OrientationLock.LANDSCAPE)

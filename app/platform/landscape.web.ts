@@ -1,9 +1,9 @@
-/** Not every browser can turn the screen, and TypeScript has left the method out. */
+/** `lock` is missing in some browsers, and in TypeScript's types. */
 const orientation = window.screen.orientation as { lock?(orientation: 'landscape'): Promise<void> }
 
 /**
- * Gives the app the whole screen, on its side where the browser can turn it, and ends that with the function that it
- * gives. `onLeave` is called when the user ends it, with a key of the browser.
+ * Switches to full screen, in landscape orientation if the browser supports that. Returns the function that switches
+ * back. Calls `onLeave` when the user exits full screen in the browser, e.g. with Escape.
  */
 export function enterLandscape(onLeave: () => void) {
   const watch = () => {

@@ -1,23 +1,29 @@
 import * as Linking from 'expo-linking'
 import { restart } from './restart'
 
-/** The phone keeps the last link until another one comes: whoever has read it takes it away. */
-function take() {
+/**
+ * Returns the last link that opened the app, and clears it. Otherwise the phone would return the same link again after
+ * a restart of the app.
+ */
+function takeLastLink() {
   const link = Linking.getLinkingURL()
   Linking.clearInitialURL()
   return link
 }
 
 export const links = {
-  /** The link that this start of the app was made with. A restart has a page of its own to open again. */
+  /**
+   * Resolves to the link that opened the app, or to null if there is none. After a restart by the app itself, resolves
+   * to the page that was open before.
+   */
   async takeInitial() {
-    const link = take()
+    const link = takeLastLink()
     return (await restart.takePage()) ?? link
   },
-  /** Links that arrive while the app runs. Gives what ends that. */
+  /** Calls the listener with each link that opens the app while it is running. Returns the unsubscribe function. */
   subscribe(listener: (address: string) => void) {
     const subscription = Linking.addEventListener('url', ({ url }) => {
-      take()
+      takeLastLink()
       listener(url)
     })
     return () => subscription.remove()

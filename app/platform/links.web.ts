@@ -1,15 +1,15 @@
-/** At its root the browser has opened the app itself, whatever arguments follow. */
-const initial = window.location.pathname === '/' ? null : window.location.href
+/** The URL that the browser was opened with, or null for the home page, whose parameters are ignored. */
+const initialUrl = window.location.pathname === '/' ? null : window.location.href
 
-const isWeb = (address: string) => /^https?:\/\//.test(address)
+const isWebUrl = (address: string) => /^https?:\/\//.test(address)
 
-/** A browser tells no page which other apps there are; web addresses open a new tab. */
+/** Browsers don't tell which other apps exist, so only web links can be opened, in a new tab. */
 export const links = {
-  takeInitial: async () => initial,
+  takeInitial: async () => initialUrl,
   subscribe: (_listener: (address: string) => void) => () => {},
-  canOpen: async (address: string) => isWeb(address),
+  canOpen: async (address: string) => isWebUrl(address),
   async open(address: string) {
-    if (!isWeb(address)) return false
+    if (!isWebUrl(address)) return false
     window.open(address, '_blank', 'noopener')
     return true
   },

@@ -1,3 +1,3 @@
-/** What passwords are encrypted with on their way to the sample service, unless settings name other keys. */
+/** Default key and initialization vector for encrypting passwords. The sample service uses the same. */
 export const SAMPLE_LOGIN_KEY = 'panquosample2026'
 export const SAMPLE_LOGIN_IV = 'kneadrisebake123'

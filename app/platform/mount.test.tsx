@@ -5,13 +5,13 @@ import { restart } from './restart'
 
 jest.useFakeTimers()
 
-/** A phone's window with a status bar and three buttons. */
+/** Reports a window size to the app, as a phone with a status bar and three navigation buttons does. */
 const report = (width: number, height: number) =>
   fireEvent(screen.UNSAFE_getByType('RNCSafeAreaProvider' as never), 'insetsChange', {
     nativeEvent: { frame: { x: 0, y: 0, width, height }, insets: { top: 30, bottom: 48, left: 0, right: 0 } },
   })
 
-test('the app is read once the measures of the window are known, and again when they have changed for good', () => {
+test('loads the app when the window size is known, and restarts it when the width has changed permanently', () => {
   const begin = jest.spyOn(restart, 'begin').mockResolvedValue()
   const load = jest.fn(() => {
     const { common } = require('@/core/style/common')
@@ -30,12 +30,12 @@ test('the app is read once the measures of the window are known, and again when 
 
   const wait = () => act(() => jest.advanceTimersByTime(2000))
   wait()
-  // A film turns the screen on its side.
+  // A full-screen video rotates the screen.
   report(800, 360)
   wait()
   report(360, 800)
   wait()
-  // A keyboard opens.
+  // The keyboard opens and shortens the window.
   report(360, 500)
   wait()
   expect(begin).not.toHaveBeenCalled()

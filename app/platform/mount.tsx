@@ -6,53 +6,54 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context'
-import { DrawnToast } from './drawnToast'
-import { frame } from './frame'
+import { InAppToast } from './inAppToast'
 import { restart } from './restart'
+import { windowMetrics } from './windowMetrics'
 
 interface AppProps {
-  /** Reads the app, and gives its root component. */
+  /** Loads the app's code and returns its root component. */
   load(): ComponentType
-  /** What the phone starts it with. */
+  /** Initial props that the phone passes to the root component. */
   props: object
 }
 
-/** A width that has lasted so long is not that of a window on its way. */
-const LASTING = 1000
+/** Time in milliseconds after which a new window width is taken as permanent, and not as part of an animation. */
+const PERMANENT_WIDTH_DELAY_MS = 1000
 
 /**
- * All styles are made with the measures of the window, which may not exist yet when the phone runs the script. So the
- * app is read as soon as they are known.
+ * Registers the app's root component. The app's code is loaded only after the phone has reported the window size,
+ * because the modules compute their styles from that size when they load.
  */
 export function mount(name: string, load: AppProps['load']) {
   AppRegistry.registerComponent(name, () => (props) => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <MeasuredApp load={load} props={props} />
-      <DrawnToast />
+      <InAppToast />
     </SafeAreaProvider>
   ))
 }
 
 let App: ComponentType | undefined
-let lastingWidth = 0
+let permanentWidth = 0
 
 function MeasuredApp({ load, props }: AppProps) {
   const { width, height } = useSafeAreaFrame()
   const { top, bottom } = useSafeAreaInsets()
   if (!App) {
-    Object.assign(frame, { width, height, top, bottom })
+    Object.assign(windowMetrics, { width, height, top, bottom })
     App = load()
   }
 
-  // A phone that is unfolded, or whose user wants everything larger, needs the styles anew. What changes the height
-  // alone may be a keyboard, above which some phones shorten the window: nobody's typing may end by that.
+  // Restart the app when the window's width has changed permanently, e.g. because a foldable phone was unfolded or the
+  // display size was changed in the settings: the styles have to be computed again. Ignore the height: on some phones
+  // it changes when the keyboard opens, and a restart would interrupt the user's typing.
   useEffect(() => {
-    const isFilmOnItsSide = width > height
-    if (isFilmOnItsSide) return
+    const isFullScreenVideo = width > height
+    if (isFullScreenVideo) return
     const timer = setTimeout(() => {
-      if (lastingWidth && lastingWidth !== width) restart.begin()
-      lastingWidth = width
-    }, LASTING)
+      if (permanentWidth && permanentWidth !== width) restart.begin()
+      permanentWidth = width
+    }, PERMANENT_WIDTH_DELAY_MS)
     return () => clearTimeout(timer)
   }, [width, height])
 

@@ -1,12 +1,14 @@
-import './idleLimit.web'
+import './idleCallbackTimeout.web'
 
 import type { ComponentType } from 'react'
 import { AppRegistry } from 'react-native'
-import { frame } from './frame'
-import './sidewaysDrag.web'
+import { windowMetrics } from './windowMetrics'
+import './mouseDragScroll.web'
 
+/** Starts the app in the browser, inside a phone-sized frame if the window is wider than a phone. */
 export function mount(name: string, load: () => ComponentType) {
-  // A page of ours that an in-app web view shows must not start the app inside itself.
+  // Don't start the app inside itself when one of its web views (here: an iframe) opens a page of the app's own
+  // website.
   if (window.top !== window) {
     document.body.textContent = '页面不存在'
     Object.assign(document.body.style, {
@@ -18,37 +20,40 @@ export function mount(name: string, load: () => ComponentType) {
     return
   }
   const rootTag = document.getElementById('root') as HTMLElement
-  const isFramed = frame.width < window.innerWidth
+  const isFramed = windowMetrics.width < window.innerWidth
   Object.assign(document.body.style, { margin: '0', background: isFramed ? '#e9e4df' : '#fff', overflow: 'hidden' })
   Object.assign(rootTag.style, {
     display: 'flex',
     position: 'relative',
-    // A hidden overflow would still scroll to an input that slides in with its sheet.
+    // Not `hidden`, which would still let the browser scroll to an input in a sheet that is sliding in.
     overflow: 'clip',
-    width: `${frame.width}px`,
-    height: isFramed ? `${frame.height}px` : '100%',
-    // A margin would make the page higher than the window, and so scroll.
-    top: `${(window.innerHeight - frame.height) / 2}px`,
+    width: `${windowMetrics.width}px`,
+    height: isFramed ? `${windowMetrics.height}px` : '100%',
+    // Not a margin, which would make the page higher than the window, so that it could be scrolled.
+    top: `${(window.innerHeight - windowMetrics.height) / 2}px`,
     margin: '0 auto',
     borderRadius: isFramed ? '24px' : '0',
-    // Makes the frame the box that fixed elements are placed in.
+    // Makes elements with `position: fixed` relative to this element instead of the window.
     transform: 'translateZ(0)',
   })
-  // The cursor shows where one types.
+  // Remove the browser's outline around the focused text field: the caret is enough.
   const inputStyle = document.createElement('style')
   inputStyle.textContent = 'input, textarea { outline: none }'
   document.head.append(inputStyle)
-  if (!isFramed) window.visualViewport?.addEventListener('resize', () => endAboveKeyboard(rootTag))
+  if (!isFramed) window.visualViewport?.addEventListener('resize', () => fitAboveKeyboard(rootTag))
   AppRegistry.registerComponent(name, load)
   AppRegistry.runApplication(name, { rootTag })
 }
 
-/** The keyboard lies over a browser's page: as on a phone, the app makes room for it and keeps the field in view. */
-function endAboveKeyboard(rootTag: HTMLElement) {
+/**
+ * Shrinks the app to the space above the on-screen keyboard, as phones do, and keeps the focused field in view. In a
+ * browser, the keyboard would otherwise cover the page.
+ */
+function fitAboveKeyboard(rootTag: HTMLElement) {
   const { height, scale } = window.visualViewport as VisualViewport
-  const free = Math.ceil(height * scale)
-  const next = free < window.innerHeight ? `${free}px` : '100%'
-  if (next === rootTag.style.height) return
-  rootTag.style.height = next
+  const availableHeight = Math.ceil(height * scale)
+  const nextHeight = availableHeight < window.innerHeight ? `${availableHeight}px` : '100%'
+  if (nextHeight === rootTag.style.height) return
+  rootTag.style.height = nextHeight
   document.activeElement?.scrollIntoView({ block: 'nearest' })
 }

@@ -5,17 +5,19 @@ import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
 export interface NativeAdProps {
-  /** A place of a fixed shape also names the size that it was designed in. */
+  /**
+   * Where the ad is placed, as registered at the ad network. `width` and `height` are the size that the ad was designed
+   * in; they are set only for ads with a fixed aspect ratio.
+   */
   source: { appId: string; placementId: string; width?: number; height?: number }
-  /** How large the ad's picture is drawn; it has its own shape without a height. */
+  /** Size of the ad on the screen. Without a height, the ad keeps its own aspect ratio. */
   width: number
   height?: number
   style?: StyleProp<ViewStyle>
-  /** The user has closed the ad. */
   onDismiss?: () => void
 }
 
-const SampleAd = ({ source, width, style, onDismiss }: NativeAdProps) => (
+const AdPlaceholder = ({ source, width, style, onDismiss }: NativeAdProps) => (
   <View style={[styles.ad, { width }, style]}>
     <Text style={styles.text}>广告 {source.placementId}</Text>
     <Pressable accessibilityLabel="关闭广告" hitSlop={10} style={styles.close} onPress={onDismiss}>
@@ -24,10 +26,10 @@ const SampleAd = ({ source, width, style, onDismiss }: NativeAdProps) => (
   </View>
 )
 
-/** An ad of the ad network, or a stand-in where the phone's build lacks its module. */
+/** Shows an ad from the ad network, or a placeholder in builds without the native module. */
 export const NativeAd: ComponentType<NativeAdProps> = requireOptionalNativeModule('GDTModule')
   ? requireNativeView('GDTModule', 'NativeAd')
-  : SampleAd
+  : AdPlaceholder
 
 const styles = StyleSheet.create({
   ad: { minHeight: 80, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.grayA },

@@ -1,2 +1,2 @@
-/** For `useNativeDriver`: animations of opacity and transforms run beside the app's own thread. */
+/** Value for `useNativeDriver`. Phones can run animations of opacity and transforms outside the JavaScript thread. */
 export const nativeDriver: boolean = true

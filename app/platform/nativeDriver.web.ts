@@ -1,2 +1,2 @@
-/** A browser animates on the page's own thread. */
+/** Value for `useNativeDriver`. Browsers run all animations on the JavaScript thread. */
 export const nativeDriver = false

@@ -5,11 +5,11 @@ import { storage } from './storage'
 
 /** The user has agreed to the privacy policy. */
 export const MODE_FULL = 1
-/** The user has declined it and gets the basic functions. */
+/** The user has declined the privacy policy, and can only use the basic functions. */
 export const MODE_BASIC = 2
 
 interface PrivacyModule {
-  /** 0 while the user has not chosen. */
+  /** Resolves to `MODE_FULL`, to `MODE_BASIC`, or to 0 if the user hasn't chosen yet. */
   getMode(): Promise<number>
   agree(): Promise<boolean>
   isPersonalizedAdEnabled(): Promise<boolean>
@@ -20,7 +20,10 @@ interface PrivacyModule {
 const MODE_KEY = 'pqo_simulated_privacy_mode'
 const AD_KEY = 'pqo_simulated_personalized_ad'
 
-/** Without the module everybody counts as having agreed, unless the mode that is stored says otherwise. */
+/**
+ * The native module that stores the user's privacy choices. In builds without it, users count as having agreed to the
+ * privacy policy, unless another mode is stored under `MODE_KEY`.
+ */
 export const privacyModule: PrivacyModule = requireOptionalNativeModule<PrivacyModule>('PrivacyModule') ?? {
   getMode: async () => Number((await storage.getItem(MODE_KEY)) ?? MODE_FULL),
   async agree() {

@@ -3,25 +3,28 @@ import { MODE_BASIC, privacyModule } from './privacy'
 
 interface PushSdk {
   init(): void
-  /** The listener receives every notification that the user opens, the one that launched the app included. */
+  /** The listener is called with each notification that the user opens, including the one that launched the app. */
   setListener(listener: (payload: unknown) => void): void
-  /** Ties the device to a user, whom the service then reaches by the alias. */
+  /** Links this device to a user: the server sends their notifications to the alias. */
   setAlias(alias: string, type: string): Promise<unknown>
   removeAlias(alias: string, type: string): Promise<unknown>
-  /** May be empty while there is none. */
+  /** Resolves to the push service's id of this device, or to "" if it has none yet. */
   getDeviceToken(): Promise<string>
   enable(): void
   disable(): void
 }
 
 let listener: (payload: unknown) => void
-let isOn = true
+let isEnabled = true
 
 const isBasic = async () => (await privacyModule.getMode()) === MODE_BASIC
 
-/** Opens a notification from the browser's console: `openNotification({ extra: { url: 'recipe/1' } })` */
+/**
+ * Simulates opening a notification. Call it in the browser's console:
+ * `openNotification({ extra: { url: 'recipe/1' } })`
+ */
 async function openNotification(payload: unknown) {
-  if (isOn && !(await isBasic())) listener(payload)
+  if (isEnabled && !(await isBasic())) listener(payload)
 }
 
 export const pushSdk: PushSdk = requireOptionalNativeModule<PushSdk>('PushModule') ?? {
@@ -35,9 +38,9 @@ export const pushSdk: PushSdk = requireOptionalNativeModule<PushSdk>('PushModule
   removeAlias: async () => {},
   getDeviceToken: async () => ((await isBasic()) ? '' : 'simulated-device'),
   enable() {
-    isOn = true
+    isEnabled = true
   },
   disable() {
-    isOn = false
+    isEnabled = false
   },
 }

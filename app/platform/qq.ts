@@ -1,16 +1,16 @@
 import { requireOptionalNativeModule } from 'expo'
 import type { SharePayload } from './sharePayload'
-import { simulatedApp } from './simulatedApp'
+import { createSimulatedApp } from './simulatedApp'
 import { simulatedUsers } from './simulatedUsers'
 
 interface QQ {
-  /** Gives the access token with which the service logs the user in. */
+  /** Resolves to an access token with which the server logs the user in. */
   auth(): Promise<string>
   share(payload: SharePayload): Promise<unknown>
   isAppInstalled(): Promise<boolean>
 }
 
-const app = simulatedApp('QQ')
+const app = createSimulatedApp('QQ')
 
 export const qq: QQ = requireOptionalNativeModule<QQ>('QqModule') ?? {
   auth: () => app.logIn(simulatedUsers.qq),

@@ -1,22 +1,25 @@
 import { reloadAppAsync } from 'expo'
 import { HOST } from '@/core/router/hosts'
-import { shownAddress } from '@/core/router/shownAddress'
+import { toAddressBarPath } from '@/core/router/publicAddress'
 import { storage } from './storage'
 
 const KEY = 'pqo_page_before_restart'
 
-let shown = ''
+let shownUrl = ''
 
-/** Lets the app begin anew, on the page that the user is on. */
+/** Restarts the app and reopens the page that the user was on. */
 export const restart = {
   setPage(url: string) {
-    shown = url
+    shownUrl = url
   },
   async begin() {
-    await storage.setItem(KEY, HOST + shownAddress(shown))
+    await storage.setItem(KEY, HOST + toAddressBarPath(shownUrl))
     await reloadAppAsync()
   },
-  /** Gives the page that the app shall open again. */
+  /**
+   * Resolves to the page to reopen after a restart, or to null. Removes it from the storage, so that later starts don't
+   * open it again.
+   */
   async takePage() {
     const page = await storage.getItem(KEY).catch(() => null)
     if (page) await storage.removeItem(KEY)

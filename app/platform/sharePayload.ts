@@ -1,16 +1,16 @@
-/** "program" is a card that opens a WeChat mini program. */
+/** "program" is a card in a WeChat chat that opens a mini program. */
 export type ShareType = 'webpage' | 'program' | 'image'
 
-/** What another app is given to share. */
+/** The content that WeChat, QQ or Weibo gets to share. */
 export interface SharePayload {
   title: string
   desc: string
   imgUrl: string
   link: string
   type: ShareType
-  /** The mini program's page and id. */
+  /** For the type "program": the mini program's page and, in `userName`, its id. */
   path: string
   userName: string
-  /** WeChat: a chat or the user's moments. */
+  /** WeChat only: "session" shares to a chat, "timeline" to the user's Moments. */
   scene?: string
 }

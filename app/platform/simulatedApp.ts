@@ -1,20 +1,20 @@
-import { origin } from './origin'
-import { otherApp } from './otherApp'
+import { sampleServiceUrl } from './sampleServiceUrl'
+import { simulatedAppDialog } from './simulatedAppDialog'
 import { USER_CANCELLED } from './userCancelled'
 
 const FAILURE = '失败'
 
-/** Only the sample service takes part: with a real one nobody would have paid. */
+/** Whether the app was built for the sample service. A real server would never learn of a simulated payment. */
 const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
 
 /**
- * Stands in for another app whose native module is missing: a dialog in which the user accepts, goes back or lets it fail.
- * In builds for a real server the other app counts as not installed.
+ * Simulates another app, such as WeChat, in builds without its native module. Instead of the app a dialog opens, in
+ * which the user accepts, cancels, or lets the request fail. In builds for a real server, all requests fail instead.
  */
-export function simulatedApp(name: string) {
+export function createSimulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {
     if (!isSimulated) throw new Error(`无法打开${name}`)
-    const answer = await otherApp.ask(name, text, [...answers, FAILURE])
+    const answer = await simulatedAppDialog.open(name, text, [...answers, FAILURE])
     if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED })
     if (answer === FAILURE) throw new Error('网络异常')
     return answer
@@ -22,7 +22,7 @@ export function simulatedApp(name: string) {
   return {
     ask,
     isInstalled: async () => isSimulated,
-    /** Resolves to the code of the user who logs in. */
+    /** Asks which user logs in. Resolves to the user's login code. */
     async logIn(users: readonly { name: string; code: string }[]) {
       const chosen = await ask(
         '以谁的身份登录Panquo？',
@@ -30,14 +30,17 @@ export function simulatedApp(name: string) {
       )
       return users.find((user) => user.name === chosen)?.code ?? ''
     },
-    /** Like the real apps, it tells the service itself what has been paid, and ours doesn't wait for that. */
+    /**
+     * Asks the user to pay. Then reports the payment to the server, as the real payment apps do, but doesn't wait for
+     * the response.
+     */
     async pay(orderId = '') {
       await ask('向Panquo付款', ['支付'])
-      fetch(`${origin}/payment/${orderId}`, { method: 'POST' }).catch(console.warn)
+      fetch(`${sampleServiceUrl}/payment/${orderId}`, { method: 'POST' }).catch(console.warn)
     },
-    /** Shows something that nobody waits for. */
+    /** Shows a text, e.g. which mini program would open. Returns at once. */
     show(text: string) {
-      if (isSimulated) otherApp.ask(name, text, [])
+      if (isSimulated) simulatedAppDialog.open(name, text, [])
     },
   }
 }

@@ -1,6 +1,6 @@
 /**
- * Who can log in through the simulated WeChat and QQ. The sample service knows them by these codes:
- * the first of each app belongs to one of its members, the second is new to it.
+ * Users who can log in through the simulated WeChat and QQ. In the sample service, the first code of each app belongs
+ * to an existing member, and the second one creates a new member.
  */
 export const simulatedUsers = {
   wechat: [

@@ -1,12 +1,13 @@
 import { requireOptionalNativeModule } from 'expo'
 
 interface SplashModule {
-  /** Whether the next start shows the splash screen. */
+  /** Sets whether the next start shows the splash screen. */
   setSplashOpen(isOpen: boolean): void
+  /** 1 selects the splash screen for users who haven't learned or bought anything for several starts of the app. */
   setSplashOpenType(type: 0 | 1): void
 }
 
-/** Without the phone's own module there is no splash screen to switch. */
+/** The native module that controls the splash screen. Does nothing in builds without it. */
 export const splashModule: SplashModule = requireOptionalNativeModule<SplashModule>('SplashModule') ?? {
   setSplashOpen() {},
   setSplashOpenType() {},

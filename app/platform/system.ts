@@ -3,11 +3,11 @@ import Constants from 'expo-constants'
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { BackHandler } from 'react-native'
 
-/** The release that this code belongs to. */
-export const release = Constants.expoConfig?.version ?? ''
+/** Version of the app, e.g. "1.0.0". */
+export const appVersion = Constants.expoConfig?.version ?? ''
 
-/** The service's number for Android, for which the app is made. In a browser it gets the same. */
-export const PLATFORM = 2
+/** The number that stands for Android in requests to the server. In a browser, the app sends the same. */
+export const PLATFORM_CODE = 2
 
 interface SystemModule {
   getVersion(): Promise<string>
@@ -17,8 +17,8 @@ interface SystemModule {
 }
 
 export const systemModule: SystemModule = requireOptionalNativeModule<SystemModule>('SystemModule') ?? {
-  getVersion: async () => release,
-  // Fails in browsers that cannot do it, and when a screen that may sleep is released once more.
+  getVersion: async () => appVersion,
+  // Ignore errors: some browsers can't keep the screen on, and letting it sleep fails if it wasn't kept on before.
   setIdleTimerDisabled: (isDisabled) => (isDisabled ? activateKeepAwakeAsync() : deactivateKeepAwake()).catch(() => {}),
   exitApp: () => BackHandler.exitApp(),
 }

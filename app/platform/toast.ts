@@ -1,14 +1,14 @@
 // biome-ignore lint/correctness/useReactNativePlatformComponents: the phone is an Android phone
 import { Platform, ToastAndroid } from 'react-native'
-import { drawToast } from './drawnToast'
+import { showInAppToast } from './inAppToast'
 
-/** Android 10. An older one drops the toasts of an app whose notifications are off. */
+/** API level of Android 10. Older versions don't show the toasts of an app whose notifications are turned off. */
 const FIRST_RELIABLE_VERSION = 29
 
-/** A short text above everything else. */
+/** Shows a short message above everything else for a few seconds. */
 export const toast = {
   show(text: string) {
-    if (Number(Platform.Version) < FIRST_RELIABLE_VERSION) drawToast(text)
+    if (Number(Platform.Version) < FIRST_RELIABLE_VERSION) showInAppToast(text)
     else ToastAndroid.show(text, ToastAndroid.SHORT)
   },
 }

@@ -1,9 +1,9 @@
-const SHOWN_TIME = 2000
-const FADE_TIME = 200
+const TOAST_DURATION_MS = 2000
+const FADE_DURATION_MS = 200
 
-const box = document.createElement('div')
-box.setAttribute('role', 'status')
-Object.assign(box.style, {
+const toastElement = document.createElement('div')
+toastElement.setAttribute('role', 'status')
+Object.assign(toastElement.style, {
   position: 'absolute',
   bottom: '12%',
   left: '50%',
@@ -20,21 +20,21 @@ Object.assign(box.style, {
   whiteSpace: 'pre-line',
   overflowWrap: 'anywhere',
   pointerEvents: 'none',
-  transition: `opacity ${FADE_TIME}ms`,
+  transition: `opacity ${FADE_DURATION_MS}ms`,
 })
 
 let timer: ReturnType<typeof setTimeout>
 
-/** A browser has no toasts of its own: one box in the app's frame shows the latest text. */
+/** Shows a short message above the app for a few seconds. Browsers have no toasts of their own. */
 export const toast = {
   show(text: string) {
     clearTimeout(timer)
-    box.textContent = text
-    box.style.opacity = '1'
-    document.getElementById('root')?.append(box)
+    toastElement.textContent = text
+    toastElement.style.opacity = '1'
+    document.getElementById('root')?.append(toastElement)
     timer = setTimeout(() => {
-      box.style.opacity = '0'
-      timer = setTimeout(() => box.remove(), FADE_TIME)
-    }, SHOWN_TIME)
+      toastElement.style.opacity = '0'
+      timer = setTimeout(() => toastElement.remove(), FADE_DURATION_MS)
+    }, TOAST_DURATION_MS)
   },
 }

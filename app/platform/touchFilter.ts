@@ -1,16 +1,20 @@
 import type { ViewProps } from 'react-native'
 
-/** A touch that seems older than this was timed by another clock. */
-const LONGEST_DELAY = 10_000
+/**
+ * Maximum delay of a touch event in milliseconds. If an event seems older, its timestamp isn't from the same clock as
+ * `performance.now()` and can't be used.
+ */
+const MAX_TOUCH_DELAY_MS = 10_000
 
 /**
- * The props of the view around everything. Each touch is offered first, with the time at which it began by the clock of
- * `performance.now()`: a busy phone hands it on much later. One for which `isIgnored` gives true does nothing.
+ * Returns props for the app's root view that can block touches. `isIgnored` is called at the start of each touch, with
+ * its time on the clock of `performance.now()`, since a busy phone delivers touches late. If it returns true, the touch
+ * has no effect.
  */
-export const touchFilter = (isIgnored: (time: number) => boolean): ViewProps => ({
+export const getTouchFilterProps = (isIgnored: (time: number) => boolean): ViewProps => ({
   onStartShouldSetResponderCapture({ nativeEvent }) {
     const now = performance.now()
     const age = now - nativeEvent.timestamp
-    return isIgnored(age >= 0 && age < LONGEST_DELAY ? nativeEvent.timestamp : now)
+    return isIgnored(age >= 0 && age < MAX_TOUCH_DELAY_MS ? nativeEvent.timestamp : now)
   },
 })

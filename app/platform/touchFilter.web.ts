@@ -1,29 +1,29 @@
 import type { ViewProps } from 'react-native'
 
-/** All that a browser makes of a touch. */
-const DEEDS = ['touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click']
+/** All events that a browser fires for one touch. */
+const TOUCH_EVENTS = ['touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click']
 
-export function touchFilter(isIgnored: (time: number) => boolean): ViewProps {
-  // What lies beside it are other apps.
+export function getTouchFilterProps(isIgnored: (time: number) => boolean): ViewProps {
+  // Dialogs that simulate other apps are outside this element, and are never blocked.
   const app = document.getElementById('root')
-  let isOff = false
+  let isTouchIgnored = false
   app?.addEventListener(
     'pointerdown',
     (event) => {
-      isOff = isIgnored(event.timeStamp)
+      isTouchIgnored = isIgnored(event.timeStamp)
     },
     true,
   )
-  for (const deed of DEEDS) {
+  for (const eventType of TOUCH_EVENTS) {
     const stop = (event: Event) => {
-      if (!isOff) return
+      if (!isTouchIgnored) return
       event.stopPropagation()
-      // No text field takes the focus, and no link opens.
+      // Prevents text fields from getting the focus, and links from opening.
       if (event instanceof MouseEvent) event.preventDefault()
-      // Keys make clicks, too.
-      if (deed === 'click') isOff = false
+      // The click is the last event of a touch. Without this reset, a later click by keyboard would be blocked, too.
+      if (eventType === 'click') isTouchIgnored = false
     }
-    app?.addEventListener(deed, stop, { capture: true, passive: deed.startsWith('touch') })
+    app?.addEventListener(eventType, stop, { capture: true, passive: eventType.startsWith('touch') })
   }
   return {}
 }

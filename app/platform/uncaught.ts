@@ -10,8 +10,8 @@ declare const HermesInternal:
     }
   | undefined
 
-/** Hears of every error and rejection that nobody handled. The app goes on after it. */
-export function onUncaught(listener: Listener) {
+/** Calls the listener for each uncaught error and unhandled promise rejection. The app keeps running afterwards. */
+export function onUncaughtError(listener: Listener) {
   ErrorUtils.setGlobalHandler((error) => listener(error, 'error'))
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

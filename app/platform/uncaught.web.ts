@@ -1,7 +1,10 @@
 type Listener = (error: unknown, kind: 'error' | 'rejection') => void
 
-/** The browser writes both to its console by itself. */
-export function onUncaught(listener: Listener) {
+/**
+ * Calls the listener for each uncaught error and unhandled promise rejection. The browser also logs them to its
+ * console.
+ */
+export function onUncaughtError(listener: Listener) {
   window.addEventListener('error', ({ error }) => listener(error, 'error'))
   window.addEventListener('unhandledrejection', ({ reason }) => listener(reason, 'rejection'))
 }

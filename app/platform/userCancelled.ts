@@ -1,2 +1,5 @@
-/** With this `code` another app's error says that the user went back, which is no failure. */
+/**
+ * The `code` of the error if the user cancels a WeChat payment or a request to a simulated app. Don't treat it as a
+ * failure. Alipay reports `AlipayStatus.CANCELLED` instead.
+ */
 export const USER_CANCELLED = 'ERR_USER_CANCELLED'

@@ -1,16 +1,15 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio'
 
 export interface Recording {
-  /** Ends it and gives its address on this device. */
+  /** Stops recording. Resolves to the URI of the recorded file on this device. */
   stop(): Promise<string | null>
 }
 
 const { android, ...preset } = RecordingPresets.HIGH_QUALITY
 const options = { ...preset, ...android, numberOfChannels: 1 }
 
-/** Records voice messages. */
 export const voiceRecorder = {
-  /** Gives nothing where the device can't record, or may not. */
+  /** Starts a recording. Resolves to undefined if the device can't record, or if the user hasn't allowed it. */
   async start(): Promise<Recording | undefined> {
     try {
       if (!(await requestRecordingPermissionsAsync()).granted) return

@@ -1,6 +1,6 @@
 import type { Recording } from './voiceRecorder'
 
-/** Every phone plays it. Browsers that can't record it choose a format of their own. */
+/** A format that every phone can play. Browsers that can't record it use their default format. */
 const MP4 = 'audio/mp4'
 
 export const voiceRecorder = {

@@ -6,7 +6,7 @@ const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requ
   'react-native-webview/lib/WebViewShared',
 )
 
-test('a web page may lead to an app, a player in a document of our own may not', async () => {
+test('links on web pages can open other apps, those in HTML that the app provides cannot', async () => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
   const openFrom = (source: WebViewProps['source']) => {
@@ -23,7 +23,7 @@ test('a web page may lead to an app, a player in a document of our own may not',
   expect(open).toHaveBeenCalledTimes(1)
 })
 
-test('a page whose process the phone has ended is loaded anew, one that breaks by itself is not', () => {
+test('reloads a page after the phone has killed its process, but not after the page has crashed by itself', () => {
   render(<WebView source={{ html: '<p>a</p>' }} />)
   const view = () => screen.UNSAFE_getByType('WebView' as never)
   const end = (didCrash: boolean) => fireEvent(view(), 'renderProcessGone', { nativeEvent: { didCrash } })

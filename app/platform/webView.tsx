@@ -7,51 +7,55 @@ export interface WebViewHandle {
 }
 
 export interface WebViewProps {
-  /** A web address, or a document of our own. */
+  /** The URL of a web page, or HTML that the app provides. */
   source: { uri: string } | { html: string }
   style?: StyleProp<ViewStyle>
   scrollEnabled?: boolean
-  /** Lets a secure player load what its site still keeps without encryption. Browsers never do. */
+  /** Lets an HTTPS page, such as a video player, load files over plain HTTP. Browsers never allow that. */
   mixedContentMode?: 'always'
-  /** A text that the document has sent with `ReactNativeWebView.postMessage`. */
+  /** Called with each text that the page sends with `ReactNativeWebView.postMessage`. */
   onMessage?(event: { nativeEvent: { data: string } }): void
-  /** Loading has ended, also where it has failed. */
+  /** Called when the page has loaded or failed to load. */
   onLoadEnd?(): void
-  /** The user browses. A browser doesn't tell where to. */
+  /** Called when the user navigates to another page. Never called in browsers. */
   onNavigationStateChange?(page: { title: string; loading: boolean }): void
-  /** Covers a page that could not be loaded. A browser doesn't tell which ones those are. */
+  /** Renders the view that replaces a page that failed to load. Never called in browsers. */
   renderError?(): ReactElement
   ref?: Ref<WebViewHandle>
 }
 
-/** Shows a web page, which gets neither the phone's place nor its files. */
+/** Shows a web page. The page can't access the phone's location or files. */
 export function WebView({ ref, ...props }: WebViewProps) {
-  const [ends, setEnds] = useState(0)
+  const [remountCount, setRemountCount] = useState(0)
   return (
     <NativeWebView
-      // A phone that needs memory ends the process of a page, and its view stays white for ever.
-      key={ends}
+      // Remount the view after the phone has killed the page's process to free memory: the old view would stay white.
+      key={remountCount}
       onRenderProcessGone={({ nativeEvent }) => {
-        // A page that breaks by itself would do so again and again.
-        if (!nativeEvent.didCrash) setEnds(ends + 1)
+        // Don't reload a page that has crashed by itself: it would crash again and again.
+        if (!nativeEvent.didCrash) setRemountCount(remountCount + 1)
       }}
       ref={ref as Ref<NativeWebView>}
       allowsFullscreenVideo
-      containerStyle={ownLayer}
-      {...('html' in props.source && staysInside)}
+      containerStyle={separateLayerStyle}
+      {...('html' in props.source && blockAppLinksProps)}
       {...props}
     />
   )
 }
 
 /**
- * A document of our own tells the app where its links lead. What wants to open an app besides, this one among them, is a
- * player inside it, and needs no tap for that.
+ * Props for HTML that the app provides. They block links that open apps, because such links come from players embedded
+ * in the HTML, which can follow them without a tap. The HTML's own links don't load here: they are reported to the app
+ * through `onMessage`.
  */
-const staysInside = {
+const blockAppLinksProps = {
   originWhitelist: ['*'],
   onShouldStartLoadWithRequest: ({ url }: { url: string }) => url.startsWith('http'),
 }
 
-/** Without a layer of its own a web view can end the app while its screen slides away. */
-const ownLayer: ViewStyle = { opacity: 0.99, overflow: 'hidden' }
+/**
+ * A web view with full opacity can crash the app on Android while its screen is closing with an animation. A slightly
+ * lower opacity prevents that, because the view is then rendered in a separate layer.
+ */
+const separateLayerStyle: ViewStyle = { opacity: 0.99, overflow: 'hidden' }

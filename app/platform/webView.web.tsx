@@ -2,16 +2,19 @@ import { type CSSProperties, useEffect, useRef } from 'react'
 import { View } from 'react-native'
 import type { WebViewProps } from './webView'
 
-/** Gives a document of our own what the phone's web view gives it. */
-const BRIDGE = `<script>ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') }</script>`
+/** Defines `ReactNativeWebView.postMessage` in HTML that the app provides, as web views on phones do. */
+const POST_MESSAGE_SCRIPT = `<script>ReactNativeWebView = { postMessage: (text) => parent.postMessage(text, '*') }</script>`
 
-/** Other sites keep their cookies. A document of our own has no origin, or it could reach into the app. */
-const RIGHTS = {
+/**
+ * Permissions of the iframe. Other websites may use their own cookies and storage (`allow-same-origin`). HTML that the
+ * app provides may not: it would have the app's origin, and could access the app.
+ */
+const SANDBOX_PERMISSIONS = {
   site: 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox allow-same-origin',
   document: 'allow-scripts',
 }
 
-/** Shows a web page in a frame that it can't break out of. */
+/** Shows a web page in a sandboxed iframe. */
 export function WebView({ source, style, scrollEnabled = true, onMessage, onLoadEnd }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
 
@@ -25,17 +28,17 @@ export function WebView({ source, style, scrollEnabled = true, onMessage, onLoad
 
   const content =
     'uri' in source
-      ? { src: source.uri, sandbox: RIGHTS.site }
-      : { srcDoc: BRIDGE + source.html, sandbox: RIGHTS.document }
+      ? { src: source.uri, sandbox: SANDBOX_PERMISSIONS.site }
+      : { srcDoc: POST_MESSAGE_SCRIPT + source.html, sandbox: SANDBOX_PERMISSIONS.document }
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe
-        // Another document gets a frame of its own: in the same one, the browser's back button would lead to the first.
+        // Use a new iframe for new HTML. In the same iframe, the browser's back button would lead back to the old HTML.
         key={content.srcDoc}
         ref={frame}
         title="web"
         {...content}
-        style={fill}
+        style={iframeStyle}
         allowFullScreen
         scrolling={scrollEnabled ? 'auto' : 'no'}
         onLoad={onLoadEnd}
@@ -44,4 +47,4 @@ export function WebView({ source, style, scrollEnabled = true, onMessage, onLoad
   )
 }
 
-const fill: CSSProperties = { display: 'block', width: '100%', height: '100%', border: 0 }
+const iframeStyle: CSSProperties = { display: 'block', width: '100%', height: '100%', border: 0 }

@@ -1,9 +1,9 @@
 import { requireOptionalNativeModule } from 'expo'
 import type { SharePayload } from './sharePayload'
-import { simulatedApp } from './simulatedApp'
+import { createSimulatedApp } from './simulatedApp'
 import { simulatedUsers } from './simulatedUsers'
 
-/** An order of the service, under the names that WeChat has for its members. */
+/** An order from the server, with the field names that WeChat's SDK expects. */
 interface WechatOrder {
   appId: string
   partnerId: string
@@ -15,18 +15,20 @@ interface WechatOrder {
 }
 
 interface Wechat {
-  /** Gives the code with which the service logs the user in. */
+  /** Resolves to a code with which the server logs the user in. */
   auth(): Promise<string>
   share(payload: SharePayload): Promise<unknown>
-  /** Settles when the user is back: only a completed payment resolves. See `USER_CANCELLED`. */
+  /**
+   * Opens WeChat to pay the order. Resolves if it was paid. Otherwise rejects, with the code `USER_CANCELLED` if the
+   * user went back.
+   */
   pay(order: WechatOrder): Promise<unknown>
   isAppInstalled(): Promise<boolean>
   launchMiniApp(program: { type: number; userName: string; path: string }): void
-  /** Opens WeChat's own scanner. */
   openQrScan(): void
 }
 
-const app = simulatedApp('微信')
+const app = createSimulatedApp('微信')
 
 export const wechat: Wechat = requireOptionalNativeModule<Wechat>('WechatModule') ?? {
   auth: () => app.logIn(simulatedUsers.wechat),

@@ -1,13 +1,13 @@
 import { requireOptionalNativeModule } from 'expo'
 import type { SharePayload } from './sharePayload'
-import { simulatedApp } from './simulatedApp'
+import { createSimulatedApp } from './simulatedApp'
 
 interface Weibo {
-  /** Posts the description as the text, with the picture. */
+  /** Opens a new post in Weibo with `desc` as its text and the picture at `imgUrl`. */
   share(payload: SharePayload): Promise<unknown>
 }
 
-const app = simulatedApp('微博')
+const app = createSimulatedApp('微博')
 
 export const weiboModule: Weibo = requireOptionalNativeModule<Weibo>('WeiboModule') ?? {
   share: ({ desc }) => app.ask(desc, ['发布']),

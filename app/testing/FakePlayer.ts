@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react-native'
 
-/** A phone's player, which does what the test says. */
+/** A fake video player for tests, which set its state and fire its events with `emit`. */
 export class FakePlayer {
   status = 'loading'
   duration = 20

@@ -2,10 +2,10 @@ import { eager, lazy, type PageEntry, type RouterTable, type TabRoute } from '@/
 import { accountRoutes } from './pages/account/routes'
 import { activityRoutes } from './pages/activity/routes'
 import { courseCommunityRoutes } from './pages/courseCommunity/routes'
-import { dishRoutes, show } from './pages/dish/routes'
+import { communityPage, dishRoutes } from './pages/dish/routes'
 import { IndexController } from './pages/home/IndexController'
 import { homeRoutes } from './pages/home/routes'
-import { learnRoutes, school } from './pages/learn/routes'
+import { learnRoutes, schoolPage } from './pages/learn/routes'
 import { liveRoutes } from './pages/live/routes'
 import { mallRoutes } from './pages/mall/routes'
 import { questionRoutes } from './pages/question/routes'
@@ -13,21 +13,21 @@ import { recipeRoutes } from './pages/recipe/routes'
 import { roomRoutes } from './pages/room/routes'
 import { searchRoutes } from './pages/search/routes'
 import { signinRoutes } from './pages/signin/routes'
-import { clientHome, userRoutes } from './pages/user/routes'
+import { profilePage, userRoutes } from './pages/user/routes'
 
 const tabs = [
   { path: 'index', controller: eager(IndexController) },
-  { path: 'live', controller: school },
-  { path: 'show', controller: show },
-  { path: 'self/(:num)', controller: clientHome },
+  { path: 'live', controller: schoolPage },
+  { path: 'show', controller: communityPage },
+  { path: 'self/(:num)', controller: profilePage },
 ] as const satisfies readonly TabRoute[]
 
-/** Shows most controls with sample data. A release build does not contain it. */
+/** A page for developers that shows most UI components with sample data. Release builds don't contain it. */
 const devRoutes = (__DEV__ ? { dev: lazy(() => import('./dev/KitPage').then((m) => m.KitPage)) } : {}) as {
   dev: PageEntry
 }
 
-/** Every screen of the app: a pattern and its page. No address fits two patterns, so their order is free. */
+/** All pages of the app, by URL pattern. No URL matches more than one pattern, so their order doesn't matter. */
 export const routers = {
   index: tabs,
   ...homeRoutes,
@@ -49,8 +49,8 @@ export const routers = {
   ...devRoutes,
 } satisfies RouterTable
 
-/** Lets `page.go` check the addresses that it is given. */
-type Patterns = Record<keyof typeof routers | (typeof tabs)[number]['path'], unknown>
+/** Adds the patterns to the parameter type of `page.go`, so that the compiler rejects unknown URLs. */
+type RoutePatterns = Record<keyof typeof routers | (typeof tabs)[number]['path'], unknown>
 declare module '@/core/router/address' {
-  interface Routes extends Patterns {}
+  interface Routes extends RoutePatterns {}
 }

@@ -1,43 +1,42 @@
-import { drawGroupbuyGuide } from './groupbuy'
+import { drawGroupbuyHint } from './groupbuyHints'
 import type { IconName } from './icons'
 import { drawInvitationStep } from './invitation'
-import { randomFrom } from './random'
-import { drawHero, drawScene, type Hero, LIGHT_GROUNDS, type Scene } from './scenes'
-import { FONT, placed } from './shapes'
-import { drawMedal, drawSignPicture } from './sign'
+import { createRandom } from './random'
+import { drawMainObject, drawScene, LIGHT_BACKGROUND_COUNT, type MainObject, type Scene } from './scenes'
+import { drawIcon, FONT_ATTRIBUTE } from './shapes'
+import { drawMedal, drawSigninPicture } from './signinPictures'
 
-const softColours = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
+const portraitColors = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
 
-const escapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
-/** Words as they stand in a drawing. */
-export const escaped = (text: string) => text.replace(/[&<"]/g, (letter) => escapes[letter])
+const xmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
+export const escapeXml = (text: string) => text.replace(/[&<"]/g, (letter) => xmlEscapes[letter])
 
 const QR_SIZE = 25
 
-type Draw = (words: string[], width: number, height: number) => string
+type DrawFunction = (words: string[], width: number, height: number) => string
 
-/** How wide words are for each unit of their size. */
-const lengthOf = (text: string) => [...text].reduce((sum, letter) => sum + (letter < '\u2000' ? 0.55 : 1), 0)
+/** Approximate width of a text, for a font size of 1. */
+const measureText = (text: string) => [...text].reduce((sum, letter) => sum + (letter < '\u2000' ? 0.55 : 1), 0)
 
-/** What the first word of a picture's name stands for. */
-const drawings: Record<string, Draw> = {
+/** Functions that draw the SVG content of a picture, by the first part of its file name. They get the other parts. */
+const drawFunctions: Record<string, DrawFunction> = {
   scene: (words, width, height) =>
     drawScene(words.slice(0, -1) as unknown as Scene, Number(words.at(-1)), width, height),
 
   portrait: ([face, seed], width, height) =>
-    `<rect width="${width}" height="${height}" fill="${softColours[Number(seed) % softColours.length]}"/>
-    ${placed(face as IconName, width / 2, height * 0.56, width * 0.84)}`,
+    `<rect width="${width}" height="${height}" fill="${portraitColors[Number(seed) % portraitColors.length]}"/>
+    ${drawIcon(face as IconName, width / 2, height * 0.56, width * 0.84)}`,
 
-  /** A drawing alone, such as the one that stands for [微笑] in a comment. */
-  icon: ([name], width, height) => placed(name as IconName, width / 2, height / 2, width),
+  /** A single icon, e.g. the emoji for [微笑] in comments. */
+  icon: ([name], width, height) => drawIcon(name as IconName, width / 2, height / 2, width),
 
   tile: ([what, seed], width, height) =>
-    `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${softColours[Number(seed) % softColours.length]}"/>
-    ${drawHero([what as Hero], width / 2, height * 0.82, width * 0.66)}`,
+    `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${portraitColors[Number(seed) % portraitColors.length]}"/>
+    ${drawMainObject([what as MainObject], width / 2, height * 0.82, width * 0.66)}`,
 
-  /** Looks like a QR code, and leads nowhere. */
+  /** A random pattern that looks like a QR code but can't be scanned. */
   qr: ([seed], width) => {
-    const random = randomFrom(Number(seed))
+    const random = createRandom(Number(seed))
     const dots = Array.from({ length: QR_SIZE ** 2 }, (_, i) => [i % QR_SIZE, Math.floor(i / QR_SIZE)])
       .filter(([x, y]) => random() < 0.5 && !(x < 8 && (y < 8 || y > 16)) && !(x > 16 && y < 8))
       .map(([x, y]) => `M${x} ${y}h1v1h-1z`)
@@ -48,49 +47,49 @@ const drawings: Record<string, Draw> = {
 
   invitation: ([place], width, height) => drawInvitationStep(Number(place), width, height),
 
-  sign: ([name], width, height) => drawSignPicture(name, width, height),
+  sign: ([name], width, height) => drawSigninPicture(name, width, height),
 
-  groupbuy: ([name], width, height) => drawGroupbuyGuide(name, width, height),
+  groupbuy: ([name], width, height) => drawGroupbuyHint(name, width, height),
 
-  /** What members earn; `grey` as long as they haven't. */
+  /** In gray if the file name ends in ".grey". */
   medal: ([what, grey], width, height) => drawMedal(what as IconName, Boolean(grey), width, height),
 
-  /** What is shared with pages that have no picture. */
+  /** Shown when users share a page that has no picture of its own. */
   logo: (_words, width, height) =>
-    `<rect width="${width}" height="${height}" fill="#fff0f5"/>${placed('cupcake', width / 2, height / 2, width * 0.76)}`,
+    `<rect width="${width}" height="${height}" fill="#fff0f5"/>${drawIcon('cupcake', width / 2, height / 2, width * 0.76)}`,
 
   banner: ([title, line, ...what], width, height) => {
-    // A long title is smaller, or it would run into the main thing.
-    const size = Math.min(height * 0.14, (width * 0.38) / lengthOf(title))
-    // Drawn wider than it is, so that the main thing stands at the right of the words.
-    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_GROUNDS)}
+    // Use a smaller font for long titles, so that they don't overlap the main object on the right.
+    const size = Math.min(height * 0.14, (width * 0.38) / measureText(title))
+    // Draw the scene wider than the banner: this moves its center, with the main object, to the right of the text.
+    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_BACKGROUND_COUNT)}
     <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
     <rect width="${width}" height="${height}" fill="url(#veil)"/>
-    <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT}>${escaped(title)}</text>
-    <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT}>${escaped(line)}</text>`
+    <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT_ATTRIBUTE}>${escapeXml(title)}</text>
+    <text x="${width * 0.06}" y="${height * 0.46 + size * 1.1}" font-size="${size * 0.52}" fill="#9a6b52" ${FONT_ATTRIBUTE}>${escapeXml(line)}</text>`
   },
 
   assist: ([title, seed, ...what], width, height) =>
     `<rect width="${width}" height="${height}" fill="#fffaf5"/>
-    <svg width="${width}" height="${width}">${drawScene(what as unknown as Scene, title.charCodeAt(0), width, width, LIGHT_GROUNDS)}</svg>
-    <svg x="510" y="830" width="190" height="190" viewBox="0 0 540 540">${drawings.qr([seed], 540, 540)}</svg>
-    <g fill="#5b3a2a" ${FONT}><text x="50" y="900" font-size="60" font-weight="700">请为我助力</text>
-    <text x="50" y="960" font-size="34" fill="#9a6b52">我正在参加「${escaped(title)}」</text>
+    <svg width="${width}" height="${width}">${drawScene(what as unknown as Scene, title.charCodeAt(0), width, width, LIGHT_BACKGROUND_COUNT)}</svg>
+    <svg x="510" y="830" width="190" height="190" viewBox="0 0 540 540">${drawFunctions.qr([seed], 540, 540)}</svg>
+    <g fill="#5b3a2a" ${FONT_ATTRIBUTE}><text x="50" y="900" font-size="60" font-weight="700">请为我助力</text>
+    <text x="50" y="960" font-size="34" fill="#9a6b52">我正在参加「${escapeXml(title)}」</text>
     <text x="50" y="1010" font-size="28" fill="#9a6b52">长按识别，送我一票</text></g>`,
 }
 
-/** The picture with this name in its full size, or nothing when there is none. */
+/** Returns the SVG content of the picture with this file name, or undefined if there is none. */
 export function drawPicture(name: string, width: number, height: number) {
   const [kind, ...words] = name.split('.')
   try {
-    return Object.hasOwn(drawings, kind) ? drawings[kind](words, width, height) : undefined
+    return Object.hasOwn(drawFunctions, kind) ? drawFunctions[kind](words, width, height) : undefined
   } catch {
     return undefined
   }
 }
 
-/** Letters that a person can read, for the picture that a login asks about. */
-export const drawLetters = (letters: string) =>
+/** The captcha picture with these characters. */
+export const drawCaptcha = (letters: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 180 80"><rect width="180" height="80" fill="#fdf3e7"/>
   <path d="M0 60C40 10 90 90 180 20M0 20c60 50 110-20 180 40" fill="none" stroke="#f7a8b8" stroke-width="3"/>
   ${[...letters].map((letter, i) => `<text x="${24 + i * 36}" y="${54 + (i % 2) * 8}" transform="rotate(${i * 8 - 12} ${24 + i * 36} 54)" font-size="44" font-weight="700" fill="#8a5636" font-family="Georgia, serif">${letter}</text>`).join('')}</svg>`

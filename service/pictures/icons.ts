@@ -1,9 +1,9 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
-import { faces } from '@/components/content/faces'
+import { emojiPictureNames } from '@/components/content/emojiPictureNames'
 
-/** The drawings that the sample pictures are composed of. */
-const names = [
+/** Names of the icons that are used in pictures. */
+const iconNames = [
   ...['shortcake', 'birthday-cake', 'cupcake', 'bread', 'baguette-bread', 'croissant', 'cookie', 'doughnut', 'pie'],
   ...['custard', 'pancakes', 'waffle', 'bagel', 'pretzel', 'moon-cake', 'pizza', 'sandwich', 'ice-cream', 'dango'],
   ...['chocolate-bar', 'candy', 'honey-pot', 'glass-of-milk', 'egg', 'butter', 'cheese-wedge', 'salt', 'hot-beverage'],
@@ -39,31 +39,34 @@ const names = [
   ],
   ...['watermelon', 'pineapple', 'pear', 'avocado', 'ear-of-corn', 'rice-ball', 'jack-o-lantern', 'fork-and-knife'],
   ...['fox', 'panda', 'koala', 'penguin', 'woman-curly-hair-light', 'man-student-light', 'woman-farmer-light'],
-  ...Object.values(faces),
+  ...Object.values(emojiPictureNames),
 ] as const
 
-export type IconName = (typeof names)[number]
+export type IconName = (typeof iconNames)[number]
 
-const SOURCE = 'node_modules/@iconify-json/fluent-emoji/icons.json'
-const CACHE = 'node_modules/.cache/panquo/icons.json'
+const ICON_PACKAGE_PATH = 'node_modules/@iconify-json/fluent-emoji/icons.json'
+const ICON_CACHE_PATH = 'node_modules/.cache/panquo/icons.json'
 
-/** The package holds 100 MB of drawings, so the few that are used are kept in a file of their own. */
+/**
+ * Returns the SVG content of the icons by name. The icon package is 100 MB of JSON, so the icons in use are cached in a
+ * small file.
+ */
 function loadIcons(): Record<string, string> {
-  if (existsSync(CACHE)) {
-    const icons = JSON.parse(readFileSync(CACHE, 'utf8'))
-    if (names.every((name) => name in icons)) return icons
+  if (existsSync(ICON_CACHE_PATH)) {
+    const icons = JSON.parse(readFileSync(ICON_CACHE_PATH, 'utf8'))
+    if (iconNames.every((name) => name in icons)) return icons
   }
-  const { icons } = JSON.parse(readFileSync(SOURCE, 'utf8'))
-  const used = Object.fromEntries(names.map((name) => [name, icons[name].body]))
-  mkdirSync(dirname(CACHE), { recursive: true })
-  writeFileSync(CACHE, JSON.stringify(used))
+  const { icons } = JSON.parse(readFileSync(ICON_PACKAGE_PATH, 'utf8'))
+  const used = Object.fromEntries(iconNames.map((name) => [name, icons[name].body]))
+  mkdirSync(dirname(ICON_CACHE_PATH), { recursive: true })
+  writeFileSync(ICON_CACHE_PATH, JSON.stringify(used))
   return used
 }
 
 let icons: Record<string, string> | undefined
 
-/** The drawing with this name as SVG, 32 units square. */
-export function icon(name: IconName) {
+/** Returns the SVG content of an icon, which is 32 × 32 units. */
+export function getIcon(name: IconName) {
   icons ??= loadIcons()
   if (!Object.hasOwn(icons, name)) throw new Error(`There is no drawing "${name}"`)
   return icons[name]

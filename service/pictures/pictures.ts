@@ -1,14 +1,20 @@
 import type { FastifyInstance, FastifyReply } from 'fastify'
 import type { State } from '../state'
 import { drawPicture } from './draw'
-import { render } from './render'
+import { renderToWebp } from './render'
 
-const WANTED_SIZE = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
+const REQUESTED_SIZE = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
 
-/** The numbers that the pattern finds, at the places of its groups. */
-const numbersIn = (pattern: RegExp, text: string) => (pattern.exec(text) ?? []).map((part) => Number(part) || undefined)
+/**
+ * Returns the capture groups of the match as numbers, with the whole match at index 0. Missing groups are undefined.
+ */
+const matchNumbers = (pattern: RegExp, text: string) =>
+  (pattern.exec(text) ?? []).map((part) => Number(part) || undefined)
 
-/** Sends the part that a player asks for, else all. Without parts no player can jump ahead, and some play nothing. */
+/**
+ * Sends a file, or only the requested range of it. Video players need range requests to seek, and some don't play
+ * videos at all without them.
+ */
 function sendFile(reply: FastifyReply, bytes: Buffer, range = '') {
   const [, first, last] = /^bytes=(\d+)-(\d*)$/.exec(range) ?? []
   const start = Number(first)
@@ -19,23 +25,25 @@ function sendFile(reply: FastifyReply, bytes: Buffer, range = '') {
 }
 
 /**
- * The picture store. An address ends in the picture's full size ("?750X1000"), which may be followed by the size
- * wanted ("&imageView2/1/w/432/h/576", or a width alone) and by a signature, which everything here does without.
+ * Serves uploaded files and generated pictures like the production server's CDN. A URL ends in the picture's full size
+ * ("?750X1000"), optionally followed by the requested size ("&imageView2/1/w/432/h/576", or only a width). A signature
+ * after that is ignored.
  */
-export async function pictures(server: FastifyInstance, { state }: { state: State }) {
+export async function pictureRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.get<{ Params: { name: string } }>('/cdn/:name', async ({ params, url, headers }, reply) => {
-    // A drawing may hold a script, and it would run on the app's own origin.
+    // Uploaded SVG files can contain scripts, which would run with access to the app's session. `sandbox` disables
+    // them.
     reply.headers({ 'cache-control': 'public, max-age=86400', 'content-security-policy': 'sandbox' })
     const file = state.files.get(params.name)
     if (file) return sendFile(reply.type(file.type), file.bytes, headers.range)
 
-    const [, fullWidth = 750, fullHeight = 750] = numbersIn(/\?(\d+)x(\d+)/i, url)
-    const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = numbersIn(WANTED_SIZE, url)
+    const [, fullWidth = 750, fullHeight = 750] = matchNumbers(/\?(\d+)x(\d+)/i, url)
+    const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = matchNumbers(REQUESTED_SIZE, url)
     const drawing = drawPicture(params.name, fullWidth, fullHeight)
     if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`
-    // Words are left to the browser, which has the fonts for them.
+    // Pictures with text are sent as SVG and rendered by the browser, because Chinese fonts may be missing here.
     if (svg.includes('<text')) return reply.type('image/svg+xml').send(svg)
-    return reply.type('image/webp').send(await render(svg))
+    return reply.type('image/webp').send(await renderToWebp(svg))
   })
 }

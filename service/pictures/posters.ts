@@ -1,6 +1,6 @@
 import type { Scene } from './scenes'
 
-/** Pictures with words on them: title, line below, what they show. */
+/** Predefined banners: title, line below, and the scene. */
 export const posters = {
   challenge: ['晒作业 赢好礼', '本周主题：草莓季', ['cake-berry', 'strawberry', 'wrapped-gift']],
   newbie: ['7 天学会烘焙', '从一盘曲奇开始', ['cookie', 'butter', 'glass-of-milk']],

@@ -1,5 +1,5 @@
-/** Numbers from 0 to 1 that look random and are the same for the same seed. */
-export function randomFrom(seed: number) {
+/** Returns a pseudorandom number generator for numbers from 0 to 1. The same seed always gives the same sequence. */
+export function createRandom(seed: number) {
   let state = seed * 2654435761
   return () => {
     state = (state + 0x6d2b79f5) | 0

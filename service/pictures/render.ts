@@ -2,24 +2,24 @@ import { createHash, randomUUID } from 'node:crypto'
 import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
 import sharp from 'sharp'
 
-/** Kept between runs: a drawing takes far longer to render than to read. */
-const FOLDER = 'build/pictures'
+/** Rendered pictures are cached here between runs, since rendering takes much longer than reading a file. */
+const CACHE_FOLDER = 'build/pictures'
 
 /**
- * Turns a drawing into pixels. A browser paints a vector picture anew whenever it scrolls into view,
- * and lists of them stutter.
+ * Renders an SVG to a WebP image. Browsers render an SVG again whenever it scrolls into view, which makes long lists
+ * stutter.
  */
-export async function render(svg: string) {
-  const file = `${FOLDER}/${createHash('sha1').update(svg).digest('hex')}.webp`
+export async function renderToWebp(svg: string) {
+  const file = `${CACHE_FOLDER}/${createHash('sha1').update(svg).digest('hex')}.webp`
   try {
     return await readFile(file)
   } catch {
     const picture = await sharp(Buffer.from(svg)).webp({ quality: 85 }).toBuffer()
-    await mkdir(FOLDER, { recursive: true })
-    // Others may draw or read it at the same time.
-    const draft = `${file}.${randomUUID()}`
-    await writeFile(draft, picture)
-    await rename(draft, file)
+    await mkdir(CACHE_FOLDER, { recursive: true })
+    // Write to a temporary file first: another process may be reading or writing the same picture.
+    const temporaryFile = `${file}.${randomUUID()}`
+    await writeFile(temporaryFile, picture)
+    await rename(temporaryFile, file)
     return picture
   }
 }

@@ -1,9 +1,9 @@
 import type { IconName } from './icons'
-import { randomFrom } from './random'
-import { type Flavour, flavours, placed, type Shape, shapes } from './shapes'
+import { createRandom } from './random'
+import { drawIcon, type Flavor, flavorColors, type Shape, shapes } from './shapes'
 
-/** Wall, table and cloth. The last two are dark. */
-const grounds = [
+/** Background colors of wall, table and cloth. The last two sets are dark. */
+const backgrounds = [
   ['#fde7dc', '#f3c7ae', '#fff6ef'],
   ['#e4efe0', '#bdd3b3', '#f7fbf3'],
   ['#fdf0cf', '#f1d08f', '#fffaf0'],
@@ -16,34 +16,49 @@ const grounds = [
   ['#4f6b62', '#38504a', '#e8f0ea'],
 ]
 
-/** What can be drawn as the main thing: an icon or a shape with its flavour, such as "cake-matcha". */
-export type Hero = IconName | `${Shape}-${Flavour}`
+/** The main object of a picture: an icon, or a shape with a flavor such as "cake-matcha". */
+export type MainObject = IconName | `${Shape}-${Flavor}`
 
-/** The main thing, then up to three ingredients beside it, the most important one first. */
-export type Scene = [hero: Hero, ...sides: IconName[]]
+/** The main object, then up to three ingredients around it, most important first. */
+export type Scene = [hero: MainObject, ...sides: IconName[]]
 
-/** Bakes that look best by the plateful. */
-const batches = new Set<Hero>(['cookie', 'cupcake', 'doughnut', 'moon-cake', 'croissant', 'bagel', 'pretzel', 'candy'])
+/** Baked goods that are also shown as several pieces on a plate. */
+const bakesInBatches = new Set<MainObject>([
+  'cookie',
+  'cupcake',
+  'doughnut',
+  'moon-cake',
+  'croissant',
+  'bagel',
+  'pretzel',
+  'candy',
+])
 
-/** The hero in a square of this size, standing on its lower edge. */
-export function drawHero([hero, topping]: Scene, x: number, bottom: number, size: number) {
-  const [shape, flavour] = hero.split('-') as [Shape, Flavour]
-  if (!(shape in shapes && flavour in flavours)) return placed(hero as IconName, x, bottom - size * 0.46, size)
+/** Draws the main object in a square, standing at the height `bottom`. */
+export function drawMainObject([hero, topping]: Scene, x: number, bottom: number, size: number) {
+  const [shape, flavour] = hero.split('-') as [Shape, Flavor]
+  if (!(shape in shapes && flavour in flavorColors)) return drawIcon(hero as IconName, x, bottom - size * 0.46, size)
   const drawing = shapes[shape](flavour, topping ?? 'strawberry')
   return `<g transform="translate(${x - size / 2} ${bottom - size * 0.95}) scale(${size / 100})">${drawing}</g>`
 }
 
-const shadow = (x: number, y: number, rx: number, ry: number) =>
+const drawShadow = (x: number, y: number, rx: number, ry: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="url(#shadow)"/>`
 
-const plate = (x: number, y: number, rx: number, ry: number) =>
-  `${shadow(x, y + ry * 0.5, rx * 1.15, ry * 1.2)}
+const drawPlate = (x: number, y: number, rx: number, ry: number) =>
+  `${drawShadow(x, y + ry * 0.5, rx * 1.15, ry * 1.2)}
   <ellipse cx="${x}" cy="${y + ry * 0.12}" rx="${rx}" ry="${ry}" fill="#d9cfc6"/>
   <ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="#fffdfa"/>
   <ellipse cx="${x}" cy="${y}" rx="${rx * 0.78}" ry="${ry * 0.74}" fill="#f4ece4"/>`
 
-/** On a table before a wall, with ingredients around. */
-function onTable(scene: Scene, width: number, height: number, [wall, table, cloth]: string[], random: () => number) {
+/** Draws a scene from the front: the main object on a table, with ingredients around. */
+function drawOnTable(
+  scene: Scene,
+  width: number,
+  height: number,
+  [wall, table, cloth]: string[],
+  random: () => number,
+) {
   const unit = Math.min(width, height * 1.2)
   const x = width * (0.44 + random() * 0.12)
   const edge = height * 0.56
@@ -56,16 +71,16 @@ function onTable(scene: Scene, width: number, height: number, [wall, table, clot
     <path d="M${light} 0h${unit * 0.3}L${light - unit * 0.1} ${edge}h${-unit * 0.34}z" fill="#fff" opacity=".14"/>
     <rect y="${edge}" width="${width}" height="${height - edge}" fill="${table}"/>
     <path d="M${x - unit * 0.62} ${height}L${x - unit * 0.4} ${edge + height * 0.08}h${unit * 0.8}L${x + unit * 0.62} ${height}z" fill="${cloth}" opacity=".85"/>
-    ${behind ? placed(behind, x + unit * 0.34, edge - unit * 0.02, unit * 0.27) : ''}
-    ${isTool ? '' : plate(x, floor - unit * 0.03, unit * 0.42, unit * 0.12)}
-    ${shadow(x, floor, size * 0.5, size * 0.13)}
-    ${drawHero(scene, x, floor + size * 0.04, size)}
-    ${left ? shadow(x - unit * 0.4, height * 0.93, unit * 0.13, unit * 0.04) + placed(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
-    ${right ? shadow(x + unit * 0.41, height * 0.95, unit * 0.13, unit * 0.04) + placed(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
+    ${behind ? drawIcon(behind, x + unit * 0.34, edge - unit * 0.02, unit * 0.27) : ''}
+    ${isTool ? '' : drawPlate(x, floor - unit * 0.03, unit * 0.42, unit * 0.12)}
+    ${drawShadow(x, floor, size * 0.5, size * 0.13)}
+    ${drawMainObject(scene, x, floor + size * 0.04, size)}
+    ${left ? drawShadow(x - unit * 0.4, height * 0.93, unit * 0.13, unit * 0.04) + drawIcon(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
+    ${right ? drawShadow(x + unit * 0.41, height * 0.95, unit * 0.13, unit * 0.04) + drawIcon(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
 }
 
-/** A plateful seen from above. */
-function fromAbove(
+/** Draws a scene from above: several pieces on a plate. */
+function drawFromAbove(
   [hero, ...sides]: Scene,
   width: number,
   height: number,
@@ -88,20 +103,29 @@ function fromAbove(
   return `<rect width="${width}" height="${height}" fill="${wall}"/>
     <g transform="rotate(${random() * 40 - 20} ${x} ${y})"><rect x="${x - unit * 0.5}" y="${y - unit}" width="${unit * 0.66}" height="${unit * 2}" fill="${table}" opacity=".7"/>
     <path d="M${x - unit * 0.44} ${y - unit}v${unit * 2}M${x + unit * 0.1} ${y - unit}v${unit * 2}" stroke="${cloth}" stroke-width="${unit * 0.02}"/></g>
-    ${shadow(x + unit * 0.02, y + unit * 0.04, radius * 1.16, radius * 1.16)}
+    ${drawShadow(x + unit * 0.02, y + unit * 0.04, radius * 1.16, radius * 1.16)}
     <circle cx="${x}" cy="${y}" r="${radius}" fill="#fffdfa"/><circle cx="${x}" cy="${y}" r="${radius * 0.84}" fill="#f4ece4"/>
-    ${pieces.map(([px, py, angle]) => shadow(px, py + unit * 0.03, unit * 0.16, unit * 0.15) + placed(hero as IconName, px, py, unit * 0.33, angle)).join('')}
-    ${sides.map((side, i) => corners[i] && placed(side, corners[i][0], corners[i][1], unit * 0.3, random() * 50 - 25)).join('')}`
+    ${pieces.map(([px, py, angle]) => drawShadow(px, py + unit * 0.03, unit * 0.16, unit * 0.15) + drawIcon(hero as IconName, px, py, unit * 0.33, angle)).join('')}
+    ${sides.map((side, i) => corners[i] && drawIcon(side, corners[i][0], corners[i][1], unit * 0.3, random() * 50 - 25)).join('')}`
 }
 
-/** Words stand well on these. */
-export const LIGHT_GROUNDS = grounds.length - 2
+/** Number of light backgrounds, on which text is legible. They come first in the list above. */
+export const LIGHT_BACKGROUND_COUNT = backgrounds.length - 2
 
-/** A picture of something baked. The seed chooses colours and layout. */
-export function drawScene(scene: Scene, seed: number, width: number, height: number, choice = grounds.length) {
-  const random = randomFrom(seed)
-  const ground = grounds[Math.floor(random() * choice)]
-  const draw = batches.has(scene[0]) && random() < 0.7 ? fromAbove : onTable
+/**
+ * Draws a scene. The seed determines colors and layout. With `LIGHT_BACKGROUND_COUNT` as `backgroundCount`, the scene
+ * never gets a dark background.
+ */
+export function drawScene(
+  scene: Scene,
+  seed: number,
+  width: number,
+  height: number,
+  backgroundCount = backgrounds.length,
+) {
+  const random = createRandom(seed)
+  const ground = backgrounds[Math.floor(random() * backgroundCount)]
+  const draw = bakesInBatches.has(scene[0]) && random() < 0.7 ? drawFromAbove : drawOnTable
   return `<radialGradient id="shadow"><stop offset=".3" stop-color="#3b2417" stop-opacity=".34"/><stop offset="1" stop-color="#3b2417" stop-opacity="0"/></radialGradient>
     ${draw(scene, width, height, ground, random)}`
 }

@@ -6,7 +6,7 @@ interface Topic {
   picture: Scene
 }
 
-/** The circles of the community, each with the first category of the recipes that its tab shows. */
+/** The circles of the community, with the recipe category that each one shows. */
 export const communities: (Topic & { category: string })[] = [
   { communityId: 31, name: '蛋糕圈', category: '蛋糕', picture: ['cake-berry', 'strawberry'] },
   { communityId: 32, name: '面包圈', category: '面包', picture: ['bread', 'butter'] },
@@ -15,7 +15,7 @@ export const communities: (Topic & { category: string })[] = [
   { communityId: 35, name: '中式点心', category: '中点', picture: ['moon-cake', 'teapot'] },
 ]
 
-/** Topics that only recipes (`isShow` 3) or only dishes (4) can be filed under. */
+/** Topics only for recipes (`isShow` 3) or only for dishes (`isShow` 4). */
 const specialTopics: (Topic & { isShow: number })[] = [
   { communityId: 41, name: '零失败', isShow: 3, picture: ['cupcake', 'egg'] },
   { communityId: 42, name: '少糖少油', isShow: 3, picture: ['bagel', 'kiwi-fruit'] },
@@ -25,7 +25,7 @@ const specialTopics: (Topic & { isShow: number })[] = [
 
 export const allTopics: Topic[] = [...communities, ...specialTopics]
 
-export const topicsFor = (isShow: number) => [...communities, ...specialTopics.filter((one) => one.isShow === isShow)]
+export const getTopics = (isShow: number) => [...communities, ...specialTopics.filter((one) => one.isShow === isShow)]
 
-export const topicName = (communityId: number) =>
+export const getTopicName = (communityId: number) =>
   allTopics.find((topic) => topic.communityId === communityId)?.name ?? ''

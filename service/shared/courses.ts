@@ -1,65 +1,67 @@
-import { courseLink } from '@/components/content/courseLink'
-import { type Call, Refusal } from '../call'
-import { memberState } from '../ownState'
-import { scene } from '../pictures/addresses'
-import { type Content, type Course, kinds } from '../records'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { type ApiCall, RequestError } from '../apiCall'
+import { createMemberState } from '../areaState'
+import { getSceneUrl } from '../pictures/pictureUrls'
+import { type Content, type Course, contentTypes } from '../records'
 import type { State } from '../state'
-import { noteVisit } from './history'
-import { contentsOf } from './lookup'
-import { has, setMark } from './marks'
-import { authorOf } from './rows'
+import { addToHistory } from './history'
+import { getContents } from './lookup'
+import { hasMark, setMark } from './marks'
+import { getAuthorFields } from './rows'
 
-/** The `ownerType` of live lessons. Their pages are others than those of video courses. */
-export const LIVE = 1
-/** That of the beginner guide's videos. */
-export const GUIDE = 3
+/** The `ownerType` of live lessons, which have their own pages in the app. */
+export const LIVE_OWNER_TYPE = 1
+/** The `ownerType` of videos in the beginner guide. */
+export const GUIDE_OWNER_TYPE = 3
 
-/** A video of the beginner guide, which members collect among the articles. */
-export const isGuide = (content: Content): content is Course =>
-  content.type === kinds.course && content.ownerType === GUIDE
+/** Whether the content is a video of the beginner guide. In a member's favorites these are listed with the articles. */
+export const isGuideVideo = (content: Content): content is Course =>
+  content.type === contentTypes.course && content.ownerType === GUIDE_OWNER_TYPE
 
 /**
- * The course that an argument names, live lessons among them. Lists of mixed content link to a course by its
- * `contentId`, all others by its `courseId`.
+ * Returns the course or live lesson in the request, or throws. Some screens send its `contentId` and others its
+ * `courseId`, so both are accepted.
  */
-export function courseAt(call: Call, name = 'educationCourseId') {
+export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
   const id = call.number(name)
-  const course = contentsOf(call, kinds.course).find(({ courseId, contentId }) => [courseId, contentId].includes(id))
-  if (!course) throw new Refusal('课程不存在或已下架')
+  const course = getContents(call, contentTypes.course).find(({ courseId, contentId }) =>
+    [courseId, contentId].includes(id),
+  )
+  if (!course) throw new RequestError('课程不存在或已下架')
   return course
 }
 
-/** The same for a page of the course, which stands first in the visitor's history from now on. */
-export function openCourse(call: Call) {
-  const course = courseAt(call)
-  noteVisit(call, course.contentId)
+/** Returns the course in the request, or throws. Adds it to the current user's history. */
+export function visitRequestedCourse(call: ApiCall) {
+  const course = getRequestedCourse(call)
+  addToHistory(call, course.contentId)
   return course
 }
 
-/** What the school teaches. The videos of the guide are in lists of their own. */
-export const schoolCourses = (call: { state: State }) =>
-  contentsOf(call, kinds.course).filter(({ ownerType }) => ownerType !== GUIDE)
+/** All courses except the videos of the beginner guide, which have their own lists. */
+export const getSchoolCourses = (call: { state: State }) =>
+  getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_OWNER_TYPE)
 
-/** Where an entry leads that the service links itself. */
-export const linkTo = ({ courseId, ownerType, courseType }: Course) =>
-  courseLink({ educationCourseId: courseId, ownerType, type: courseType })
+/** The link to the course page, for lists whose items contain a link. */
+export const getSampleCourseLink = ({ courseId, ownerType, courseType }: Course) =>
+  getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
-/** The courses with these ids, in this order. */
-export function coursesAt(call: { state: State }, ids: number[]) {
-  const courses = contentsOf(call, kinds.course)
+/** Returns the courses with these ids, in the same order. */
+export function getCoursesById(call: { state: State }, ids: number[]) {
+  const courses = getContents(call, contentTypes.course)
   return ids.flatMap((id) => courses.find(({ courseId }) => courseId === id) ?? [])
 }
 
-/** Everybody may see the beginning of some of the courses that cost something. */
+/** Whether everybody can watch the first video of this paid course. */
 export const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>) => price > 0 && courseId % 2 === 0
 
-/** The courses of a series, in its order. */
-export const partsOf = (call: { state: State }, { parts = [] }: Course) => coursesAt(call, parts)
+export const getSeriesCourses = (call: { state: State }, { seriesCourseIds = [] }: Course) =>
+  getCoursesById(call, seriesCourseIds)
 
-/** A course as a row of a list. */
-export function courseItem(call: Call, course: Course) {
+/** Converts a course to a row for lists. */
+export function toCourseRow(call: ApiCall, course: Course) {
   const { contentId, courseId, clientId } = course
-  const { clientName, clientImage } = authorOf(call, clientId)
+  const { clientName, clientImage } = getAuthorFields(call, clientId)
   return {
     contentId,
     educationCourseId: courseId,
@@ -70,7 +72,7 @@ export function courseItem(call: Call, course: Course) {
     image: course.coverImage,
     coverImage: course.coverImage,
     images: [course.image],
-    verticalImages: [scene(course.picture ?? ['cookie'], contentId, 656, 900)],
+    verticalImages: [getSceneUrl(course.picture ?? ['cookie'], contentId, 656, 900)],
     buyNum: course.buyNum,
     hasTrySeeVideo: hasTrial(course),
     clientId,
@@ -81,35 +83,40 @@ export function courseItem(call: Call, course: Course) {
   }
 }
 
-/** 1 when the visitor has bought the course or joined it. */
-export const isEnrolled = (call: Call, { courseId }: Course) => has(call, 'enrol', courseId)
+/** Returns 1 if the current user has bought or joined the course, otherwise 0. */
+export const isEnrolled = (call: ApiCall, { courseId }: Course) => hasMark(call, 'enrol', courseId)
 
-/** What the visitor has bought of a series, which makes it cheaper. */
-export const ownedPartsOf = (call: Call, series: Course) =>
-  partsOf(call, series).filter((part) => part.price && isEnrolled(call, part))
+/**
+ * The courses of a series that the current user has already bought. Their price is subtracted from that of the series.
+ */
+export const getOwnedSeriesCourses = (call: ApiCall, series: Course) =>
+  getSeriesCourses(call, series).filter((part) => part.price && isEnrolled(call, part))
 
-/** What the visitor has to pay. What they own has its full price, as everybody sees it. */
-export function priceFor(call: Call, course: Course) {
+/** The price for the current user. For courses that the user owns it's the full price. */
+export function getPriceForUser(call: ApiCall, course: Course) {
   if (isEnrolled(call, course)) return course.price
-  return Math.max(0, course.price - ownedPartsOf(call, course).reduce((sum, { price }) => sum + price, 0))
+  return Math.max(0, course.price - getOwnedSeriesCourses(call, course).reduce((sum, { price }) => sum + price, 0))
 }
 
-/** The course that an argument names, for what only its students may do. */
-export function ownCourseAt(call: Call, name?: string) {
+/** Returns the course in the request. Throws if the current user isn't enrolled in it. */
+export function getRequestedOwnCourse(call: ApiCall, name?: string) {
   call.requireLogin()
-  const course = courseAt(call, name)
-  if (!isEnrolled(call, course)) throw new Refusal('报名后才能使用')
+  const course = getRequestedCourse(call, name)
+  if (!isEnrolled(call, course)) throw new RequestError('报名后才能使用')
   return course
 }
 
-/** What a member has paid for each course, by `courseId`. Those that came with a series have cost nothing more. */
-export const payments = memberState(() => new Map<number, number>())
+/** What a member has paid for each course, by `courseId`. 0 for courses that were included in a series. */
+export const getPaidPrices = createMemberState(() => new Map<number, number>())
 
-/** Opens the course, or all of a series, to a member, once: a payment that comes twice changes nothing. */
-export function enrol({ state, member }: Pick<Call, 'state' | 'member'>, course: Course, paid = 0, time?: string) {
-  if (has({ state, visitor: member }, 'enrol', course.courseId)) return
+/**
+ * Enrolls a member in a course, and in all courses of a series. Does nothing if the member is already enrolled, since a
+ * payment can be confirmed more than once.
+ */
+export function enroll({ state, member }: Pick<ApiCall, 'state' | 'member'>, course: Course, paid = 0, time?: string) {
+  if (hasMark({ state, visitor: member }, 'enrol', course.courseId)) return
   setMark({ state, member }, 'enrol', course.courseId, true, time)
-  payments({ state, member }).set(course.courseId, paid)
+  getPaidPrices({ state, member }).set(course.courseId, paid)
   course.buyNum++
-  for (const part of partsOf({ state }, course)) enrol({ state, member }, part, 0, time)
+  for (const part of getSeriesCourses({ state }, course)) enroll({ state, member }, part, 0, time)
 }

@@ -1,60 +1,66 @@
-import { type Call, Refusal } from '../call'
+import { type ApiCall, RequestError } from '../apiCall'
 import type { Content, Member } from '../records'
 import type { State } from '../state'
-import { hoursAgo } from './time'
+import { formatHoursAgo } from './time'
 
-/** What a member does to content or to another member. Marks of a single area carry its name: "activity/vote". */
+/**
+ * Actions of members on content, courses or other members. Marks that only one area uses start with its name, e.g.
+ * "activity/vote".
+ */
 export type Mark = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
-/** Who sets a mark: a `Call` of somebody who is logged in, or any member. */
-interface Doer {
+/** The member who sets a mark: the one who sent the request, or any other. */
+interface MarkOwner {
   state: State
   member: Member
 }
 
-const nameOf = (mark: Mark, clientId: number, id: number) => `${mark} ${clientId} ${id}`
+const getMarkKey = (mark: Mark, clientId: number, id: number) => `${mark} ${clientId} ${id}`
 
-/** 1 when the visitor has done this to the content, or follows this member; else 0. */
-export const has = ({ state, visitor }: Pick<Call, 'state' | 'visitor'>, mark: Mark, id: number) =>
-  visitor && state.marks.has(nameOf(mark, visitor.clientId, id)) ? 1 : 0
+/**
+ * Returns 1 if the current user has set this mark, e.g. likes the content or follows the member with this id. Otherwise
+ * returns 0.
+ */
+export const hasMark = ({ state, visitor }: Pick<ApiCall, 'state' | 'visitor'>, mark: Mark, id: number) =>
+  visitor && state.marks.has(getMarkKey(mark, visitor.clientId, id)) ? 1 : 0
 
-export function setMark({ state, member }: Doer, mark: Mark, id: number, isOn: boolean, time = hoursAgo(0)) {
-  if (isOn) state.marks.set(nameOf(mark, member.clientId, id), time)
-  else state.marks.delete(nameOf(mark, member.clientId, id))
+export function setMark({ state, member }: MarkOwner, mark: Mark, id: number, isOn: boolean, time = formatHoursAgo(0)) {
+  if (isOn) state.marks.set(getMarkKey(mark, member.clientId, id), time)
+  else state.marks.delete(getMarkKey(mark, member.clientId, id))
 }
 
-/** Sets the visitor's mark or takes it back. Gives 1 when it is set now. */
-export function flip(call: Call, mark: Mark, id: number) {
-  setMark(call, mark, id, !has(call, mark, id))
-  return has(call, mark, id)
+/** Sets or removes the current user's mark. Returns 1 if it's set now, otherwise 0. */
+export function toggleMark(call: ApiCall, mark: Mark, id: number) {
+  setMark(call, mark, id, !hasMark(call, mark, id))
+  return hasMark(call, mark, id)
 }
 
-/** Likes or collects the content, or takes it back. */
-export function toggle(call: Call, mark: 'like' | 'collect', content: Content) {
-  content[`${mark}Num`] += flip(call, mark, content.contentId) ? 1 : -1
+/** Likes or collects the content, or undoes it, and updates the counter. */
+export function toggleReaction(call: ApiCall, mark: 'like' | 'collect', content: Content) {
+  content[`${mark}Num`] += toggleMark(call, mark, content.contentId) ? 1 : -1
 }
 
-/** A reward can't be taken back. */
-export function reward(call: Call, content: Content) {
-  if (content.clientId === call.member.clientId) throw new Refusal('不能打赏自己哦')
-  if (has(call, 'reward', content.contentId)) throw new Refusal('你已经打赏过了')
+/** Rewards the content. Throws if the user has already done so: rewards can't be undone. */
+export function addReward(call: ApiCall, content: Content) {
+  if (content.clientId === call.member.clientId) throw new RequestError('不能打赏自己哦')
+  if (hasMark(call, 'reward', content.contentId)) throw new RequestError('你已经打赏过了')
   setMark(call, 'reward', content.contentId, true)
   content.rewardNum++
 }
 
-/** The members who have done this to the content, or who follow this member. */
-export const whoDid = ({ state }: { state: State }, mark: Mark, id: number) =>
-  [...state.members.values()].filter(({ clientId }) => state.marks.has(nameOf(mark, clientId, id)))
+/** Returns the members who have set this mark on the id, e.g. who like the content or follow the member. */
+export const getMembersWithMark = ({ state }: { state: State }, mark: Mark, id: number) =>
+  [...state.members.values()].filter(({ clientId }) => state.marks.has(getMarkKey(mark, clientId, id)))
 
-/** The ids of everything to which a member has done this, the latest first. */
-export function markedBy({ state }: { state: State }, mark: Mark, clientId: number) {
-  const start = nameOf(mark, clientId, 0).slice(0, -1)
+/** Returns the ids on which a member has set this mark, most recent first. */
+export function getMarkedIds({ state }: { state: State }, mark: Mark, clientId: number) {
+  const start = getMarkKey(mark, clientId, 0).slice(0, -1)
   const names = [...state.marks.keys()].filter((name) => name.startsWith(start))
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
 
-/** All marks whose name begins so: who has set them on what, and when. */
-export const allMarks = ({ state }: { state: State }, beginning: Mark) =>
+/** Returns all marks whose name starts with `beginning`, with member, id and time. */
+export const findMarks = ({ state }: { state: State }, beginning: Mark) =>
   [...state.marks].flatMap(([name, createTime]) => {
     const [mark, clientId, id] = name.split(' ')
     return mark.startsWith(beginning) ? { mark, clientId: Number(clientId), id: Number(id), createTime } : []

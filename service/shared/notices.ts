@@ -1,17 +1,17 @@
-import type { Call, Notice } from '../call'
-import { memberState } from '../ownState'
+import type { ApiCall, Notice } from '../apiCall'
+import { createMemberState } from '../areaState'
 
-const box = memberState((): { waiting?: Notice } => ({}))
+const getPendingNotice = createMemberState((): { waiting?: Notice } => ({}))
 
-/** Tells the visitor of something that has been earned, when the app next asks for tasks. */
-export function notify(call: Call, text: string) {
-  box(call).waiting = { remindType: 1, text }
+/** Shows the user a message when the app next requests the tasks, e.g. that they have earned points. */
+export function setNotice(call: ApiCall, text: string) {
+  getPendingNotice(call).waiting = { remindType: 1, text }
 }
 
-/** The notice that waits for the visitor, once. */
-export function takeNotice(call: Call) {
+/** Returns the message for the current user, if there is one, and removes it. */
+export function takeNotice(call: ApiCall) {
   if (!call.visitor) return undefined
-  const { waiting } = box(call)
-  box(call).waiting = undefined
+  const { waiting } = getPendingNotice(call)
+  getPendingNotice(call).waiting = undefined
   return waiting
 }

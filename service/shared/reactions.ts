@@ -1,35 +1,35 @@
-import { type Call, Refusal } from '../call'
-import { contentAt } from './lookup'
-import { has, markedBy, reward, setMark, toggle, whoDid } from './marks'
-import { visitorState } from './rows'
+import { type ApiCall, RequestError } from '../apiCall'
+import { getRequestedContent } from './lookup'
+import { addReward, getMarkedIds, getMembersWithMark, hasMark, setMark, toggleReaction } from './marks'
+import { getUserReactions } from './rows'
 
-// Many kinds of content have a path of their own for the same thing; these answer all of them.
+// These handlers are shared by the endpoints of several kinds of content, e.g. /recipe/like and /dish/like.
 
-export function like(call: Call) {
-  const content = contentAt(call)
-  toggle(call, 'like', content)
-  return { likeNum: content.likeNum, visitClient: visitorState(call, content) }
+export function handleLike(call: ApiCall) {
+  const content = getRequestedContent(call)
+  toggleReaction(call, 'like', content)
+  return { likeNum: content.likeNum, visitClient: getUserReactions(call, content) }
 }
 
-export function collect(call: Call) {
-  const content = contentAt(call)
-  toggle(call, 'collect', content)
-  return { collectNum: content.collectNum, visitClient: visitorState(call, content) }
+export function handleCollect(call: ApiCall) {
+  const content = getRequestedContent(call)
+  toggleReaction(call, 'collect', content)
+  return { collectNum: content.collectNum, visitClient: getUserReactions(call, content) }
 }
 
-export function rewardContent(call: Call) {
-  const content = contentAt(call)
-  reward(call, content)
-  return { rewardNum: content.rewardNum, visitClient: visitorState(call, content) }
+export function handleReward(call: ApiCall) {
+  const content = getRequestedContent(call)
+  addReward(call, content)
+  return { rewardNum: content.rewardNum, visitClient: getUserReactions(call, content) }
 }
 
-export function follow(call: Call, isOn: boolean) {
+export function handleFollow(call: ApiCall, isOn: boolean) {
   const clientId = call.number('clientId')
-  if (clientId === call.member.clientId) throw new Refusal('不能关注自己哦')
+  if (clientId === call.member.clientId) throw new RequestError('不能关注自己哦')
   setMark(call, 'follow', clientId, isOn)
   return {
-    isFollow: has(call, 'follow', clientId),
-    followNum: markedBy(call, 'follow', clientId).length,
-    followedNum: whoDid(call, 'follow', clientId).length,
+    isFollow: hasMark(call, 'follow', clientId),
+    followNum: getMarkedIds(call, 'follow', clientId).length,
+    followedNum: getMembersWithMark(call, 'follow', clientId).length,
   }
 }

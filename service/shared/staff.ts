@@ -1,27 +1,27 @@
 import { randomUUID } from 'node:crypto'
-import type { Call } from '../call'
-import { ownState } from '../ownState'
+import type { ApiCall } from '../apiCall'
+import { createAreaState } from '../areaState'
 import type { Course } from '../records'
-import { has, setMark, whoDid } from './marks'
+import { getMembersWithMark, hasMark, setMark } from './marks'
 
-const invitations = ownState(() => new Map<string, number>())
+const getInvitedCourseIds = createAreaState(() => new Map<string, number>())
 
-/** Gives what is added to a lesson's link to make an assistant of who opens it. */
-export function invite(call: Call, { courseId }: Course) {
+/** Creates a token. Users who open the lesson's link with this `inviteToken` become assistants. */
+export function createInviteToken(call: ApiCall, { courseId }: Course) {
   const token = randomUUID()
-  invitations(call).set(token, courseId)
+  getInvitedCourseIds(call).set(token, courseId)
   return token
 }
 
-/** Somebody who is logged in has opened a link of the app. */
-export function acceptInvitation(call: Call) {
-  const courseId = invitations(call).get(call.text('inviteToken'))
+/** Makes the current user an assistant of the lesson if the request has a valid `inviteToken`. */
+export function acceptInvitation(call: ApiCall) {
+  const courseId = getInvitedCourseIds(call).get(call.text('inviteToken'))
   if (courseId && call.visitor) setMark(call, 'room/assist', courseId, true)
 }
 
-/** The lesson's teacher, and whoever has come to assist. */
-export const isStaff = (call: Call, { courseId, clientId }: Course) =>
-  call.visitor?.clientId === clientId || !!has(call, 'room/assist', courseId)
+/** Whether the current user is the lesson's teacher or one of its assistants. */
+export const isStaff = (call: ApiCall, { courseId, clientId }: Course) =>
+  call.visitor?.clientId === clientId || !!hasMark(call, 'room/assist', courseId)
 
-export const assistantsOf = (call: Call, { courseId, clientId }: Course) =>
-  whoDid(call, 'room/assist', courseId).filter((member) => member.clientId !== clientId)
+export const getAssistants = (call: ApiCall, { courseId, clientId }: Course) =>
+  getMembersWithMark(call, 'room/assist', courseId).filter((member) => member.clientId !== clientId)

@@ -1,12 +1,12 @@
-const HOUR = 60 * 60 * 1000
+const HOUR_MS = 60 * 60 * 1000
 
-/** A moment as the service writes it: "yyyy-MM-dd hh:mm:ss", the given number of hours ago. */
-export const hoursAgo = (hours: number) => write(new Date(Date.now() - hours * HOUR))
+/** Returns a time in the server's format, "yyyy-MM-dd hh:mm:ss". Negative hours are in the future. */
+export const formatHoursAgo = (hours: number) => formatTime(new Date(Date.now() - hours * HOUR_MS))
 
-/** The full hour of today. */
-export const todayAt = (hour: number) => write(new Date(new Date().setHours(hour, 0, 0, 0)))
+/** Returns today's date at this hour, in the same format. */
+export const formatTodayAt = (hour: number) => formatTime(new Date(new Date().setHours(hour, 0, 0, 0)))
 
-function write(moment: Date) {
+function formatTime(moment: Date) {
   moment.setMinutes(moment.getMinutes() - moment.getTimezoneOffset())
   return moment.toISOString().slice(0, 19).replace('T', ' ')
 }

@@ -1,52 +1,57 @@
-import { Refusal } from '../call'
-import { memberState } from '../ownState'
-import { isNewcomer, type Member } from '../records'
+import { RequestError } from '../apiCall'
+import { createMemberState } from '../areaState'
+import { isNewMember, type Member } from '../records'
 import type { State } from '../state'
-import { hoursAgo } from './time'
+import { formatHoursAgo } from './time'
 
-/** A line of a member's account: what came in, or went out when `amount` is negative. */
-interface Entry {
+/** A transaction in a member's account. `amount` is negative for expenses. */
+interface Transaction {
   id: number
   amount: number
   description: string
   createTime: string
 }
 
-interface Owner {
+interface AccountOwner {
   state: State
   member: Member
 }
 
-const opening = (amount: number, description: string) =>
-  memberState((member): Entry[] =>
-    isNewcomer(member) ? [] : [{ id: 1, amount, description, createTime: hoursAgo(24 * 7) }],
+const createAccount = (amount: number, description: string) =>
+  createMemberState((member): Transaction[] =>
+    isNewMember(member) ? [] : [{ id: 1, amount, description, createTime: formatHoursAgo(24 * 7) }],
   )
 
 const accounts = {
-  /** Mulbo, which members earn here. */
-  point: opening(1200, '新人礼包'),
-  /** Vondi, with which they buy courses. */
-  coin: opening(300, '充值'),
+  /** Mulbo, the points that members earn in the app. */
+  point: createAccount(1200, '新人礼包'),
+  /** Vondi, the coins for buying courses. */
+  coin: createAccount(300, '充值'),
 }
 
 type Currency = keyof typeof accounts
 
-/** All lines of an account, the latest first. */
-export const entriesOf = (owner: Owner, currency: Currency) => accounts[currency](owner)
+/** All transactions of an account, newest first. */
+export const getTransactions = (owner: AccountOwner, currency: Currency) => accounts[currency](owner)
 
-export const balance = (owner: Owner, currency: Currency) =>
-  entriesOf(owner, currency).reduce((sum, { amount }) => sum + amount, 0)
+export const getBalance = (owner: AccountOwner, currency: Currency) =>
+  getTransactions(owner, currency).reduce((sum, { amount }) => sum + amount, 0)
 
-/** All that has ever come in, whatever went out since. */
-export const earnings = (owner: Owner, currency: Currency) =>
-  entriesOf(owner, currency).reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
+/** Sum of everything that was ever earned, without expenses. */
+export const getTotalEarnings = (owner: AccountOwner, currency: Currency) =>
+  getTransactions(owner, currency).reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
 
-export function earn(owner: Owner, currency: Currency, amount: number, description: string) {
-  entriesOf(owner, currency).unshift({ id: owner.state.nextId++, amount, description, createTime: hoursAgo(0) })
+export function earn(owner: AccountOwner, currency: Currency, amount: number, description: string) {
+  getTransactions(owner, currency).unshift({
+    id: owner.state.nextId++,
+    amount,
+    description,
+    createTime: formatHoursAgo(0),
+  })
 }
 
-/** Takes the price from the account, or refuses. */
-export function spend(owner: Owner, currency: Currency, price: number, description: string) {
-  if (balance(owner, currency) < price) throw new Refusal(currency === 'point' ? 'Mulbo不足' : 'Vondi不足')
+/** Subtracts the price from the account. Throws if the balance is too low. */
+export function spend(owner: AccountOwner, currency: Currency, price: number, description: string) {
+  if (getBalance(owner, currency) < price) throw new RequestError(currency === 'point' ? 'Mulbo不足' : 'Vondi不足')
   earn(owner, currency, -price, description)
 }

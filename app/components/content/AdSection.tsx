@@ -3,7 +3,7 @@ import { SectionBox } from '@/components/ui/SectionBox'
 import { rpx } from '@/core/style/rpx'
 import { AdSlot, type AdSlotProps } from './AdSlot'
 
-/** The advertisement at the end of a page, if there is one. */
+/** The advertisement at the end of a page. Renders nothing without `data`. */
 export const AdSection = ({ data }: Partial<Pick<AdSlotProps, 'data'>>) =>
   data && (
     <SectionBox>

@@ -6,15 +6,15 @@ import { toImmutable } from '@/core/util/immutable'
 import { AdSlot } from './AdSlot'
 
 test.each([
-  ['half as high as wide, by its style', 'a&4&600&300', undefined, 300, 150],
-  ['square without a size', 'a&4&0&300', undefined, 300, 300],
-  ['as wide as asked for', 'a&4&600&300', 200, 200, 100],
-])('an ad of a fixed shape has room for its text: %s', (_case, data, width, shownWidth, shownHeight) => {
+  ['width from the style', 'a&4&600&300', undefined, 300, 150],
+  ['no size, so it is square', 'a&4&0&300', undefined, 300, 300],
+  ['width from the prop', 'a&4&600&300', 200, 200, 100],
+])('an ad with a fixed aspect ratio has room for a caption: %s', (_case, data, width, shownWidth, shownHeight) => {
   render(<AdSlot data={data} width={width} style={width ? undefined : { width: 300 }} />)
   expect(screen.root).toHaveStyle({ width: shownWidth, height: shownHeight + rpx(150) })
 })
 
-test('an ad of the network is as wide as the screen, and its owner learns when it is closed', () => {
+test('an ad-network ad is as wide as the screen and calls onDismiss when it is closed', () => {
   const onDismiss = jest.fn()
   render(<AdSlot data="a&3&0&0" onDismiss={onDismiss} />)
   expect(screen.root).toHaveStyle({ width: common.size.width })
@@ -24,14 +24,14 @@ test('an ad of the network is as wide as the screen, and its owner learns when i
 
 const banner = { type: 8, content: '/live', image: 'https://a.test/b?690X230', width: 690, height: 230 }
 
-test('a banner opens its page', () => {
+test('a banner ad opens its page when pressed', () => {
   const go = jest.spyOn(page, 'go').mockImplementation()
   render(<AdSlot data={toImmutable(banner)} />)
   fireEvent.press(screen.getByLabelText('广告'))
   expect(go).toHaveBeenCalledWith('/live')
 })
 
-test.each([1, 2, 5, 9])('nothing is drawn for type %d', (type) => {
+test.each([1, 2, 5, 9])('renders nothing for ads of type %d', (type) => {
   render(<AdSlot data={toImmutable({ ...banner, type })} />)
   expect(screen.root).toBeEmptyElement()
 })

@@ -9,40 +9,40 @@ import { NativeAd } from '@/platform/nativeAd'
 import type { AdHubItem } from './adHubModel'
 
 export interface AdSlotProps {
-  /** The place's record, or its `content`, `type`, `width` and `height` joined by "&". */
+  /** The ad's record, or its `content`, `type`, `width` and `height` joined by "&", e.g. "12345&4&600&300". */
   data: Immutable<AdHubItem> | string
-  /** Else that of `style`, else the screen's. */
+  /** Defaults to the width in `style`, or to the screen's width if `style` has none. */
   width?: number
   style?: StyleProp<ViewStyle>
-  /** The user has closed the ad. */
+  /** Called when the user closes the ad. */
   onDismiss?: () => void
 }
 
-/** What the ad network writes below a picture of a fixed shape. */
+/** Height of the caption that the ad network adds below ads with a fixed aspect ratio (type 4). */
 const CAPTION_HEIGHT = rpx(150)
 
-function read(data: AdSlotProps['data']): Omit<AdHubItem, 'image'> & { image?: string } {
+function parseAdData(data: AdSlotProps['data']): Omit<AdHubItem, 'image'> & { image?: string } {
   if (typeof data !== 'string') return data.toJS() as AdHubItem
   const [content, ...numbers] = data.split('&')
   const [type, width, height] = numbers.map((number) => Number.parseInt(number, 10))
   return { content, type, width, height }
 }
 
-/** One advertisement: of the ad network, or a picture of our own that opens a page. */
+/** An advertisement: either from the ad network, or a banner from our own server that opens a page of the app. */
 export function AdSlot({ data, width: givenWidth, style, onDismiss }: AdSlotProps) {
-  const { content, type, width, height, image } = read(data)
+  const { content, type, width, height, image } = parseAdData(data)
   const styleWidth = StyleSheet.flatten(style)?.width
   const shownWidth = givenWidth ?? (typeof styleWidth === 'number' ? styleWidth : common.size.width)
-  const place = { appId: settings.gdtAppId, placementId: content }
+  const placement = { appId: settings.gdtAppId, placementId: content }
 
   switch (type) {
     case 3:
-      return <NativeAd source={place} width={shownWidth} style={style} onDismiss={onDismiss} />
+      return <NativeAd source={placement} width={shownWidth} style={style} onDismiss={onDismiss} />
     case 4: {
       const shownHeight = width && height ? (shownWidth * height) / width : shownWidth
       return (
         <NativeAd
-          source={{ ...place, width, height }}
+          source={{ ...placement, width, height }}
           width={shownWidth}
           height={shownHeight}
           style={[{ width: shownWidth, height: shownHeight + CAPTION_HEIGHT }, style]}

@@ -7,11 +7,11 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 
 interface AnswerSearchCellProps extends Pick<ContentCellProps, 'data'> {
-  /** Called before the question opens. */
+  /** Called when the row is pressed, before the question opens. */
   onPress?(): void
 }
 
-/** A question that a search has found. */
+/** A row of the search results that shows a question and its number of answers. */
 export function AnswerSearchCell({ data, onPress }: AnswerSearchCellProps) {
   const open = () => {
     onPress?.()

@@ -7,32 +7,32 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { CountButton } from './CountButton'
 import type { ContentCellProps } from './contentItem'
-import { IconLine } from './IconLine'
+import { TextWithIcon } from './TextWithIcon'
 
 export interface AnsweredQuestionProps extends ContentCellProps {
-  /** Whose answers are the author's: that of the recipe that the questions are about. */
+  /** User id of the recipe's author. Answers by this user are marked as "作者回复" (author's reply). */
   clientId?: number | string
-  /** Each button is there when its function is. */
+  /** `like` and `reward` are called with the row's index. Each button is only shown if its callback is set. */
   like?(index: number): void
   reward?(index: number): void
   style?: StyleProp<ViewStyle>
 }
 
-/** An answer below its question. */
+/** An answer, with the question that it belongs to above it. */
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   const hasButtons = Boolean(like || reward)
-  // What people have asked about a recipe stands close together, other lists have gaps.
-  const isRuled = hasButtons && index > 0
+  // Only the list of questions about a recipe has buttons. Its rows have no gaps, so they need a line between them.
+  const hasTopBorder = hasButtons && index > 0
   return (
-    <Pressable style={[styles.cell, isRuled && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
-      <IconLine icon={images.new.question} {...LINE} style={styles.question}>
+    <Pressable style={[styles.cell, hasTopBorder && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
+      <TextWithIcon icon={images.new.question} {...ICON_TEXT_PROPS} style={styles.question}>
         {data.get('coverTitle')}
-      </IconLine>
-      <IconLine icon={images.new.answer} {...LINE} style={styles.answer}>
+      </TextWithIcon>
+      <TextWithIcon icon={images.new.answer} {...ICON_TEXT_PROPS} style={styles.answer}>
         {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
         {data.get('coverSummary')}
-      </IconLine>
+      </TextWithIcon>
       {hasButtons && (
         <View style={styles.buttons}>
           {like && (
@@ -59,7 +59,7 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
   )
 }
 
-const LINE = { iconSize: rpx(38), lineHeight: rpx(44) }
+const ICON_TEXT_PROPS = { iconSize: rpx(38), lineHeight: rpx(44) }
 
 const styles = StyleSheet.create({
   cell: { padding: rpx(30), gap: rpx(12), backgroundColor: '#fff' },

@@ -19,16 +19,16 @@ interface Article {
 interface ArticleCellProps<Row> {
   data: Row
   index: number
-  /** Opens the article where its link alone does not. */
+  /** Called with the article when the row is pressed. By default the row opens the article's link. */
   action?(article: Row): void
-  /** Gives it the picture of a video. */
+  /** Shows a wide picture, as for videos, instead of a small square one. */
   isWide?: boolean
 }
 
-/** An article or a video of the guide, with its picture at the left. */
+/** A list row for an article or a video of the beginner guide, with a picture on the left. */
 export function ArticleCell<Row extends Immutable<Article>>({ data, index, action, isWide }: ArticleCellProps<Row>) {
   const image = data.get('image') || data.get('coverImage')
-  // The service gives articles without a picture one that is a single pixel high.
+  // For articles without a picture, the server sends a placeholder that is 1 pixel high.
   const hasPicture = image && getSizeFromUri(image)?.height !== 1
   return (
     <Pressable

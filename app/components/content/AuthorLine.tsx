@@ -10,16 +10,16 @@ import { Avatar } from './Avatar'
 import type { ContentRow } from './contentItem'
 import { ExpertBadge } from './ExpertBadge'
 
-type AuthorMembers = 'clientId' | 'clientName' | 'clientImage' | 'isMaster' | 'createTime'
+type AuthorFields = 'clientId' | 'clientName' | 'clientImage' | 'isMaster' | 'createTime'
 
 interface AuthorLineProps {
-  data: Immutable<Pick<ContentRow, AuthorMembers>>
+  data: Immutable<Pick<ContentRow, AuthorFields>>
   style?: StyleProp<ViewStyle>
-  /** Stands at the right end. */
+  /** Rendered at the right end of the line, e.g. a follow button. */
   children?: ReactNode
 }
 
-/** Who has posted something, and when. A tap opens the author's page. */
+/** The author of a post, and how long ago it was posted. Pressing the line opens the author's page. */
 export function AuthorLine({ data, style, children }: AuthorLineProps) {
   const clientId = data.get('clientId') ?? 0
   const name = data.get('clientName') ?? ''

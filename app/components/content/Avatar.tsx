@@ -11,7 +11,7 @@ interface AvatarProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A user's picture. A tap opens the user's page. */
+/** A user's profile picture. Pressing it opens the user's page. */
 export const Avatar = ({ clientId, name, image, width = rpx(70), style }: AvatarProps) => (
   <Pressable
     accessibilityRole="link"

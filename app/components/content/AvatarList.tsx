@@ -9,17 +9,17 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertBadge } from './ExpertBadge'
 
-/** A user in a list of those who have liked or rewarded something. */
+/** A user in the list of users who have liked or rewarded a piece of content. */
 export interface AvatarItem {
   key?: number | string
   clientId?: number
   name: string
   image?: string
-  /** In place of `image`. */
+  /** Profile picture if `image` is missing: some lists send it under this name. */
   clientImage?: string
-  /** The user's page when absent. */
+  /** Page that opens when the row is pressed. Defaults to the user's page. */
   link?: string
-  /** 1 when the user is a recognised expert. */
+  /** 1 if the user is a recognized expert. */
   isMaster?: number
 }
 

@@ -10,7 +10,7 @@ const slides = toImmutable([
   { key: 2, image: 'https://a.test/2', link: '', title: '' },
 ])
 
-test('a slide with a link opens it, one without opens the preview of all', () => {
+test('a slide opens its link, or a preview of all pictures if it has no link', () => {
   jest.spyOn(page, 'getCurrentUrl').mockReturnValue('/index')
   const go = jest.spyOn(page, 'go').mockImplementation()
   const track = jest.spyOn(analyseModule, 'trackEventWithMap').mockImplementation()

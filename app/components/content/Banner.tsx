@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import type { List } from 'immutable'
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { LoopPager, PAGE_WIDTH } from '@/components/ui/LoopPager'
+import { Carousel, PAGE_WIDTH } from '@/components/ui/Carousel'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { getSizeFromUri } from '@/core/image/imageUrl'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -12,7 +12,7 @@ import { Text } from '@/core/style/Text'
 import { BannerDots } from './BannerDots'
 import { PreviewImage } from './PreviewImage'
 
-/** An immutable record. */
+/** A slide, as an Immutable.js record. */
 export interface BannerItem {
   get(member: 'image'): string
   get(member: 'link' | 'title'): string | undefined
@@ -20,31 +20,34 @@ export interface BannerItem {
 
 interface BannerProps {
   itemsData: List<BannerItem>
-  /** The width of the pictures. */
+  /** Width of the pictures. */
   width?: number
-  /** Height by width of the pictures. The highest picture counts when absent. */
+  /** Height of the pictures divided by their width. Defaults to the ratio of the tallest picture. */
   scale?: number
-  /** "paginationRight" also shows the titles. */
+  /** "paginationRight" moves the dots to the bottom right corner and shows the title of each slide. */
   type?: 'normal' | 'paginationRight'
   paginationHidden?: boolean
-  /** Called with the link of a slide once it has been opened. */
+  /** Called with the link of a slide after the link has been opened. */
   onPress?: (link: string) => void
   style?: StyleProp<ViewStyle>
   imageStyle?: StyleProp<ViewStyle>
   imageContainerStyle?: StyleProp<ViewStyle>
 }
 
-const USUAL_RATIO = 5 / 9
-/** The first slide and what stands below it come first. */
-const HEAD_START = 2000
-const CAPTION_SHADE = ['transparent', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const
+const DEFAULT_RATIO = 5 / 9
+/** Milliseconds before the hidden slides load, so that the visible part of the page can load first. */
+const EAGER_LOAD_DELAY_MS = 2000
+const CAPTION_GRADIENT = ['transparent', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const
 
-function ratioOf(item: BannerItem) {
+function getImageRatio(item: BannerItem) {
   const size = getSizeFromUri(item.get('image'))
-  return size ? size.height / size.width : USUAL_RATIO
+  return size ? size.height / size.width : DEFAULT_RATIO
 }
 
-/** Pictures that follow each other by themselves. One with a link opens it, the others open the preview of all. */
+/**
+ * A carousel of pictures that advances automatically. Pressing a slide opens its link, or a full-screen preview of all
+ * pictures if the slide has no link.
+ */
 export function Banner({
   itemsData,
   width = rpx(670),
@@ -58,12 +61,13 @@ export function Banner({
 }: BannerProps) {
   const offset = useRef(new Animated.Value(PAGE_WIDTH)).current
   const count = itemsData.size
-  const ratio = scale ?? (count ? Math.max(...itemsData.map(ratioOf)) : USUAL_RATIO)
+  const ratio = scale ?? (count ? Math.max(...itemsData.map(getImageRatio)) : DEFAULT_RATIO)
 
-  // A browser would load the other slides only once they move into view.
+  // Switch to "eager" after a moment: with "lazy", browsers load a slide only when it moves into view, so users would
+  // see it empty at first.
   const [loading, setLoading] = useState<'lazy' | 'eager'>('lazy')
   useEffect(() => {
-    const timer = setTimeout(() => setLoading('eager'), HEAD_START)
+    const timer = setTimeout(() => setLoading('eager'), EAGER_LOAD_DELAY_MS)
     return () => clearTimeout(timer)
   }, [])
 
@@ -97,7 +101,7 @@ export function Banner({
           <PreviewImage {...picture} index={index} totalImages={itemsData} watermark={type === 'normal'} />
         )}
         {type === 'paginationRight' && !!title && (
-          <LinearGradient colors={CAPTION_SHADE} pointerEvents="none" style={styles.caption}>
+          <LinearGradient colors={CAPTION_GRADIENT} pointerEvents="none" style={styles.caption}>
             <Text numberOfLines={1} style={[styles.title, { maxWidth: rpx(618 - 16 * count) }]}>
               {title}
             </Text>
@@ -109,7 +113,7 @@ export function Banner({
 
   return (
     <View style={[styles.banner, style]}>
-      <LoopPager count={count} renderPage={renderSlide} offset={offset} style={{ height: width * ratio }} />
+      <Carousel count={count} renderPage={renderSlide} offset={offset} style={{ height: width * ratio }} />
       {!paginationHidden && count > 1 && <BannerDots type={type} count={count} offset={offset} width={width} />}
     </View>
   )

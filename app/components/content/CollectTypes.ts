@@ -1,6 +1,6 @@
 import { storage } from '@/platform/storage'
 
-/** The kinds of things that a user can collect. */
+/** The types of content that users can add to their favorites. */
 export const CollectTypes = {
   RECIPE: 'recipe',
   LESSON: 'lesson',
@@ -13,7 +13,10 @@ export type CollectType = (typeof CollectTypes)[keyof typeof CollectTypes]
 
 const LAST_COLLECT_TYPE_KEY = 'pqo_last_collect_type'
 
-/** The kind that was collected last: the favourites open on it. */
+/**
+ * Resolves to the type of content that the user added to the favorites last. The favorites page opens on the tab of
+ * this type.
+ */
 export async function getLastType(): Promise<CollectType> {
   const last = await storage.getItem(LAST_COLLECT_TYPE_KEY).catch(() => null)
   return Object.values(CollectTypes).find((type) => type === last) ?? CollectTypes.RECIPE

@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 import { RecipeCoverCard } from './RecipeCoverCard'
 
-/** An entry of a collection. */
+/** A list row for a collection, or for an entry of one. Recipes are shown as cards, others with cover and summary. */
 export function CollectionCell({ data, index }: ContentCellProps) {
   if (Number(data.get('type')) === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
   return (

@@ -11,8 +11,8 @@ import { Avatar } from './Avatar'
 import type { CommentFloor, FloorReply, NewComment } from './commentModel'
 import { EmojiText } from './EmojiText'
 
-/** Begins an answer to a comment. */
-export type AnswerComment = (comment: NewComment) => void
+/** Called with an empty reply when the user presses a comment, to open the input for the reply. */
+export type StartReply = (comment: NewComment) => void
 
 export interface CommentCellStyles {
   style?: StyleProp<ViewStyle>
@@ -21,20 +21,20 @@ export interface CommentCellStyles {
   rightTopContainerStyle?: StyleProp<ViewStyle>
 }
 
-export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, AnswerComment> & CommentCellStyles
+export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, StartReply> & CommentCellStyles
 
-/** A comment with the replies to it. A tap answers what it hits. */
+/** A comment with its replies. Pressing the comment or one of the replies starts a reply to it. */
 export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
   const replies = data.get('comments')?.get('data')
   const isAnswer = data.get('commentContentId') !== data.get('rootCommentContentId')
   const text = data.get('text')
-  const openWriter = () => page.go(`/client/${data.get('clientId')}`)
-  const answer = (comment: Immutable<NewComment>) =>
+  const openAuthorPage = () => page.go(`/client/${data.get('clientId')}`)
+  const startReply = (comment: Immutable<NewComment>) =>
     page.checkLogin(() =>
       action({ clientName: comment.get('clientName'), contentId: comment.get('contentId'), text: '' }),
     )
   return (
-    <Pressable style={[styles.cell, styled.style]} onPress={() => answer(data)}>
+    <Pressable style={[styles.cell, styled.style]} onPress={() => startReply(data)}>
       <Avatar
         clientId={data.get('clientId')}
         name={data.get('clientName')}
@@ -42,7 +42,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
         width={clientImageWidth}
       />
       <View style={styles.right}>
-        <Pressable style={[styles.writer, styled.rightTopContainerStyle]} onPress={openWriter}>
+        <Pressable style={[styles.writer, styled.rightTopContainerStyle]} onPress={openAuthorPage}>
           <Text style={styles.name}>{data.get('clientName')}</Text>
           <Text style={[styles.time, styled.createTimeStyle]}>{getInterval(data.get('createTime'))}</Text>
         </Pressable>
@@ -50,7 +50,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
         {replies?.isEmpty() === false && (
           <View style={styles.replies}>
             {replies.map((reply) => (
-              <Reply key={reply.get('contentId')} reply={reply} onPress={() => answer(reply)} />
+              <Reply key={reply.get('contentId')} reply={reply} onPress={() => startReply(reply)} />
             ))}
           </View>
         )}

@@ -1,15 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import type { Unsent } from '@/core/sending/useSheetText'
+import type { UnsentTextPolicy } from '@/core/sending/useSheetText'
 import { backButton } from '@/platform/backButton'
 import { CommentInputModal } from './CommentInputModal'
 
 jest.useFakeTimers()
 const slide = () => act(() => jest.advanceTimersByTime(500))
 
-/** Opens the sheet with the text "戚风", and gives what closes and reopens it. */
-function open(unsent: Unsent) {
+/** Opens the sheet with the text "戚风" and changes it to "曲奇". Returns functions to close and reopen the sheet. */
+function open(unsent: UnsentTextPolicy) {
   let pressBack = () => {}
   jest.spyOn(backButton, 'add').mockImplementation((press) => {
     pressBack = press
@@ -32,7 +32,7 @@ function open(unsent: Unsent) {
   return { cancel, show, pressBack: () => act(() => pressBack()) }
 }
 
-test('the back button keeps a draft; "取消" gives it up', () => {
+test('the back button keeps the draft, "取消" discards it', () => {
   const { cancel, show, pressBack } = open({ draft: 'title' })
   pressBack()
   expect(cancel).toHaveBeenCalledTimes(1)
@@ -45,19 +45,19 @@ test('the back button keeps a draft; "取消" gives it up', () => {
   expect(screen.getByDisplayValue('戚风')).toBeTruthy()
 })
 
-test('a change of what stands already outlives a screen above; the back button asks before it is lost', async () => {
+test('keeps changes while another screen covers the sheet; the back button asks before it discards them', async () => {
   const { cancel, show, pressBack } = open('ask')
   show(false)
   show(true)
   expect(screen.getByDisplayValue('曲奇')).toBeTruthy()
   pressBack()
   expect(cancel).not.toHaveBeenCalled()
-  // The first one belongs to the sheet.
+  // The first "确定" button is in the sheet, the second one in the dialog.
   await act(async () => void fireEvent.press(screen.getAllByText('确定')[1]))
   expect(cancel).toHaveBeenCalledTimes(1)
 })
 
-test('who clears a text, to write it anew, has erased it only with "确定"', async () => {
+test('a cleared text counts as erased only after the user presses "确定"', async () => {
   const keep = jest.fn()
   open({ keep })
   fireEvent.changeText(screen.getByDisplayValue('曲奇'), '')

@@ -2,7 +2,7 @@ import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
-import { type Unsent, useSheetText } from '@/core/sending/useSheetText'
+import { type UnsentTextPolicy, useSheetText } from '@/core/sending/useSheetText'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -10,28 +10,28 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface SheetProps {
   title: string
-  /** What becomes of a text that the back button leaves behind. */
-  unsent: Unsent
-  /** What the input holds when the sheet opens, if there is no draft. */
+  /** Whether to keep or discard the text when the user closes the sheet with the phone's back button. */
+  unsent: UnsentTextPolicy
+  /** Initial text of the input. If there is a draft, the draft is shown instead. */
   text?: string
   placeholder?: string
-  /** Sends the text, which can't be changed until the promise settles. Resolves to whether it is sent. */
+  /** Sends the text. Resolves to true if it was sent. The input is read-only until the promise settles. */
   confirm(text: string): Promise<boolean>
-  /** Closes the sheet. */
+  /** Called when the user closes the sheet. The parent has to set `visible` to false. */
   cancel(): void
 }
 
-/** A sheet for writing a comment or another longer text. Its owner closes it. */
+/** A sheet for writing a comment or another long text. It doesn't close by itself: the parent controls `visible`. */
 export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
   const draftName = useId()
   return (
     <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-      <Sheet {...sheet} draftName={draftName} />
+      <CommentSheet {...sheet} draftName={draftName} />
     </SlideModal>
   )
 }
 
-function Sheet({
+function CommentSheet({
   title,
   unsent,
   text = '',
@@ -42,7 +42,7 @@ function Sheet({
 }: SheetProps & { draftName: string }) {
   const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, draftName)
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
-  const giveUp = () => {
+  const discard = () => {
     draft.giveUp()
     cancel()
   }
@@ -51,7 +51,7 @@ function Sheet({
     <View style={styles.sheet}>
       <NavBar
         title={title}
-        left={{ title: '取消', titleStyle: styles.button, onPress: giveUp }}
+        left={{ title: '取消', titleStyle: styles.button, onPress: discard }}
         right={{ title: '确定', titleStyle: styles.button, onPress: () => send() }}
         style={styles.bar}
       />

@@ -1,58 +1,66 @@
 import { useEffect, useRef } from 'react'
 import { ListView, type ListViewHandle, type ListViewProps } from '@/components/ui/ListView'
-import { useKept } from '@/core/framework/kept'
+import { usePreservedRef } from '@/core/framework/preservedState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { useStable } from '@/core/util/useStable'
-import { type AnswerComment, CommentCell, type CommentCellStyles } from './CommentCell'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { CommentCell, type CommentCellStyles, type StartReply } from './CommentCell'
 import type { FloorItem, NewComment } from './commentModel'
 import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
 
-/** How far down the screen a new comment is shown: clear of any header that lies over the list. */
-const BELOW_HEADER = 0.3
-/** By then the page has slid in. */
-const START_DELAY = 500
-const FOLLOW_TIME = 3000
+/**
+ * Where a new comment is scrolled to: 0 is the top of the list, 1 the bottom. At 0, a header that lies over the list
+ * would cover the comment.
+ */
+const NEW_COMMENT_VIEW_POSITION = 0.3
+/** Milliseconds before a page scrolls to its comments. By then its opening animation has ended. */
+const INITIAL_SCROLL_DELAY_MS = 500
+/** Milliseconds during which the list keeps scrolling back to the first comment while pictures above it load. */
+const SCROLL_CORRECTION_MS = 3000
 
-type FloorListProps = ListViewProps<Immutable<FloorItem>, AnswerComment, CommentCellStyles>
+type FloorListProps = ListViewProps<Immutable<FloorItem>, StartReply, CommentCellStyles>
 
 export type CommentListProps = Omit<FloorListProps, 'cell' | 'action'> &
   NewCommentProps & {
-    /** The list opens at the first comment, as soon as there is one. */
+    /** Scrolls to the first comment when the page opens, as soon as the comments are loaded. */
     startsAtComments?: boolean
   }
 
-/** The comments below a piece of content, and the sheet in which the user adds one. */
+/** The list of comments on a piece of content, and the sheet for writing a new comment. */
 export function CommentList({ newComment, onCommentChange, onSend, startsAtComments, ...list }: CommentListProps) {
-  const answer = useStable((comment: NewComment) => onCommentChange(toImmutable<Partial<NewComment>>(comment)))
-  const floors = useRef<ListViewHandle>(null)
+  const startReply = useStableCallback((comment: NewComment) =>
+    onCommentChange(toImmutable<Partial<NewComment>>(comment)),
+  )
+  const listRef = useRef<ListViewHandle>(null)
 
-  // Content that comes back does so at its own place.
-  const start = useKept('start at comments', () => ({ isOver: false }))
-  const canStart = startsAtComments && !start.isOver && !list.itemsData.isEmpty()
-  // Pictures that come late move the first comment; the list follows it for a moment.
-  const followsUntil = useRef(0)
-  const showFirst = useStable(() => {
-    if (Date.now() < followsUntil.current) floors.current?.scrollToIndex({ index: 0, animated: false })
+  // Scroll to the comments only once: when the screen is unmounted in the background and mounted again, the list
+  // returns to the user's last scroll position.
+  const initialScroll = usePreservedRef('start at comments', () => ({ isDone: false }))
+  const canScrollToComments = startsAtComments && !initialScroll.isDone && !list.itemsData.isEmpty()
+  // Pictures above the comments push them down when they load: scroll to the first one again for a few seconds.
+  const correctScrollUntil = useRef(0)
+  const correctScroll = useStableCallback(() => {
+    if (Date.now() < correctScrollUntil.current) listRef.current?.scrollToIndex({ index: 0, animated: false })
   })
-  const stay = () => {
-    followsUntil.current = 0
+  const stopScrollCorrection = () => {
+    correctScrollUntil.current = 0
   }
   useEffect(() => {
-    if (!canStart) return
+    if (!canScrollToComments) return
     const timer = setTimeout(() => {
-      start.isOver = true
-      followsUntil.current = Date.now() + FOLLOW_TIME
-      showFirst()
-    }, START_DELAY)
+      initialScroll.isDone = true
+      correctScrollUntil.current = Date.now() + SCROLL_CORRECTION_MS
+      correctScroll()
+    }, INITIAL_SCROLL_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [canStart, showFirst, start])
+  }, [canScrollToComments, correctScroll, initialScroll])
 
   const send = async () => {
     const isAnswer = newComment?.get('clientName')
     const isSent = await onSend()
-    // An answer stands below its comment, where the user is. Others come first, maybe far above.
+    // A reply appears below the comment that the user has pressed, so it's in view. A new comment is added at the top
+    // of the list, which may be far above: scroll there.
     if (isSent && !isAnswer && !list.itemsData.isEmpty()) {
-      floors.current?.scrollToIndex({ index: 0, viewPosition: BELOW_HEADER })
+      listRef.current?.scrollToIndex({ index: 0, viewPosition: NEW_COMMENT_VIEW_POSITION })
     }
     return isSent
   }
@@ -61,11 +69,11 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
     <>
       <ListView
         {...list}
-        ref={floors}
+        ref={listRef}
         cell={CommentCell}
-        action={answer}
-        onContentSizeChange={showFirst}
-        onTouchStart={stay}
+        action={startReply}
+        onContentSizeChange={correctScroll}
+        onTouchStart={stopScrollCorrection}
       />
       <NewCommentModal newComment={newComment} onCommentChange={onCommentChange} onSend={send} />
     </>

@@ -8,13 +8,13 @@ interface CountButtonProps {
   icon: number
   text?: number | string
   isActive?: boolean
-  /** What the button does, where the text is a number. */
+  /** Accessibility label that says what the button does, as `text` may be just a number. */
   label?: string
   iconSize?: number
   onPress?(): void
 }
 
-/** An icon with the number of those who have liked or rewarded something, in colour when the user has. */
+/** A like or reward button: an icon with a count, highlighted if the current user has liked or rewarded the content. */
 export const CountButton = ({ icon, text, isActive, label, iconSize = rpx(36), onPress }: CountButtonProps) => (
   <Pressable
     accessibilityLabel={label && text && text !== label ? `${label} ${text}` : label}

@@ -7,12 +7,12 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** What the course cards read, whichever list the course comes from. */
+/** The fields of a course that course cards use. Lists send the cover under different names, or in several shapes. */
 export interface CourseEntry {
   key: number | string
   link: string
   title: string
-  /** The number of learners. */
+  /** Number of users who take the course. */
   buyNum?: number
   image?: string
   coverImage?: string
@@ -23,11 +23,11 @@ export interface CourseEntry {
 interface CourseCardProps {
   course: Immutable<CourseEntry>
   image?: string
-  /** Called after the course has been opened. */
+  /** Called with the course's link after the course has been opened. */
   onPress?(link: string): void
 }
 
-/** A course with its upright cover. */
+/** A card for a course: the cover in portrait format, the number of learners and the title. */
 export const CourseCard = memo(function CourseCard({ course, image, onPress }: CourseCardProps) {
   const buyNum = course.get('buyNum') ?? 0
   const open = () => {
@@ -50,9 +50,9 @@ export const CourseCard = memo(function CourseCard({ course, image, onPress }: C
 export const COURSE_CARD_WIDTH = rpx(328)
 const COVER_SCALE = 450 / 328
 const TITLE_MARGIN = rpx(14)
-const TITLE_LINE = rpx(40)
-/** With a title of two lines. */
-export const COURSE_CARD_HEIGHT = COURSE_CARD_WIDTH * COVER_SCALE + TITLE_MARGIN + 2 * TITLE_LINE
+const TITLE_LINE_HEIGHT = rpx(40)
+/** Height of a card whose title has two lines. */
+export const COURSE_CARD_HEIGHT = COURSE_CARD_WIDTH * COVER_SCALE + TITLE_MARGIN + 2 * TITLE_LINE_HEIGHT
 
 const styles = StyleSheet.create({
   card: { width: COURSE_CARD_WIDTH },
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   title: {
     marginTop: TITLE_MARGIN,
     fontSize: rpx(28),
-    lineHeight: TITLE_LINE,
+    lineHeight: TITLE_LINE_HEIGHT,
     fontWeight: 'bold',
     color: colors.black31,
   },

@@ -30,12 +30,12 @@ test.each([
   [{ dishTitle: '作品', introduce: '说明' }, '作品'],
   [{ introduce: '说明', title: '标题' }, '说明'],
   [{}, '课程名'],
-])('a card for %j is titled %s', (more, title) => {
+])('the card of a homework with %j has the title %s', (more, title) => {
   render(<CourseDishCard data={homework(more)} index={0} defaultTitle="课程名" />)
   expect(screen.getByText(title)).toBeVisible()
 })
 
-test('a card tells that the teacher has commented, and a like goes to its homework', () => {
+test('a card shows whether the teacher has commented, and calls like with the key of the homework', () => {
   const { rerender } = render(<CourseDishCard data={homework()} index={3} like={like} />)
   expect(screen.queryByText('已点评')).toBeNull()
   rerender(<CourseDishCard data={homework({ teacherComment: { coverSummary: '好' } })} index={3} like={like} />)
@@ -45,7 +45,7 @@ test('a card tells that the teacher has commented, and a like goes to its homewo
   expect(go).not.toHaveBeenCalled()
 })
 
-test('in a list the whole homework opens; on its own page only its parts lead on', () => {
+test('pressing a homework opens it in a list, but does nothing on its own page', () => {
   const data = homework({ introduce: '长高了', teacherComment: { text: '不错' } })
   const { rerender } = render(<CourseDishItem data={data} like={like} />)
   fireEvent.press(screen.getByText('长高了'))

@@ -12,21 +12,26 @@ import { type Homework, isLiked } from './homework'
 
 interface CourseDishCardProps {
   data: Homework
-  /** The place in a grid of two columns, which gives the card its margins. */
+  /** Index in the two-column grid. The card's margins depend on it. */
   index: number
   like?(key: RowKey): void
-  /** For a homework without any words. */
+  /** Title for a homework without any text. */
   defaultTitle?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A homework in a grid. */
+/** A card for a student's homework (pictures of what they baked), for a grid with two columns. */
 export function CourseDishCard({ data, index, like, defaultTitle, style }: CourseDishCardProps) {
   const isCommented = data.get('isComment') || data.get('teacherComment')?.get('coverSummary')
-  const margins = { marginLeft: rpx(index % 2 ? 22 : 36), marginTop: index < 2 ? MARGIN : 0 }
+  const margins = { marginLeft: rpx(index % 2 ? 22 : 36), marginTop: index < 2 ? CARD_MARGIN : 0 }
   return (
     <Pressable style={[styles.card, margins, style]} onPress={() => page.go(data.get('link'))}>
-      <ScaleImage image={data.get('dishImage') || data.get('coverImage')} width={WIDTH} scale={1} style={styles.cover}>
+      <ScaleImage
+        image={data.get('dishImage') || data.get('coverImage')}
+        width={CARD_WIDTH}
+        scale={1}
+        style={styles.cover}
+      >
         {isCommented ? <Text style={styles.mark}>已点评</Text> : null}
       </ScaleImage>
       <Text numberOfLines={2} style={styles.title}>
@@ -50,11 +55,11 @@ export function CourseDishCard({ data, index, like, defaultTitle, style }: Cours
   )
 }
 
-const WIDTH = rpx(328)
-const MARGIN = rpx(36)
+const CARD_WIDTH = rpx(328)
+const CARD_MARGIN = rpx(36)
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, height: rpx(472), marginBottom: MARGIN, backgroundColor: '#fff', overflow: 'hidden' },
+  card: { width: CARD_WIDTH, height: rpx(472), marginBottom: CARD_MARGIN, backgroundColor: '#fff', overflow: 'hidden' },
   cover: { borderRadius: rpx(4) },
   mark: {
     position: 'absolute',

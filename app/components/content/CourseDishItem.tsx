@@ -9,21 +9,21 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AuthorLine } from './AuthorLine'
 import { CountButton } from './CountButton'
-import { courseLink } from './courseLink'
 import { FollowButton } from './FollowButton'
+import { getCourseLink } from './getCourseLink'
 import { type Homework, isLiked } from './homework'
 import { ImageGrid } from './ImageGrid'
 
 interface CourseDishItemProps {
   data: Homework
   like?(key: RowKey): void
-  /** On the homework's own page: large pictures, and the teacher's comment with a signature. */
+  /** True on the homework's own page: shows larger pictures, and the teacher's name below the teacher's comment. */
   isDetail?: boolean
-  /** Follows the student, or ends that. There is no button without it. */
+  /** Called to follow or unfollow the student. Without this callback the follow button is hidden. */
   onFollow?(): void
 }
 
-/** A homework with its pictures and what the teacher says. */
+/** A student's homework, with its pictures and the teacher's comment. */
 export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishItemProps) {
   const text = data.get('introduce') || data.get('dishTitle')
   const courseTitle = data.get('courseTitle')
@@ -42,7 +42,7 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
       {text ? <Text style={styles.text}>{text}</Text> : null}
       <ImageGrid
         itemsData={data.get('image')}
-        cellWidth={WIDTH}
+        cellWidth={CONTENT_WIDTH}
         singleImageScale="auto"
         singleImageProps={isDetail ? undefined : { maxSize: { width: rpx(482), height: rpx(482) } }}
         fullWidthOfTwo={isDetail}
@@ -51,14 +51,14 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
       {courseTitle ? (
         <Pressable
           style={styles.course}
-          onPress={() => page.go(courseLink({ educationCourseId: data.get('educationCourseId') ?? '' }))}
+          onPress={() => page.go(getCourseLink({ educationCourseId: data.get('educationCourseId') ?? '' }))}
         >
           <Text numberOfLines={1} style={styles.courseTitle}>
             {courseTitle}
           </Text>
         </Pressable>
       ) : null}
-      <TeacherWords data={data} isSigned={isDetail} />
+      <TeacherCommentBox data={data} isSigned={isDetail} />
       <View style={isDetail ? styles.likeAlone : styles.like}>
         <CountButton
           label="点赞"
@@ -73,7 +73,7 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
   )
 }
 
-function TeacherWords({ data, isSigned }: { data: Homework; isSigned?: boolean }) {
+function TeacherCommentBox({ data, isSigned }: { data: Homework; isSigned?: boolean }) {
   const comment = data.get('teacherComment')
   if (!comment?.get('text')) return null
   return (
@@ -90,7 +90,7 @@ function TeacherWords({ data, isSigned }: { data: Homework; isSigned?: boolean }
   )
 }
 
-const WIDTH = rpx(678)
+const CONTENT_WIDTH = rpx(678)
 
 const styles = StyleSheet.create({
   card: { paddingTop: rpx(30), paddingHorizontal: rpx(36), paddingBottom: rpx(36), backgroundColor: '#fff' },
@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
   pictures: { marginTop: rpx(14) },
   course: {
     alignSelf: 'flex-start',
-    maxWidth: WIDTH,
+    maxWidth: CONTENT_WIDTH,
     marginTop: rpx(24),
     paddingHorizontal: rpx(20),
     borderRadius: rpx(24),
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
   },
   courseTitle: { fontSize: rpx(24), lineHeight: rpx(48), color: colors.blackA },
   comment: {
-    width: WIDTH,
+    width: CONTENT_WIDTH,
     marginTop: rpx(24),
     padding: rpx(24),
     borderRadius: rpx(12),

@@ -13,19 +13,19 @@ import type { CourseEntry } from './CourseCard'
 
 interface CourseEntryCellProps {
   data: Immutable<CourseEntry & EditableRow & { clientName?: string }>
-  /** Ticks the row in edit mode. */
+  /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
   select?(key: RowKey): void
-  /** Called after the course has been opened. */
+  /** Called with the course's link after the course has been opened. */
   onPress?(link: string): void
-  /** Stands in the corner of the cover. */
+  /** Short label in the top left corner of the cover. */
   tag?: string
-  /** Stands below the title in place of the learners and the teacher. */
+  /** Shown below the title instead of the number of learners and the teacher's name. */
   children?: ReactNode
 }
 
-const MOST_LEARNERS = 1000
+const MAX_SHOWN_LEARNERS = 1000
 
-/** A course with its cover at the left. In edit mode a tap ticks it. */
+/** A list row for a course, with its cover on the left. Pressing it opens the course, or selects it in edit mode. */
 export function CourseEntryCell({ data, select, onPress, tag, children }: CourseEntryCellProps) {
   const isEdited = data.get('isEdited')
   const buyNum = data.get('buyNum') ?? 0
@@ -50,7 +50,7 @@ export function CourseEntryCell({ data, select, onPress, tag, children }: Course
         </Text>
         {children ?? (
           <View>
-            <Text style={styles.details}>{buyNum > MOST_LEARNERS ? `${MOST_LEARNERS}+` : buyNum}人学过</Text>
+            <Text style={styles.details}>{buyNum > MAX_SHOWN_LEARNERS ? `${MAX_SHOWN_LEARNERS}+` : buyNum}人学过</Text>
             <Text numberOfLines={1} style={styles.details}>
               {teacher ? `导师：${teacher}` : '限时优惠'}
             </Text>

@@ -8,11 +8,11 @@ import { CourseStrip } from './CourseStrip'
 interface CourseSectionProps {
   title?: string
   courses: List<Immutable<CourseEntry>>
-  /** Called after a course has been opened. */
+  /** Called with the link of a course after the course has been opened. */
   onPress?(link: string): void
 }
 
-/** Courses that go with what one has just read, if there are any. */
+/** A section with recommended courses, e.g. below an article. Renders nothing if there are no courses. */
 export const CourseSection = ({ title = '推荐课程', courses, onPress }: CourseSectionProps) =>
   !courses.isEmpty() && (
     <SectionBox>

@@ -7,7 +7,7 @@ const courses = toImmutable(
   [1000, 1001, 7].map((buyNum, key) => ({ key, title: `课程${key}`, link: `/lesson/${key}`, buyNum })),
 )
 
-test('a course shows how many learn it, and opens before its owner hears of it', () => {
+test('shows the number of learners, and opens a course before it calls onPress', () => {
   const calls: string[] = []
   jest.spyOn(page, 'go').mockImplementation(async (link) => calls.push(`go ${link}`) > 0)
   render(<CourseStrip itemsData={courses} onPress={(link) => calls.push(`owner ${link}`)} />)
@@ -17,7 +17,7 @@ test('a course shows how many learn it, and opens before its owner hears of it',
   expect(calls).toEqual(['go /lesson/1', 'owner /lesson/1'])
 })
 
-test('a strip shows as many courses as its owner wants, and a tile that leads to more', () => {
+test('shows up to maxCount courses, and a tile that calls onPressMore', () => {
   const more = jest.fn()
   render(<CourseStrip itemsData={courses} maxCount={2} onPressMore={more} />)
   expect(screen.getAllByText(/课程/)).toHaveLength(2)

@@ -10,19 +10,19 @@ import { COURSE_CARD_WIDTH, CourseCard, type CourseEntry } from './CourseCard'
 
 interface CourseStripProps {
   itemsData: List<Immutable<CourseEntry>>
-  /** How many courses are shown; 0 shows all. */
+  /** Maximum number of courses to show; 0 shows all. */
   maxCount?: number
-  /** Called after a course has been opened. */
+  /** Called with the link of a course after the course has been opened. */
   onPress?(link: string): void
-  /** Puts a tile after the last course that leads to more. */
+  /** Called when the "more" tile after the last course is pressed. Without this callback there is no tile. */
   onPressMore?(): void
-  /** Called when the strip is scrolled to its end. */
+  /** Called when at most two widths of the strip are left to scroll. */
   onBottom?(): void
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** Courses side by side. */
+/** A horizontally scrolling list of course cards. */
 export function CourseStrip(props: CourseStripProps) {
   const { itemsData, maxCount = 10, onPress, onPressMore, onBottom, style, contentContainerStyle } = props
   const courses = useMemo(() => itemsData.take(maxCount || itemsData.size).toArray(), [itemsData, maxCount])
@@ -60,7 +60,7 @@ const CELL_WIDTH = COURSE_CARD_WIDTH + 2 * MARGIN
 
 const styles = StyleSheet.create({
   strip: { marginTop: rpx(24) },
-  /** The cards begin where titles do. */
+  /** Aligns the first card with the section's title, which has a margin of rpx(30). */
   content: { paddingHorizontal: rpx(30) - MARGIN },
   cell: { marginHorizontal: MARGIN },
   more: {

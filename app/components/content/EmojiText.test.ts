@@ -1,10 +1,10 @@
-import { splitFaces } from './EmojiText'
+import { splitAtEmojiCodes } from './EmojiText'
 
 test.each([
   ['好[微笑]吃', ['好', '微笑', '吃']],
   ['[[微笑]', ['[', '微笑', '']],
   ['[ok] []微笑[ [微笑', ['[ok] []微笑[ [微笑']],
   ['', ['']],
-])('only the names of faces become pictures: %s', (text, parts) => {
-  expect(splitFaces(text)).toEqual(parts)
+])('splits a text only at known emoji codes: %s', (text, parts) => {
+  expect(splitAtEmojiCodes(text)).toEqual(parts)
 })

@@ -4,21 +4,24 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { settings } from '@/core/settings'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { faces } from './faces'
+import { emojiPictureNames } from './emojiPictureNames'
 
-type Face = keyof typeof faces
+type EmojiName = keyof typeof emojiPictureNames
 
-const FACE = new RegExp(`\\[(${Object.keys(faces).join('|')})\\]`)
+const EMOJI_CODE_PATTERN = new RegExp(`\\[(${Object.keys(emojiPictureNames).join('|')})\\]`)
 
-/** Splits a text at its faces: every second part is the name of one. */
-export const splitFaces = (text: string) => text.split(FACE)
+/**
+ * Splits a text at its emoji codes. Every second part is the name of an emoji: "好[微笑]吃" returns
+ * ["好", "微笑", "吃"].
+ */
+export const splitAtEmojiCodes = (text: string) => text.split(EMOJI_CODE_PATTERN)
 
-/** What people wrote, with pictures in place of faces such as [微笑]. */
+/** Text written by a user. Emoji codes such as [微笑] are rendered as pictures. */
 export const EmojiText = ({ value = '', style }: { value?: string; style?: StyleProp<TextStyle> }) => (
   <Text style={style}>
-    {splitFaces(value).map((part, index) =>
+    {splitAtEmojiCodes(value).map((part, index) =>
       index % 2 ? (
-        <ScaleImage key={index} image={addressOf(part as Face)} width={rpx(40)} scale={1} style={styles.face} />
+        <ScaleImage key={index} image={getEmojiUrl(part as EmojiName)} width={rpx(40)} scale={1} style={styles.face} />
       ) : (
         <Fragment key={index}>{part}</Fragment>
       ),
@@ -26,9 +29,10 @@ export const EmojiText = ({ value = '', style }: { value?: string; style?: Style
   </Text>
 )
 
-const addressOf = (face: Face) => `${settings.imageUrl}/icon.${faces[face]}?50X50`
+const getEmojiUrl = (emojiName: EmojiName) => `${settings.imageUrl}/icon.${emojiPictureNames[emojiName]}?50X50`
 
 const styles = StyleSheet.create({
-  // At its end the box has its baseline at the bottom in a browser too; the shift centres the face beside the words.
+  // "flex-end" puts the picture's baseline at its bottom edge in browsers, as it is on phones. The translation then
+  // centers the picture vertically on the line of text.
   face: { justifyContent: 'flex-end', transform: [{ translateY: rpx(8) }] },
 })

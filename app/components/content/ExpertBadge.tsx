@@ -1,8 +1,8 @@
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 
-/** Stands behind the name of an expert; nothing for anybody else. */
+/** A badge that is shown after the name of a recognized expert. Renders nothing for other users. */
 export const ExpertBadge = ({ isMaster }: { isMaster: unknown }) =>
-  isMarked(isMaster) && <ScaleImage image={images.client.talent} width={rpx(110)} />
+  isFlagSet(isMaster) && <ScaleImage image={images.client.talent} width={rpx(110)} />

@@ -24,14 +24,14 @@ const show = (changes: Partial<ContentItem> = {}, actions: FeedCellActions = act
 
 beforeEach(() => jest.clearAllMocks())
 
-test('what a user does goes to the post by its key', () => {
+test('calls follow, like and reward with the key of the post', () => {
   show({ visitClient: { isFollow: 1 } })
   for (const button of ['已关注', '点赞', '打赏']) fireEvent.press(screen.getByText(button))
   for (const act of [action.follow, action.like, action.reward]) expect(act.mock.calls).toEqual([['3type4']])
   expect(go).not.toHaveBeenCalled()
 })
 
-test('the first comment is written in the list, where the page offers that; others stand on the post’s page', () => {
+test('calls onClickReply for the first comment; otherwise opens the comments on the post’s page', () => {
   const comments = '/dish/3?clientId=12&location=bottom'
   show()
   fireEvent.press(screen.getByText('评论'))
@@ -44,7 +44,7 @@ test('the first comment is written in the list, where the page offers that; othe
   expect(go.mock.calls).toEqual([[comments], [comments]])
 })
 
-test('authors are not asked to follow themselves, also when they log in later', () => {
+test('hides the follow button on the user’s own posts, even if they log in later', () => {
   show()
   expect(screen.getByText('+关注')).toBeVisible()
   act(() => new loginClientModel().set({ clientId: 12 }))
@@ -52,7 +52,7 @@ test('authors are not asked to follow themselves, also when they log in later', 
   act(() => new loginClientModel().set(null))
 })
 
-test('its author edits a post where others follow', () => {
+test('a post with an edit link has an edit button instead of the follow button', () => {
   show({ type: 2, editLink: '/recipe/3/edit' })
   expect(screen.queryByText('+关注')).toBeNull()
   fireEvent.press(screen.getByLabelText('编辑'))

@@ -10,7 +10,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { AuthorLine } from './AuthorLine'
 import type { NewComment } from './commentModel'
 import type { ContentItem } from './contentItem'
@@ -21,38 +21,41 @@ import { RecipeRefRow } from './RecipeRefRow'
 
 export type FeedRow = Immutable<ContentItem>
 
-/** What a user does with a post. `feedActions` has all of it but the comments. */
+/** Callbacks for the buttons and the pictures of a post. */
 export interface FeedCellActions {
   like(key: RowKey): void
   reward(key: RowKey): void
-  /** Follows the author, or ends that. */
+  /** Follows or unfollows the author. */
   follow(key: RowKey): void
-  /** A picture of the post opens in full size. */
+  /** Called when a picture of the post is opened in full size: this counts as a visit to the post. */
   visit(contentId: number): void
-  /** Begins the first comment on a post. `link` leads to its comments. Without this the post's page opens there. */
+  /**
+   * Called when the user wants to write the first comment on a post. `link` opens the post's page at its comments.
+   * Without this callback, the cell opens `link` itself.
+   */
   onClickReply?(comment: NewComment, link: string): void
 }
 
 interface FeedCellProps {
   data: FeedRow
   action: FeedCellActions
-  /** The width of a dish's pictures. */
+  /** Width of the picture grid of a dish. */
   cellWidth?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** A post in a list of the community: a dish with its pictures, or anything else with its cover. */
+/** A post in a feed. Dishes (photos of something that a user has baked) show all pictures, other posts their cover. */
 export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
   const key = data.get('key')
   const link = data.get('link')
   const editLink = data.get('editLink')
-  const visitor = data.get('visitClient')
+  const visitorState = data.get('visitClient')
 
-  const comment = () => {
-    const comments = withQuery(link, { location: 'bottom' })
+  const openComments = () => {
+    const commentsLink = withQuery(link, { location: 'bottom' })
     if (data.get('commentNum') === 0 && action.onClickReply) {
-      action.onClickReply({ contentId: data.get('contentId'), text: '' }, comments)
-    } else page.go(comments)
+      action.onClickReply({ contentId: data.get('contentId'), text: '' }, commentsLink)
+    } else page.go(commentsLink)
   }
 
   return (
@@ -69,7 +72,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
           ) : (
             <FollowButton
               clientId={data.get('clientId')}
-              isFollow={visitor?.get('isFollow')}
+              isFollow={visitorState?.get('isFollow')}
               style={styles.follow}
               onPress={() => action.follow(key)}
             />
@@ -85,11 +88,11 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={isMarked(visitor?.get('likeNum'))}
-        hasRewarded={isMarked(visitor?.get('rewardNum'))}
+        isLike={isFlagSet(visitorState?.get('likeNum'))}
+        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
         likeOnPress={() => action.like(key)}
         rewardOnPress={() => action.reward(key)}
-        commentOnpress={comment}
+        commentOnpress={openComments}
         style={styles.bar}
         likeStyle={styles.like}
         commentStyle={styles.comment}
@@ -104,7 +107,7 @@ interface DishBodyProps {
   visit: FeedCellActions['visit']
 }
 
-function DishBody({ data, width = WIDTH, visit }: DishBodyProps) {
+function DishBody({ data, width = CONTENT_WIDTH, visit }: DishBodyProps) {
   const text = data.get('introduce') || data.get('coverSummary')
   const pictures = data.get('image')
   const recipe = data.get('recipe')
@@ -144,7 +147,7 @@ function CoverBody({ data }: { data: FeedRow }) {
   const cover = data.get('coverImage') || data.get('image')?.first()?.get('data')
   return (
     <>
-      <ScaleImage image={cover} width={WIDTH} scale={400 / 678} style={styles.cover} />
+      <ScaleImage image={cover} width={CONTENT_WIDTH} scale={400 / 678} style={styles.cover} />
       {text ? (
         <Text numberOfLines={2} style={styles.text}>
           <Text style={styles.bold}>{title}</Text>
@@ -159,7 +162,7 @@ function CoverBody({ data }: { data: FeedRow }) {
   )
 }
 
-const WIDTH = rpx(678)
+const CONTENT_WIDTH = rpx(678)
 
 const styles = StyleSheet.create({
   card: { marginBottom: rpx(16), backgroundColor: '#fff', overflow: 'hidden' },

@@ -1,19 +1,19 @@
 import { TextButton, type TextButtonProps } from '@/components/ui/TextButton'
 import { useLoginClientId } from '@/core/session/useLoginClientId'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 
 interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' | 'highlightTitle'> {
   title?: string
-  /** Whom it follows. Users can't follow themselves, so it is left out for them. */
+  /** Id of the user to follow. The button is hidden if this is the current user. */
   clientId: number | undefined
-  /** As the user's record has it: 1 when the user is followed. */
+  /** Whether the current user already follows this user; the server sends 1 or 0. */
   isFollow?: number | boolean
 }
 
-/** Follows a user, or ends that: `onPress` is `followRow` of the list, or the like. */
+/** A button to follow or unfollow a user. It sends no request itself: `onPress` has to, e.g. by calling `followRow`. */
 export function FollowButton({ title = '+关注', clientId, isFollow, ...button }: FollowButtonProps) {
-  const isOneself = useLoginClientId() === clientId
-  return isOneself ? null : (
-    <TextButton title={title} highlightTitle="已关注" highlight={isMarked(isFollow)} {...button} />
+  const isCurrentUser = useLoginClientId() === clientId
+  return isCurrentUser ? null : (
+    <TextButton title={title} highlightTitle="已关注" highlight={isFlagSet(isFollow)} {...button} />
   )
 }

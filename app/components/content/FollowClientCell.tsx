@@ -8,10 +8,10 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { FollowButton } from './FollowButton'
 
-export interface FollowClient {
+export interface FollowableUser {
   key: number
   clientId: number
   name: string
@@ -19,13 +19,16 @@ export interface FollowClient {
   isFollow: number
 }
 
-/** A user in a list. The list's `action` follows the user with the key or ends that: see `followRow`. */
+/**
+ * A list row for a user, with a follow button. The button calls the list's `action` with the row's key, which has to
+ * follow or unfollow the user, e.g. by calling `followRow`.
+ */
 export function FollowClientCell({
   data,
   index,
   action,
-}: ListCellProps<Immutable<FollowClient>, (key: RowKey) => void>) {
-  const isFollowed = isMarked(data.get('isFollow'))
+}: ListCellProps<Immutable<FollowableUser>, (key: RowKey) => void>) {
+  const isFollowed = isFlagSet(data.get('isFollow'))
   return (
     <Pressable
       style={[styles.row, index > 0 && styles.line]}

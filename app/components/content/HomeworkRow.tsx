@@ -5,18 +5,18 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { rpx } from '@/core/style/rpx'
 import type { Homework } from './homework'
 
-/** So many pictures fill a row. */
+/** Number of pictures that fill a row. */
 export const HOMEWORK_PER_ROW = 4
 
 interface HomeworkRowProps {
   title: string
   moreTitle: string
   homework: List<Homework>
-  /** Leads to all of it, from anywhere in the block. */
+  /** Called when any part of the section is pressed; opens the list of all homework. */
   onPress(): void
 }
 
-/** The first pictures of what students have made. They have their room before they come. */
+/** A preview of students' homework: a title and a row of pictures, whose space is reserved until they are loaded. */
 export const HomeworkRow = ({ title, moreTitle, homework, onPress }: HomeworkRowProps) => (
   <Pressable style={styles.block} onPress={onPress}>
     <SectionTitle title={title} moreTitle={moreTitle} onPressMore={onPress} />

@@ -6,7 +6,7 @@ import { HtmlWebView } from './HtmlWebView'
 
 const webView = () => screen.UNSAFE_getByType('WebView' as never)
 const send = (fact: object) => fireEvent(webView(), 'message', { nativeEvent: { data: JSON.stringify(fact) } })
-/** Only the document itself knows its key. */
+/** Sends a message as the document's own script does: with the secret key that is part of the script. */
 const report = (fact: object) => send({ ...fact, key: /key: '(.+?)'/.exec(webView().props.source.html)?.[1] })
 
 async function show(text: ReactElement) {
@@ -14,25 +14,25 @@ async function show(text: ReactElement) {
   await waitFor(webView)
 }
 
-test('the view grows to its content, and a tapped link opens its screen', async () => {
+test('is as high as its content, and opens the screen for a pressed link', async () => {
   const go = jest.spyOn(page, 'go').mockImplementation()
   await show(<HtmlWebView html="<p>a</p>" width={300} />)
   report({ height: 600 })
   expect(screen.root).toHaveStyle({ width: 300, height: 600 })
   report({ link: '/recipe/1' })
   expect(go).toHaveBeenCalledWith('/recipe/1')
-  // A player inside the text.
+  // A message without the key, as an embedded video player may send it.
   send({ link: '/recipe/2' })
   expect(go).toHaveBeenCalledTimes(1)
 })
 
-test('without automatic height the view keeps its own', async () => {
+test('keeps the height of its style if autoHeight is false', async () => {
   await show(<HtmlWebView html="<p>a</p>" width={300} autoHeight={false} style={{ height: 80 }} />)
   report({ height: 600 })
   expect(screen.root).toHaveStyle({ height: 80 })
 })
 
-test('what is shown is clean and styled, and does not load again when its screen is redrawn', async () => {
+test('sanitizes and styles the HTML, and does not load it again on a re-render', async () => {
   const html = '<embed src="https://v.qq.com/x/page/a1.html"/><img src="/cdn/a.png" onerror="b()"><p>c</p>'
   const text = () => <HtmlWebView html={html} width={300} replaceTagStyle={common.webViewReplaceTagStyle} />
   await show(text())
@@ -45,7 +45,7 @@ test('what is shown is clean and styled, and does not load again when its screen
   expect(webView().props.source).toBe(source)
 })
 
-test('an empty text needs no web view', async () => {
+test('renders no web view for empty HTML', async () => {
   await show(<HtmlWebView html="<p>a</p>" width={300} />)
   screen.rerender(<HtmlWebView html="" width={300} />)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()

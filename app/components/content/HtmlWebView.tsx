@@ -1,47 +1,53 @@
 import { useEffect, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useFirstView } from '@/components/ui/FirstView'
-import { useKeptState } from '@/core/framework/kept'
+import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
+import { usePreservedState } from '@/core/framework/preservedState'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { page } from '@/core/page/page'
-import type { TagStyle } from '@/core/style/common'
-import { readJson } from '@/core/util/readJson'
-import { identity } from '@/platform/identity'
+import type { HtmlTagStyle } from '@/core/style/common'
+import { tryParseJson } from '@/core/util/tryParseJson'
+import { deviceIdentity } from '@/platform/deviceIdentity'
 import { WebView, type WebViewProps } from '@/platform/webView'
-import { cleanHtml } from './cleanHtml'
+import { sanitizeHtml } from './sanitizeHtml'
 
 export interface HtmlWebViewProps extends Partial<WebViewProps> {
   html?: string
   width: number
-  /** As high as its content; else as large as `style` says. */
+  /** Makes the view as high as its content (the default). If false, `style` sets the size. */
   autoHeight?: boolean
-  replaceTagStyle?: readonly TagStyle[]
-  /** Small pictures stay small; else all fill the width. */
+  replaceTagStyle?: readonly HtmlTagStyle[]
+  /** Shows small pictures in their own size. By default all pictures are stretched to the full width. */
   keepsPictureSize?: boolean
-  /** It has the height of its content. Who hears of it lets what stands below wait for that. */
+  /**
+   * Called when the height of the content is known. With this callback, a surrounding `LoadingCover` doesn't wait for
+   * the height: the parent has to hide what is below this component until then, so that it doesn't jump.
+   */
   onSized?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** The height of a text that has not been measured yet: a browser measures nothing without any. */
-const UNKNOWN = 1
+/** Height until the content has been measured. Not 0, because browsers don't measure a frame without height. */
+const UNMEASURED_HEIGHT = 1
 
-/** On a phone the players inside a document can send messages, too. They can't read what stands in it. */
-const KEY = identity.createId()
+/**
+ * Secret that the document's script adds to its messages; messages without it are ignored. On phones, embedded video
+ * players can send messages to the app, too, but they can't read the script.
+ */
+const MESSAGE_SECRET = deviceIdentity.createId()
 
-/** What the document tells its view. */
-interface Report {
+/** A message from the document's script: the height of the content, or the address of a pressed link. */
+interface DocumentMessage {
   key?: string
   height?: number
   link?: string
 }
 
-/** Nothing compiles it, so it is written for old phones, whose web views are not always renewed. */
-const SCRIPT = `
-  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(Object.assign(fact, { key: '${KEY}' })))
+/** This script isn't compiled: use only syntax that old web views support, as some phones never update them. */
+const DOCUMENT_SCRIPT = `
+  const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(Object.assign(fact, { key: '${MESSAGE_SECRET}' })))
   const root = document.documentElement
   const measure = () => report({ height: root.offsetHeight })
-  // A browser's observer sleeps while the document is out of view.
+  // Measure once right away: in browsers, ResizeObserver doesn't fire while the document is out of view.
   measure()
   if (window.ResizeObserver) new ResizeObserver(measure).observe(root)
   else for (const event of ['load', 'error', 'loadedmetadata', 'toggle']) document.addEventListener(event, measure, true)
@@ -70,30 +76,37 @@ const toDocument = (content: string) => `<!doctype html>
   img { height: auto !important; }
   iframe, video { max-width: 100%; }
 </style>
-<body>${content}<script>${SCRIPT}</script></body>`
+<body>${content}<script>${DOCUMENT_SCRIPT}</script></body>`
 
-async function prepare(html: string, width: number, tagStyles?: readonly TagStyle[], keepsPictureSize?: boolean) {
+async function prepareDocument(
+  html: string,
+  width: number,
+  tagStyles?: readonly HtmlTagStyle[],
+  keepsPictureSize?: boolean,
+) {
   let content = parseHTML(html, width, keepsPictureSize)
   for (const { tag, style } of tagStyles ?? []) content = replaceTagStyle(content, tag, style)
   if (tagStyles) content = replaceATagStyle(content)
-  return { html: toDocument(await cleanHtml(content)) }
+  return { html: toDocument(await sanitizeHtml(content)) }
 }
 
-/** Shows HTML from the service or from people, as high as it is. Its links open as screens. */
+/** Shows HTML from the server or from users in a web view that is as high as its content. Links open in the app. */
 export function HtmlWebView(props: HtmlWebViewProps) {
   const { html = '', width, autoHeight = true, onSized, style, ...others } = props
   const { replaceTagStyle: tagStyles, keepsPictureSize, ...webViewProps } = others
   const [source, setSource] = useState<WebViewProps['source']>()
-  // What stands below the text stays there when that is scrolled into view once more.
-  const [height, setHeight] = useKeptState(`HtmlWebView ${width} ${html}`, UNKNOWN)
+  // Remember the height for when the view is scrolled out of the list, unmounted and mounted again. Otherwise the
+  // content below would jump.
+  const [height, setHeight] = usePreservedState(`HtmlWebView ${width} ${html}`, UNMEASURED_HEIGHT)
 
-  useFirstView(!html || !autoHeight || height > UNKNOWN || Boolean(onSized))
+  useKeepCoverUntil(!html || !autoHeight || height > UNMEASURED_HEIGHT || Boolean(onSized))
 
-  // Kept, since pictures are signed anew each time: a redraw would load the whole document again.
+  // Prepare the document only once. Picture URLs get a new signature each time, so a document prepared on every render
+  // would differ, and the web view would reload it.
   useEffect(() => {
     if (!html) return
     let isCurrent = true
-    prepare(html, width, tagStyles, keepsPictureSize).then((document) => {
+    prepareDocument(html, width, tagStyles, keepsPictureSize).then((document) => {
       if (isCurrent) setSource(document)
     })
     return () => {
@@ -101,9 +114,9 @@ export function HtmlWebView(props: HtmlWebViewProps) {
     }
   }, [html, width, tagStyles, keepsPictureSize])
 
-  const receive = (message: string) => {
-    const { key, height, link } = readJson<Report>(message) ?? {}
-    if (key !== KEY) return
+  const handleMessage = (message: string) => {
+    const { key, height, link } = tryParseJson<DocumentMessage>(message) ?? {}
+    if (key !== MESSAGE_SECRET) return
     if (height) {
       setHeight(height)
       onSized?.()
@@ -119,7 +132,7 @@ export function HtmlWebView(props: HtmlWebViewProps) {
           style={styles.clear}
           scrollEnabled={false}
           mixedContentMode="always"
-          onMessage={({ nativeEvent }) => receive(nativeEvent.data)}
+          onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data)}
           {...webViewProps}
         />
       )}

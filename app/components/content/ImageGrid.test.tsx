@@ -4,7 +4,7 @@ import { toImmutable } from '@/core/util/immutable'
 import { toImageEntries } from './contentItem'
 import { ImageGrid } from './ImageGrid'
 
-test('a picture opens in full size among all others of the post', () => {
+test('pressing a picture opens a preview of all pictures that starts with this one', () => {
   const preview = jest.spyOn(dialog, 'previewImage').mockImplementation()
   const seen = jest.fn()
   render(<ImageGrid itemsData={toImmutable(toImageEntries(['a', 'b', 'c']))} onImagePress={seen} />)

@@ -8,31 +8,31 @@ import type { ImageEntry } from './contentItem'
 
 interface ImageGridProps {
   itemsData: List<Immutable<ImageEntry>>
-  /** The width of a full row. */
+  /** Width of the whole grid. */
   cellWidth?: number
-  /** Height by width of a picture that stands alone; "auto" keeps its own. */
+  /** Height divided by width, if there is only one picture. "auto" keeps the picture's own ratio. */
   singleImageScale?: number | 'auto'
-  /** More for the pictures, such as a `maxSize` that only one that stands alone reaches. */
+  /** Extra props for all pictures, e.g. a `maxSize` that only has an effect on a single, large picture. */
   singleImageProps?: Partial<ScaleImageProps>
-  /** Two pictures share the full width. */
+  /** Makes two pictures fill the whole width. By default each takes a third of it. */
   fullWidthOfTwo?: boolean
-  /** Called before the picture opens in full size. */
+  /** Called with the index of a pressed picture, before the picture opens in full size. */
   onImagePress?(index: number): void
   style?: StyleProp<ViewStyle>
 }
 
 const GAP = rpx(6)
-/** Keeps a full row together where its widths were rounded up. */
-const SLACK = 2
+/** Extra width so that a full row doesn't wrap when the widths of its pictures are rounded up. */
+const ROUNDING_TOLERANCE = 2
 
-/** The pictures of a post: one large, four as two by two, else three to a row. */
+/** The pictures of a post in a grid: a single large picture, two rows of two for four pictures, or three per row. */
 export function ImageGrid(props: ImageGridProps) {
   const { itemsData, cellWidth = rpx(690), singleImageScale = 1, fullWidthOfTwo, onImagePress, style } = props
   const count = itemsData.size
   const isSingle = count === 1
-  const perRow = isSingle ? 1 : count === 2 && fullWidthOfTwo ? 2 : 3
-  const width = (cellWidth - (perRow - 1) * GAP) / perRow
-  const gridWidth = (count === 4 ? 2 * (width + GAP) : cellWidth + GAP) + SLACK
+  const columnCount = isSingle ? 1 : count === 2 && fullWidthOfTwo ? 2 : 3
+  const width = (cellWidth - (columnCount - 1) * GAP) / columnCount
+  const gridWidth = (count === 4 ? 2 * (width + GAP) : cellWidth + GAP) + ROUNDING_TOLERANCE
   const singleScale = singleImageScale === 'auto' ? undefined : singleImageScale
 
   const open = (index: number) => {

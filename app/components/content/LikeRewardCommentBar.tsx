@@ -17,16 +17,16 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-/** Of the icons and of the counts beside them. */
-interface ButtonLook {
+/** Styles for the icons of the buttons, and for the text beside each icon. */
+interface ButtonStyles {
   imageStyle?: StyleProp<ImageStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-interface LikeRewardBarProps extends ButtonLook {
+interface LikeRewardBarProps extends ButtonStyles {
   likeNum?: number | string
   rewardNum?: number | string
-  /** The user has liked the content. */
+  /** Whether the current user has liked the content. */
   isLike?: boolean
   hasRewarded?: boolean
   likeOnPress?(): void
@@ -42,7 +42,10 @@ export interface LikeRewardCommentBarProps extends LikeRewardBarProps {
   commentStyle?: StyleProp<ViewStyle>
 }
 
-/** Likes, rewards and comments of a piece of content: how many there are, and a button for each. */
+/**
+ * A bar with three buttons below a piece of content: like, reward ("打赏", a virtual tip for the author) and comment.
+ * Each button shows its count.
+ */
 export const LikeRewardCommentBar = ({
   commentNum,
   commentOnpress,
@@ -63,7 +66,7 @@ export const LikeRewardCommentBar = ({
   </View>
 )
 
-/** The same without comments, and with a line between the two. */
+/** A bar with buttons to like and to reward a piece of content, with a line between them. */
 export const LikeRewardBar = (props: LikeRewardBarProps) => (
   <View style={[styles.bar, props.style]}>
     <LikeAndReward {...props} />
@@ -99,13 +102,13 @@ function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) 
   )
 }
 
-interface ButtonProps extends ButtonLook {
+interface ButtonProps extends ButtonStyles {
   icon: number
-  /** Stands in place of the count while there is none. */
+  /** Name of the action, shown instead of the count if the count is 0. */
   name: string
   count?: number | string
   isDone?: boolean
-  /** The icon shakes after a press. */
+  /** Whether the icon shakes when the button is pressed. */
   shakes?: boolean
   onPress?(): void
   style?: StyleProp<ViewStyle>

@@ -29,7 +29,7 @@ const props = { action: write, onCommentChange: write, onSend: write }
 
 beforeEach(() => write.mockClear())
 
-test('a tap answers the comment or the reply that it hits, once the user is logged in', () => {
+test('pressing a comment or a reply starts a reply to it, but only for logged-in users', () => {
   const guard = jest.spyOn(page, 'checkLogin').mockReturnValue(false)
   render(<LikeRewardCommentPanel {...props} onlyComment itemsData={toImmutable([floor])} />)
   fireEvent.press(screen.getByText('成功了'))
@@ -49,13 +49,13 @@ test('a tap answers the comment or the reply that it hits, once the user is logg
   ])
 })
 
-test('a comment on another comment says whom it answers', () => {
+test('a reply shows the name of the user that it replies to', () => {
   const answer = { ...floor, commentContentId: 9, commentClientName: '豆沙', comments: undefined }
   render(<LikeRewardCommentPanel {...props} onlyComment itemsData={toImmutable([answer])} />)
   expect(screen.getByText('回复豆沙: 成功了')).toBeTruthy()
 })
 
-test('without comments it asks for one in the owner’s word', () => {
+test('invites the user to write the first comment, in the words of commentTitle', () => {
   render(<LikeRewardCommentPanel {...props} onlyComment itemsData={List()} commentTitle="留言" showCommentButton />)
   expect(screen.getByText('0 条评论')).toBeTruthy()
   expect(screen.getByText('快来留言吧')).toBeTruthy()
@@ -64,7 +64,7 @@ test('without comments it asks for one in the owner’s word', () => {
   expect(write).toHaveBeenCalledTimes(1)
 })
 
-test('its tabs show who has liked and rewarded the content', () => {
+test('the tabs show the users who have liked or rewarded the content', () => {
   const choose = jest.fn()
   const people = { likeData: toImmutable([{ key: 1, name: '圆圆妈妈' }]), rewardData: List<never>() }
   const panel = (index: number) => (

@@ -10,7 +10,7 @@ import { CommentList, type CommentListProps } from './CommentList'
 import { LikeRewardCommentBar } from './LikeRewardCommentBar'
 
 export interface LikeRewardCommentPanelProps extends CommentListProps {
-  /** Begins a comment on the content itself. */
+  /** Called when the user wants to comment on the content itself, rather than reply to a comment. */
   action(): void
   like?(): void
   reward?(): void
@@ -19,27 +19,29 @@ export interface LikeRewardCommentPanelProps extends CommentListProps {
   commentNum?: number
   isLike?: boolean
   hasRewarded?: boolean
-  /** Shows the comments alone, without tabs for likes and rewards. */
+  /** Shows only the comments, without tabs for likes and rewards. */
   onlyComment?: boolean
-  /** The word for comments. */
+  /** Word for "comment" in the panel's texts: "评论" by default, or e.g. "留言". */
   commentTitle?: string
   showCommentButton?: boolean
-  /** Leaves the bar at the foot out where only comments are shown. */
+  /** Hides the bar at the bottom of the panel. Only has an effect together with `onlyComment`. */
   commentBarHidden?: boolean
-  /** Who has liked and rewarded the content, for the tabs. */
+  /** Users who have liked (`likeData`) and rewarded (`rewardData`) the content, shown in the first two tabs. */
   likeData?: List<Immutable<AvatarItem>>
   rewardData?: List<Immutable<AvatarItem>>
-  /** The chosen tab: 0 likes, 1 rewards, 2 comments. */
+  /** Index of the selected tab: 0 likes, 1 rewards, 2 comments. */
   index?: number
   setIndex?(index: number): void
-  /** Of the whole panel. */
   style?: StyleProp<ViewStyle>
 }
 
-const COMMENTS = 2
-const NOTHING: CommentListProps['itemsData'] = List()
+const COMMENTS_TAB_INDEX = 2
+const EMPTY_LIST: CommentListProps['itemsData'] = List()
 
-/** The page of a piece of content: the owner's header, and below it what people have said and done. */
+/**
+ * The scrollable content of a page for a dish or an answer: the header that the parent renders, and below it tabs with
+ * the likes, rewards and comments.
+ */
 export function LikeRewardCommentPanel({
   action,
   like,
@@ -55,7 +57,7 @@ export function LikeRewardCommentPanel({
   commentBarHidden = true,
   likeData,
   rewardData,
-  index = COMMENTS,
+  index = COMMENTS_TAB_INDEX,
   setIndex,
   renderHeader,
   children,
@@ -67,11 +69,11 @@ export function LikeRewardCommentPanel({
     { title: '打赏', count: rewardNum, users: rewardData, prompt: '打赏一下吧' },
     { title: commentTitle, count: commentNum, prompt: `快来${commentTitle}吧` },
   ]
-  const chosen = onlyComment ? COMMENTS : index
-  const { users, prompt } = tabs[chosen]
-  const isEmpty = chosen === COMMENTS ? list.itemsData.isEmpty() && !list.hasMore : users?.isEmpty()
+  const selectedIndex = onlyComment ? COMMENTS_TAB_INDEX : index
+  const { users, prompt } = tabs[selectedIndex]
+  const isEmpty = selectedIndex === COMMENTS_TAB_INDEX ? list.itemsData.isEmpty() && !list.hasMore : users?.isEmpty()
 
-  const renderHead = () => (
+  const renderListHeader = () => (
     <>
       {renderHeader?.()}
       <View style={styles.head}>
@@ -81,9 +83,9 @@ export function LikeRewardCommentPanel({
             <TabButton
               key={i}
               {...tab}
-              isChosen={i === chosen}
+              isChosen={i === selectedIndex}
               onPress={() => setIndex?.(i)}
-              style={i === COMMENTS && styles.atEnd}
+              style={i === COMMENTS_TAB_INDEX && styles.atEnd}
             />
           ))}
         {showCommentButton && (
@@ -106,8 +108,8 @@ export function LikeRewardCommentPanel({
       {children}
       <CommentList
         {...list}
-        {...(chosen !== COMMENTS && { itemsData: NOTHING, onTop: undefined, onBottom: undefined })}
-        renderHeader={renderHead}
+        {...(selectedIndex !== COMMENTS_TAB_INDEX && { itemsData: EMPTY_LIST, onTop: undefined, onBottom: undefined })}
+        renderHeader={renderListHeader}
       />
       {!(onlyComment && commentBarHidden) && (
         <LikeRewardCommentBar

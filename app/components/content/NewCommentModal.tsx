@@ -1,32 +1,32 @@
 import { CommentInputModal } from './CommentInputModal'
-import { noComment, type PendingComment } from './commentModel'
-import { commentDraft } from './writeComment'
+import { type CommentDraft, emptyCommentDraft } from './commentModel'
+import { getCommentDraftName } from './writeComment'
 
 export interface NewCommentProps {
-  /** What the user is writing; the sheet is open while it answers something. */
-  newComment?: PendingComment
-  /** Hands the owner the comment to send; an empty one when the user has closed the sheet. */
-  onCommentChange(comment: PendingComment): void
-  /** Resolves to whether the service took the comment. */
+  /** The comment that the user is writing. The sheet is open while the comment has a `contentId`. */
+  newComment?: CommentDraft
+  /** Called with the finished comment before `onSend`, and with an empty comment when the user closes the sheet. */
+  onCommentChange(comment: CommentDraft): void
+  /** Sends the comment that `onCommentChange` was called with. Resolves to true if the server accepted it. */
   onSend(): Promise<boolean>
 }
 
-/** The sheet in which the user writes a comment or an answer to one. */
-export function NewCommentModal({ newComment = noComment, onCommentChange, onSend }: NewCommentProps) {
+/** The sheet in which the user writes a comment or a reply to a comment. */
+export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentProps) {
   const clientName = newComment.get('clientName')
   return (
     <CommentInputModal
       visible={Boolean(newComment.get('contentId'))}
       title="回复"
-      unsent={{ draft: commentDraft(newComment.get('contentId')) }}
+      unsent={{ draft: getCommentDraftName(newComment.get('contentId')) }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
-      // Who has to log in to send it finds it as it was, also without a login.
+      // Sending may open the login page. This restores the text when the user comes back, whether logged in or not.
       text={newComment.get('text')}
       confirm={(text) => {
         onCommentChange(newComment.set('text', text))
         return onSend()
       }}
-      cancel={() => onCommentChange(noComment)}
+      cancel={() => onCommentChange(emptyCommentDraft)}
     />
   )
 }

@@ -4,7 +4,7 @@ import type { Size } from '@/core/image/imageUrl'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { dialog } from '@/core/panel/dialog'
 
-/** An immutable record whose picture lies in `image`, or else in `data`. */
+/** An Immutable.js record with the URL of a picture in `image` or `data`. */
 interface PictureRecord {
   get(member: string): unknown
 }
@@ -15,34 +15,36 @@ interface PreviewImageProps {
   scale?: number
   maxSize?: Size
   watermark?: boolean
-  /** In a browser "eager" also loads what is out of view. */
+  /** Only for browsers: "eager" loads the picture even if it's out of view. */
   loading?: 'eager' | 'lazy'
-  /** All pictures that the preview leafs through; this one alone when absent. */
+  /** All pictures that the user can swipe through in the preview. Defaults to only this picture. */
   totalImages?: List<string> | List<PictureRecord>
-  /** This picture's index among them. */
+  /** Index of this picture in `totalImages`. */
   index?: number
   style?: StyleProp<ViewStyle>
 }
 
-const urlOf = (entry: string | PictureRecord) =>
+const getPictureUrl = (entry: string | PictureRecord) =>
   typeof entry === 'string' ? entry : String(entry.get('image') || entry.get('data'))
 
-/** What places the box must not move the picture inside it once more. */
-const PLACING = /^(margin|padding|position|top|right|bottom|left)/
+/** Style properties that position the pressable box. The picture inside must not get them, or it would move twice. */
+const POSITION_STYLE_PATTERN = /^(margin|padding|position|top|right|bottom|left)/
 
-/** A picture that fills the screen when it is tapped. */
+/** A picture that opens in a full-screen preview when pressed. */
 export function PreviewImage({ totalImages, index = 0, style, watermark = true, ...picture }: PreviewImageProps) {
   const preview = () => {
-    const urls = totalImages ? [...totalImages].map(urlOf) : [picture.image]
+    const urls = totalImages ? [...totalImages].map(getPictureUrl) : [picture.image]
     dialog.previewImage(
       urls.map((url) => ({ url })),
       totalImages ? index : 0,
     )
   }
-  const shape = Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => !PLACING.test(name))
+  const pictureStyles = Object.entries(StyleSheet.flatten(style) ?? {}).filter(
+    ([name]) => !POSITION_STYLE_PATTERN.test(name),
+  )
   return (
     <TouchableOpacity accessibilityLabel="查看大图" style={style} onPress={preview}>
-      <ScaleImage {...picture} watermark={watermark} style={Object.fromEntries(shape)} />
+      <ScaleImage {...picture} watermark={watermark} style={Object.fromEntries(pictureStyles)} />
     </TouchableOpacity>
   )
 }

@@ -26,25 +26,25 @@ test.each([
   [{ answerNum: 0 }, '暂无回答'],
   [{ recipeStepNums: 3 }, '在第3个步骤提问'],
   [{ recipeStepNums: '' }, '食谱作者：云朵'],
-])('a question with %j says %s', (changes, text) => {
+])('a question with %j shows "%s"', (changes, text) => {
   show(changes)
   expect(screen.getByText(text)).toBeTruthy()
 })
 
-test('the title has every occurrence of the keyword in colour', () => {
+test('every occurrence of the keyword in the title is highlighted', () => {
   show({ keyword: '戚风' })
   expect(screen.getAllByText('戚风')).toHaveLength(2)
   expect(screen.getByText('戚风回缩，戚风怎么救')).toBeTruthy()
 })
 
-test('the recipe of a question opens the recipe, everything else the question', () => {
+test('pressing the recipe of a question opens the recipe, pressing anything else opens the question', () => {
   show({})
   fireEvent.press(screen.getByText('云朵戚风'))
   fireEvent.press(screen.getByText('去回答'))
   expect(go.mock.calls).toEqual([['/recipe/5'], ['/question/1']])
 })
 
-test('an answer names its writer, and its buttons tell its place', () => {
+test('an answer shows its author, and its buttons call like and reward with its index', () => {
   const like = jest.fn()
   show({ type: '7' as unknown as number, likeNum: 0, rewardNum: 3 }, { clientId: '12', index: 4, like, reward: like })
   expect(screen.getByText('作者回复：')).toBeTruthy()

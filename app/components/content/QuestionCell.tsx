@@ -8,15 +8,15 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AnsweredQuestion, type AnsweredQuestionProps } from './AnsweredQuestion'
 import { highlight } from './highlight'
-import { IconLine } from './IconLine'
 import { RecipeRefRow } from './RecipeRefRow'
+import { TextWithIcon } from './TextWithIcon'
 
 interface QuestionCellProps extends AnsweredQuestionProps {
-  /** Leaves the button that leads to answering out. */
+  /** Hides the "去回答" button, which opens the question so that the user can answer it. */
   writeButtonHidden?: boolean
 }
 
-/** A question, or an answer below its question. */
+/** A list row for a question, or for an answer together with its question. */
 export const QuestionCell = (props: QuestionCellProps) =>
   Number(props.data.get('type')) === ContentType.ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
 
@@ -27,9 +27,9 @@ function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   const open = () => page.go(data.get('link'))
   return (
     <Pressable style={[styles.cell, style]} onPress={open}>
-      <IconLine icon={images.new.question} iconSize={rpx(48)} lineHeight={rpx(48)} style={styles.title}>
+      <TextWithIcon icon={images.new.question} iconSize={rpx(48)} lineHeight={rpx(48)} style={styles.title}>
         {highlight(data.get('coverTitle') ?? '', data.get('keyword'))}
-      </IconLine>
+      </TextWithIcon>
       {summary ? (
         <Text numberOfLines={3} style={styles.summary}>
           {summary}

@@ -10,13 +10,13 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 
 interface RecipeCoverCardProps extends ContentCellProps {
-  /** Stands beside the author. */
+  /** Short text to the right of the author's name. */
   note?: string
-  /** Lies over the card. */
+  /** Rendered on top of the card, e.g. an edit button in its corner. */
   children?: ReactNode
 }
 
-/** A recipe with a wide cover and its author. */
+/** A card for a recipe, with a wide cover, the title and the author. */
 export const RecipeCoverCard = ({ data, index, note, children }: RecipeCoverCardProps) => (
   <Pressable style={[styles.card, index === 0 && styles.first]} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover} />

@@ -14,17 +14,17 @@ test.each<[Partial<RecipeEntry>, string]>([
   [{}, '不塌'],
   [{ collectNum: 12, dishNum: 3 }, '12人收藏   3人做过'],
   [{ collectNum: 0, dishNum: 3 }, '  3人做过'],
-])('an entry with %j says "%s"', (changes, text) => {
+])('an entry with %j shows "%s"', (changes, text) => {
   show(changes)
   expect(screen.getByText(text, { normalizer: (line) => line })).toBeTruthy()
 })
 
-test('a recipe without ingredients has no second line', () => {
+test('a recipe with an empty list of ingredients does not show its summary instead', () => {
   show({ material: [] })
   expect(screen.queryByText('不塌')).toBeNull()
 })
 
-test('a tap opens the recipe, hands it to who asked for one, or ticks it', () => {
+test('pressing a recipe opens it, calls choose if that is set, or selects it in edit mode', () => {
   const [choose, select] = [jest.fn(), jest.fn()]
   const tap = (changes: Partial<RecipeEntry>, props: object) => {
     show(changes, props)

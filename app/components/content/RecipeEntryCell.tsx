@@ -10,16 +10,16 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** A recipe in a list that its user looks after. */
+/** A recipe in a list that users can edit, such as their browsing history. */
 export interface RecipeEntry extends EditableRow {
   contentId: number
   link: string
   coverImage?: string
-  /** Words shown ahead of the cover title. */
+  /** Text shown before `coverTitle`. */
   prefixTitle?: string
   coverTitle?: string
   coverSummary?: string
-  /** The ingredients; other content has none, and shows its summary. */
+  /** Ingredients of the recipe. Without this list, as for other content, the row shows `coverSummary`. */
   material?: { name: string }[]
   clientName?: string
   collectNum?: number
@@ -28,13 +28,13 @@ export interface RecipeEntry extends EditableRow {
 
 interface RecipeEntryCellProps<Entry> {
   data: Entry
-  /** Ticks the row in edit mode. */
+  /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
   select?(key: RowKey): void
-  /** Takes the recipe in place of opening it. */
+  /** Called with the recipe when it is pressed, instead of opening it: for pages where the user picks a recipe. */
   choose?(entry: Entry): void
 }
 
-/** A recipe with its cover at the left. In edit mode a tap ticks it. */
+/** A list row for a recipe, with its cover on the left. Pressing it opens the recipe, or selects it in edit mode. */
 export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: RecipeEntryCellProps<Entry>) {
   const { data, select, choose } = props
   const [isTitleLong, setTitleLong] = useState(false)
@@ -58,7 +58,7 @@ export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: Rec
         <Text
           numberOfLines={2}
           style={styles.title}
-          onLayout={({ nativeEvent }) => setTitleLong(nativeEvent.layout.height > LINE * 1.1)}
+          onLayout={({ nativeEvent }) => setTitleLong(nativeEvent.layout.height > TITLE_LINE_HEIGHT * 1.1)}
         >
           {data.get('prefixTitle')}
           {data.get('coverTitle')}
@@ -79,12 +79,12 @@ export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: Rec
   )
 }
 
-const LINE = rpx(50)
+const TITLE_LINE_HEIGHT = rpx(50)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: '#fff' },
   cover: { borderRadius: rpx(8) },
   texts: { flex: 1, height: rpx(200), justifyContent: 'space-between' },
-  title: { fontSize: rpx(34), lineHeight: LINE, fontWeight: 'bold', color: colors.black31 },
+  title: { fontSize: rpx(34), lineHeight: TITLE_LINE_HEIGHT, fontWeight: 'bold', color: colors.black31 },
   details: { fontSize: rpx(26), lineHeight: rpx(36), color: '#999' },
 })

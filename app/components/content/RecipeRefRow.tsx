@@ -8,15 +8,15 @@ import { Text } from '@/core/style/Text'
 interface RecipeRefRowProps {
   image?: string
   title?: string
-  /** The recipe's author. */
+  /** Name of the recipe's author. */
   clientName?: string
-  /** The step that a question is about. */
+  /** Number of the step that a question is about. It's shown instead of the author. */
   stepNum?: number | string
   onPress?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** Names the recipe that a post or a question is about. */
+/** A row below a post or a question that shows the recipe it refers to. */
 export const RecipeRefRow = ({ image, title, clientName, stepNum, onPress, style }: RecipeRefRowProps) => (
   <Pressable style={[styles.row, style]} onPress={onPress}>
     <ScaleImage image={image} width={rpx(88)} scale={1} style={styles.image} />

@@ -14,7 +14,7 @@ beforeEach(() => {
   act(() => void overlays.showView({ view: <ReportDialog reasons={reasons} clientId={7} onReason={report} /> }))
 })
 
-test('a reason counts once the user has confirmed it', () => {
+test('calls onReason with the chosen reason after the user has confirmed the report', () => {
   fireEvent.press(screen.getByText('广告'))
   expect(screen.queryByText('其他')).toBeNull()
   expect(report).not.toHaveBeenCalled()
@@ -22,7 +22,7 @@ test('a reason counts once the user has confirmed it', () => {
   expect(report.mock.calls).toEqual([['广告']])
 })
 
-test('a typed reason has 1 to 140 characters', () => {
+test('a typed reason must have 1 to 140 characters', () => {
   fireEvent.press(screen.getByText('其他'))
   fireEvent.press(screen.getByText('举报'))
   expect(toast.show).toHaveBeenLastCalledWith('请输入举报理由')

@@ -6,34 +6,37 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { AlertView } from '@/core/dialog/AlertView'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { type Sent, useDraft } from '@/core/sending/useDraft'
+import { type SendResult, useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 import type { ReportReason } from './reportModel'
 
-const LONGEST_REASON = 140
+const MAX_REASON_LENGTH = 140
 
 export interface ReportDialogProps extends OverlayProps {
   reasons: List<ReportReason>
-  /** Who is reported. */
+  /** Id of the user to report. */
   clientId: number
-  /** Called once the user has confirmed the report. A typed reason stays after it has given false. */
-  onReason: (reason: string) => Sent
+  /**
+   * Called when the user has confirmed the report. Should return or resolve to false if the report couldn't be sent:
+   * then a typed reason is kept as a draft.
+   */
+  onReason: (reason: string) => SendResult
 }
 
-/** Lets the user pick or type why somebody is reported. */
+/** A dialog to report another user, with a list of reasons and an input for any other reason. */
 export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportDialogProps) {
   const [isTyping, setTyping] = useState(false)
   const [typed, setTyped, draft] = useDraft(`report ${clientId}`, '')
 
-  const toggle = () => {
+  const toggleInput = () => {
     common.layoutAnimation('spring')
     setTyping(!isTyping)
   }
-  const type = (text: string) => {
-    if (text.length > LONGEST_REASON) message('理由不能超过140个字哦~')
+  const changeReason = (text: string) => {
+    if (text.length > MAX_REASON_LENGTH) message('理由不能超过140个字哦~')
     else setTyped(text)
   }
   const submit = (reason: string) => {
@@ -65,7 +68,7 @@ export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportD
               <Text style={styles.reason}>{text}</Text>
             </Pressable>
           ))}
-        <Pressable style={[styles.row, styles.other]} onPress={toggle}>
+        <Pressable style={[styles.row, styles.other]} onPress={toggleInput}>
           <Text style={styles.reason}>其他</Text>
           {!isTyping && <Text style={styles.hint}>编辑举报内容(限140字)</Text>}
         </Pressable>
@@ -79,7 +82,7 @@ export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportD
               placeholder="编辑举报理由(限140字)"
               placeholderTextColor={common.color.placeholderTextColor}
               value={typed}
-              onChangeText={type}
+              onChangeText={changeReason}
             />
             <FilledButton title="举报" style={styles.submit} onPress={() => submit(typed)} />
           </View>

@@ -13,14 +13,14 @@ jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
 const show = jest.spyOn(page, 'showView').mockReturnValue(1)
 const post = jest.spyOn(http, 'post')
 
-/** Opens the popup and hands it a wish. Gives whether it stays open. */
+/** Opens the popup and submits the name of a course. Resolves to true if the popup stays open. */
 async function wish(text: string) {
   fireEvent.press(await screen.findByText('点此告诉我们'))
   const popup = show.mock.lastCall?.[0].props as TextInputPopupProps
   return act(async () => (await popup.save(text)) === false)
 }
 
-test('a wish stays in its popup until it is sent, and then there is one for each day', async () => {
+test('keeps the popup open until the suggested course is sent, and allows one suggestion per day', async () => {
   const onSuccess = jest.fn()
   render(<WantLearnPrompt onSuccess={onSuccess} />)
   expect(await wish('  ')).toBe(true)

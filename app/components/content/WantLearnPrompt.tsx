@@ -17,25 +17,26 @@ import { format } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { storage } from '@/platform/storage'
 
-const KEY = storageKeys.POST_WANT_LEARN_LASTTIME
+const LAST_SUGGESTION_KEY = storageKeys.POST_WANT_LEARN_LASTTIME
 
-const dayOf = (time: number) => format(new Date(time), 'yyyy-MM-dd')
+const formatDay = (time: number) => format(new Date(time), 'yyyy-MM-dd')
 
-/** Whether a wish can be sent: there is one for each day. */
+/** Resolves to true if the user can suggest a course today. Only one suggestion per day is allowed. */
 export async function checkCanAdd() {
-  const last = await storage.getItem(KEY).catch(() => null)
-  return !last || dayOf(Number(last)) !== dayOf(Date.now())
+  const last = await storage.getItem(LAST_SUGGESTION_KEY).catch(() => null)
+  return !last || formatDay(Number(last)) !== formatDay(Date.now())
 }
 
-export const saveLastTime = () => storage.setItem(KEY, String(Date.now())).catch(console.warn)
+/** Stores the current time as that of the last suggestion, so that `checkCanAdd` resolves to false today. */
+export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_KEY, String(Date.now())).catch(console.warn)
 
 interface WantLearnPromptProps {
-  /** Called when a wish has been sent. */
+  /** Called after a suggestion has been sent. */
   onSuccess?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** Asks which course the user misses. */
+/** Asks users which course they would like to have, and sends their suggestion. */
 export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
   const [isSent, setSent] = useState(false)
 
@@ -43,21 +44,21 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
     checkCanAdd().then((canAdd) => setSent(!canAdd))
   }, [])
 
-  /** Gives whether the popup can close. */
+  /** Resolves to true if the suggestion was sent, so that the popup can close. */
   const send = async (courseName: string) => {
     if (!courseName.trim()) {
       message('请输入你想学的课程')
       return false
     }
     const post = () => http.post<unknown>('/course/addWantLearn', { courseName })
-    if (!(await sendOnce('wish', { words: courseName, send: post }))) return false
+    if (!(await sendOnce('wish', { content: courseName, send: post }))) return false
     setSent(true)
     saveLastTime()
-    page.showView(<SentTip />, true, 1)
+    page.showView(<SuggestionSentToast />, true, 1)
     onSuccess?.()
     return true
   }
-  const ask = () =>
+  const openSuggestionPopup = () =>
     page.checkLogin(() =>
       page.showView(
         <TextInputPopup
@@ -76,12 +77,12 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
     <View style={[styles.row, style]}>
       <Image source={pictures.questionIcon} style={styles.icon} />
       <Text style={styles.text}>没有你想学的课程？</Text>
-      <TextButton title="点此告诉我们" onPress={ask} style={styles.button} />
+      <TextButton title="点此告诉我们" onPress={openSuggestionPopup} style={styles.button} />
     </View>
   )
 }
 
-function SentTip({ _viewNode }: OverlayProps) {
+function SuggestionSentToast({ _viewNode }: OverlayProps) {
   const opacity = useFadeOut(() => page.hideView(_viewNode))
   return (
     <View style={styles.middle} pointerEvents="none">

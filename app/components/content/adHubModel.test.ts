@@ -10,7 +10,7 @@ function createModel() {
   return model
 }
 
-test('a place is asked for once for all screens, or again by force', async () => {
+test('loads the ad for a location once for all screens, and again with force', async () => {
   get.mockResolvedValue(answer({ type: 8, content: '/live' }))
   await createModel().fetch(1)
   const ad = await createModel().fetch(1)
@@ -20,7 +20,7 @@ test('a place is asked for once for all screens, or again by force', async () =>
   expect(get).toHaveBeenCalledTimes(2)
 })
 
-test.each([answer(null, 1), answer(null)])('a place without an ad stays empty: %j', async (refusal) => {
+test.each([answer(null, 1), answer(null)])('returns undefined for a location without an ad: %j', async (refusal) => {
   get.mockResolvedValue(refusal)
   const model = createModel()
   await model.fetch(4)

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { message } from '@/core/util/message'
 import { commentModel } from './commentModel'
@@ -19,7 +19,7 @@ beforeEach(() => {
   get.mockImplementation(async (address) =>
     answer(address.startsWith('/bind') ? { isBindPhone: true } : { data: floors, count: 20 }),
   )
-  model = startModel(commentModel, { __url: '/dish/5', __update: jest.fn() })
+  model = createModel(commentModel, { __url: '/dish/5', __update: jest.fn() })
 })
 
 const begin = async (contentId: number) => {
@@ -27,7 +27,7 @@ const begin = async (contentId: number) => {
   await new Promise(process.nextTick)
 }
 
-test('only beginning a comment asks for a bound phone', async () => {
+test('checks for a linked phone number only when the user starts a comment', async () => {
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好' })
   model.setNewCommentData({ contentId: 17, text: '好' })
@@ -40,7 +40,7 @@ test('only beginning a comment asks for a bound phone', async () => {
   expect(model.getNewCommentData().isEmpty()).toBe(true)
 })
 
-test('a comment that was sent leaves the sheet at once, and comes into a list that loads slowly', async () => {
+test('clears the form as soon as the comment is sent, and reloads the list after a pending load', async () => {
   await model.fetch()
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
@@ -61,7 +61,7 @@ test('a comment that was sent leaves the sheet at once, and comes into a list th
   expect(pages).toContainEqual({ pageIndex: 0, pageSize: 21 })
 })
 
-test('a late answer leaves the next comment to the same content alone', async () => {
+test('a late response does not clear the next comment on the same content', async () => {
   await begin(5)
   let answerLate!: () => void
   post.mockReturnValue(
@@ -77,7 +77,7 @@ test('a late answer leaves the next comment to the same content alone', async ()
   expect(model.getNewCommentData().get('contentId')).toBe(5)
 })
 
-test('a refused comment stays as it is, and the user reads why', async () => {
+test('keeps the text and shows an error message when the server rejects the comment', async () => {
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
   post.mockResolvedValue(answer(undefined, 1, '太快了'))

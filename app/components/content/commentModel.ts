@@ -1,35 +1,35 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { Page } from './contentItem'
-import { checkComment, writeComment } from './writeComment'
+import type { PaginatedResponse } from './contentItem'
+import { checkCommentDraft, writeComment } from './writeComment'
 
-/** A comment below another one. */
+/** A reply to a comment, shown below that comment. */
 export interface FloorReply {
   contentId: number
   clientName: string
   text: string
-  /** What it answers. */
+  /** Id of the comment or reply that this reply answers. */
   commentContentId: number
-  /** The comment that began the thread. */
+  /** Id of the comment that started the thread. */
   floorCommentContentId: number
-  /** Whom it answers. */
+  /** Name of the user that this reply answers. */
   commentClientName: string
   createTime?: string
 }
 
-/** A comment that begins a thread, with the replies to it. */
+/** A top-level comment with its replies. The server calls such a thread a "floor". */
 export interface CommentFloor {
   contentId: number
   clientId: number
   clientName: string
   clientImage: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** Time of the comment in the server's format, e.g. "2024-03-05 20:00:00". */
   createTime: string
   text: string
-  /** What it answers; the root when it answers the content itself. */
+  /** Id of what this comment replies to. Equal to `rootCommentContentId` if that is the content itself. */
   commentContentId: number
   rootCommentContentId: number
   commentClientName: string
@@ -38,41 +38,41 @@ export interface CommentFloor {
 
 export type FloorItem = CommentFloor & { key: number }
 
-/** A comment while the user writes it. */
+/** The comment that the user is writing. */
 export interface NewComment {
-  /** What it answers: the content or another comment. */
+  /** Id of the content or the comment that the user is replying to. */
   contentId: number
   text: string
-  /** Whom it answers, when that is a comment. */
+  /** Name of the user being replied to. Only set for replies to comments. */
   clientName?: string
-  /** The content that the comments belong to, where the screen's address doesn't name it. */
+  /** Id of the content that the comment is about. Only needed if the screen's address doesn't contain this id. */
   rootId?: number
 }
 
-/** Empty while nothing is written. */
-export type PendingComment = Immutable<Partial<NewComment>>
+/** The comment that the user is writing, or an empty record if there is none. */
+export type CommentDraft = Immutable<Partial<NewComment>>
 
-export const noComment: PendingComment = toImmutable({})
+export const emptyCommentDraft: CommentDraft = toImmutable({})
 
-const withKeys = (floors: CommentFloor[]): FloorItem[] => floors.map((floor) => ({ ...floor, key: floor.contentId }))
+const addKeys = (floors: CommentFloor[]): FloorItem[] => floors.map((floor) => ({ ...floor, key: floor.contentId }))
 
-/** The comments below the content that the screen's address names, and the one that the user is writing. */
+/** Comments on the content whose id is in the screen's address, and the comment that the user is writing. */
 export const commentModel = Models.createClass({
-  commentData: slot<PageHelper<FloorItem>>(),
-  commentDataByTeacher: slot<PageHelper<FloorItem>>(),
-  newComment: noComment,
+  commentData: declareField<PageHelper<FloorItem>>(),
+  commentDataByTeacher: declareField<PageHelper<FloorItem>>(),
+  newComment: emptyCommentDraft,
 
   initialize() {
     const contentId = this.getSegment(1)
     this.commentData = new PageHelper(
       this,
       `/comment/getFloor?contentId=${contentId}`,
-      ({ data, count }: Page<CommentFloor>) => ({ data: withKeys(data), count }),
+      ({ data, count }: PaginatedResponse<CommentFloor>) => ({ data: addKeys(data), count }),
     )
     this.commentDataByTeacher = new PageHelper(
       this,
       `/comment/getFloorByTeacher?contentId=${contentId}`,
-      (data: CommentFloor[]) => ({ data: withKeys(data) }),
+      (data: CommentFloor[]) => ({ data: addKeys(data) }),
     )
   },
 
@@ -86,7 +86,7 @@ export const commentModel = Models.createClass({
     return this.commentData.fetchNext()
   },
 
-  /** The comments that a teacher has answered. */
+  /** Returns the teacher's comments on a student's homework. */
   getByTeacher() {
     return this.commentDataByTeacher.get()
   },
@@ -98,25 +98,29 @@ export const commentModel = Models.createClass({
     return this.newComment
   },
 
-  /** Beginning a comment takes a bound phone; changing and ending it does not. */
-  setNewCommentData(value: PendingComment | Partial<NewComment>) {
-    const comment = toImmutable(value) as PendingComment
+  /**
+   * Stores the comment that the user is writing. When the user starts a comment, this first checks that a phone number
+   * is linked to the account, which is required for posting.
+   */
+  setNewCommentData(value: CommentDraft | Partial<NewComment>) {
+    const comment = toImmutable(value) as CommentDraft
     const store = () => {
       this.newComment = comment
       this.change()
     }
-    if (comment.get('contentId') && !this.newComment.get('contentId')) openCommentWarn(() => this.begin(comment, store))
+    if (comment.get('contentId') && !this.newComment.get('contentId'))
+      openCommentWarn(() => this.checkAndOpenInput(comment, store))
     else store()
   },
-  async begin(comment: PendingComment, open: () => void) {
-    const checking = checkComment({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
-    if (await page.waitFor(checking)) open()
+  async checkAndOpenInput(comment: CommentDraft, open: () => void) {
+    const checking = checkCommentDraft({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
+    if (await page.loadBeforeOpening(checking)) open()
   },
-  getRootId(comment: PendingComment) {
+  getRootId(comment: CommentDraft) {
     return comment.get('rootId') ?? this.getSegment(1) ?? undefined
   },
 
-  /** Sends what the user has written, and resolves to whether the service took it. Else it stays as it is. */
+  /** Sends the comment. Resolves to true if the server accepted it. Otherwise the user can edit it and try again. */
   async comment(callback?: () => void, reload?: () => unknown) {
     const sent = this.newComment
     const isSent = await writeComment({
@@ -126,13 +130,16 @@ export const commentModel = Models.createClass({
       reload,
     })
     if (!isSent) return false
-    // By now the user may be writing the next one.
-    if (this.newComment === sent) this.setNewCommentData(noComment)
+    // Don't clear the next comment, which the user may have started while this one was being sent.
+    if (this.newComment === sent) this.setNewCommentData(emptyCommentDraft)
     callback?.()
     return true
   },
 
-  /** Sends it, and loads the list without waiting for that: until this resolves, the text is offered again. */
+  /**
+   * Sends the comment, then reloads the list. Doesn't wait until the list is loaded, because the input stays open with
+   * the sent text until this promise resolves.
+   */
   async writeComment(callback?: () => void) {
     const reload = () => this.commentData.fetchPrev()
     const isSent = await this.comment(callback, reload)

@@ -1,6 +1,6 @@
 import { toContentItem } from './contentItem'
 
-test('what the author left empty is taken from the rest of the row', () => {
+test('fills empty fields with data from other fields of the row', () => {
   const row = { contentId: 7, type: 2, title: 'A', coverTitle: '', image: ['u1', 'u2'], link: '/old' }
   expect(toContentItem(row, '7type2')).toEqual({
     contentId: 7,

@@ -1,16 +1,16 @@
 import { getPageType } from '@/core/router/getPageType'
 import type { Immutable } from '@/core/util/immutable'
 
-/** What the viewer has done with a piece of content: 1 when done, 0 when not. */
+/** Whether the current user has liked, rewarded (tipped) or saved a piece of content: 1 for yes, 0 for no. */
 export interface VisitorState {
   likeNum?: number
   rewardNum?: number
   collectNum?: number
-  /** The viewer follows the author. */
+  /** 1 if the current user follows the author. */
   isFollow?: number
 }
 
-/** A recipe that a dish or a question belongs to. */
+/** The recipe that a dish or a question refers to. */
 export interface LinkedRecipe {
   contentId: number
   title: string
@@ -18,14 +18,17 @@ export interface LinkedRecipe {
   clientName: string
 }
 
-/** One piece of content as the lists of the service send it. Each list sends the members that it needs. */
+/**
+ * A piece of content (a recipe, dish, question, …) as the server sends it in lists. Each list has only some of the
+ * optional fields.
+ */
 export interface ContentRow {
   contentId: number
-  /** The kind of content, which selects its page. */
+  /** Type of the content, one of `ContentType`. It determines which page opens. */
   type: number
   title?: string
   coverTitle?: string
-  /** Words shown ahead of the cover title. */
+  /** Text shown before `coverTitle`. */
   prefixTitle?: string
   coverSummary?: string
   introduce?: string
@@ -34,9 +37,9 @@ export interface ContentRow {
   clientId?: number
   clientName?: string
   clientImage?: string
-  /** 1 when the author is a recognised expert. */
+  /** 1 if the author is a recognized expert. */
   isMaster?: number
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** Time of publication in the server's format, e.g. "2024-03-05 20:00:00". */
   createTime?: string
   likeNum?: number
   rewardNum?: number
@@ -45,63 +48,66 @@ export interface ContentRow {
   visitNum?: number
   isFollow?: number
   visitClient?: VisitorState
-  /** Leads the author to the form that changes it. */
+  /** Link to the page for editing the content. Only set for the current user's own content. */
   editLink?: string
   recipe?: LinkedRecipe
   communityId?: number
   communityName?: string
-  /** Of a question. */
+  /** Number of answers to a question. */
   answerNum?: number
-  /** The step of the recipe that a question is about. */
+  /** Number of the recipe's step that a question is about. */
   recipeStepNums?: number | string
 }
 
-/** A picture with its position in the list that it belongs to. */
+/** A picture in a list: its URL (`data`) and a React key. */
 export interface ImageEntry {
   key: number | string
   data: string
 }
 
-/** A row that its list has completed: it has a key, a link and everything that a card shows. */
+/** A `ContentRow` that is ready to be rendered: with a React key, a link, and a title and cover if there are any. */
 export interface ContentItem extends Omit<ContentRow, 'image'> {
   key: number | string
   link: string
   image?: ImageEntry[]
-  /** What the user has searched for: the title shows it in colour. */
+  /** Search term that is highlighted in the title. */
   keyword?: string
-  /** The viewer has liked or rewarded the answer. */
+  /** Whether the current user has liked (`isLike`) or rewarded (`isReward`) an answer. */
   isLike?: boolean
   isReward?: boolean
 }
 
-/** What every card for a row gets. */
+/** Props of all components that render a `ContentItem` in a list. */
 export interface ContentCellProps {
   data: Immutable<ContentItem>
   index?: number
 }
 
-/** A page of a list, with the number of all its rows. */
-export interface Page<Row> {
+/** One page of a list as the server sends it. `count` is the number of rows in the whole list. */
+export interface PaginatedResponse<Row> {
   data: Row[]
   count: number
 }
 
-/** Reads a page whose rows get a key, a link or the like: `new PageHelper(this, path, pageOf(toRow))`. */
-export const pageOf =
+/**
+ * Returns a function that converts all rows of a page with `toRow`, e.g. to add a key and a link. Pass it to a
+ * `PageHelper` as the third argument.
+ */
+export const mapPageRows =
   <Sent, Row>(toRow: (row: Sent) => Row) =>
-  ({ data, count }: Page<Sent>) => ({ data: data.map((row) => toRow(row)), count })
+  ({ data, count }: PaginatedResponse<Sent>) => ({ data: data.map((row) => toRow(row)), count })
 
-/** Gives a row its key and the link to its page: what every list needs. */
-export const linkRow = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
+/** Adds a React key and the link to the content's page to a row. */
+export const addKeyAndLink = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
   row: Row,
   key: string | number = row.contentId,
 ) => ({ ...row, key, link: getPageType(row.type, row.contentId) ?? '' })
 
 export const toImageEntries = (images?: string[]): ImageEntry[] => (images ?? []).map((data, key) => ({ key, data }))
 
-/** Completes a row for cards: what its author left empty is taken from the rest of it. */
+/** Prepares a row for rendering. If it has no cover title or cover picture, its title and first picture are used. */
 export const toContentItem = (row: ContentRow, key?: string | number): ContentItem => ({
-  ...linkRow(row, key),
+  ...addKeyAndLink(row, key),
   image: toImageEntries(row.image),
   prefixTitle: row.prefixTitle || '',
   coverTitle: row.coverTitle || row.title,

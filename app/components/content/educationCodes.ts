@@ -1,22 +1,23 @@
-/** The numbers of the service's records of courses and live lessons. `EducationOwnerTypeEnum[1]` gives the name. */
+/** Whether a record is a single course or a series. Like all enums in this file, it has the server's numeric codes. */
 
 export enum EducationCourseTypeEnum {
   COURSE = 1,
-  /** Courses that are sold together. */
+  /** Several courses that are sold together. */
   SERIES = 2,
 }
 
-/** How a live lesson is taught. */
+/** Whether a live lesson is given in one piece or in sections. */
 export enum EducationCourseLiveFormEnum {
   WHOLE_COURSE = 1,
   SUBSECTION = 2,
 }
 
-/** Who may enter a live lesson. */
+/** Who can join a live lesson. */
 export enum EducationCourseLiveTypeEnum {
   PUBLIC = 1,
-  /** With its password. */
+  /** Users who know the password. */
   ENCRYPTION = 2,
+  /** Users who have paid. */
   TOLL = 3,
 }
 
@@ -39,11 +40,12 @@ export enum EducationCourseClientIsAutoPlayEnum {
   MANUAL = 2,
 }
 
-/** Whether a course can still be had for free, by inviting friends. */
+/** Whether users can get a paid course for free by inviting friends. */
 export enum EducationCourseIsShowFreeEnum {
-  /** No places are left. */
+  /** All free places are taken. */
   SWEEP_QRCODE = 1,
   OFF = 2,
+  /** There are free places left. */
   POWER = 3,
 }
 
@@ -62,27 +64,28 @@ export enum EducationLiveStateEnum {
   OFF = 2,
 }
 
-/** Where a course lives, which chooses its page. */
+/** The part of the product that a course belongs to. It determines which page opens. */
 export enum EducationOwnerTypeEnum {
-  /** A live lesson, or a series of them. */
+  /** Live lessons and series of live lessons. */
   APP = 1,
-  /** A recorded course of the school. */
+  /** Recorded video courses. */
   MINI_PROGRAM = 2,
+  /** Videos of the beginner guide. */
   APP_NEWBIE_GUIDE = 3,
 }
 
-/** The other brands, 2 to 4, are those of partners. */
+/** The brand that offers a course. Codes 2 to 4 are partner brands, which the app doesn't need. */
 export enum EducationBrandEnum {
   PQO = 1,
 }
 
-/** What the user can do with the amounts of a step's ingredients. */
+/** How the user can adapt the amounts of the ingredients in a step of a course. */
 export enum EducationFormulaTypeEnum {
   NOT = 1,
-  /** Choose a quantity. */
+  /** By choosing a quantity. */
   MULTIPLE = 2,
-  /** Choose between several recipes. */
+  /** By choosing one of several recipes. */
   FORMULA = 3,
-  /** Choose the size of the mould. */
+  /** By choosing the size of the baking mold. */
   MOLD = 4,
 }

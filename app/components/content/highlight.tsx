@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
-/** The text with every occurrence of the keyword in colour. */
+/** Returns the text with every occurrence of the keyword highlighted. */
 export const highlight = (text: string, keyword?: string) =>
   keyword
     ? text.split(keyword).map((piece, index) => (

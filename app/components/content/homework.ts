@@ -1,29 +1,29 @@
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { type RowStore, toggleRow } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { toImageEntries, type VisitorState } from './contentItem'
 
-/** What the teacher says about a homework. */
+/** The teacher's comment on a student's homework. */
 export interface TeacherComment {
   text: string
-  /** Its short form, in lists. */
+  /** Shortened text for lists. */
   coverSummary?: string
   clientImage?: string
 }
 
-/** A picture of what a student has baked after a lesson, as the service sends it. */
+/** A student's homework as the server sends it: pictures of what the student baked after a lesson. */
 export interface CourseHomework {
   contentId: number
-  /** The student. */
+  /** Id of the student. */
   clientId: number
   clientName: string
   clientImage: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** Time when the homework was posted, in the server's format, e.g. "2024-03-05 20:00:00". */
   createTime: string
   image?: string[]
-  /** The cover, where it is none of `image`. */
+  /** Cover picture. If missing, the first picture of `image` is the cover. */
   dishImage?: string
   dishTitle?: string
   introduce?: string
@@ -32,15 +32,15 @@ export interface CourseHomework {
   visitClient: VisitorState
   isFollow?: number
   teacherComment?: TeacherComment
-  /** The teacher has commented. */
+  /** Whether the teacher has commented. */
   isComment?: boolean | number
   educationCourseId?: number
   courseTitle?: string
-  /** The course's teacher, on the homework's own page. */
+  /** Name of the course's teacher. Only set on the homework's own page. */
   teacherName?: string
 }
 
-/** Completes a homework for the cards. */
+/** Adds the fields to a homework that the cards and lists need, such as a React key and a link. */
 export const toHomework = (row: CourseHomework) => ({
   ...row,
   key: row.contentId,
@@ -53,15 +53,15 @@ export const toHomework = (row: CourseHomework) => ({
 export type HomeworkItem = ReturnType<typeof toHomework>
 export type Homework = Immutable<HomeworkItem>
 
-/** The user has liked it. Some lists send the mark as text. */
-export const isLiked = (homework: Homework) => isMarked(homework.get('visitClient')?.get('likeNum'))
+/** Returns whether the current user has liked the homework. Some lists send `likeNum` as a string. */
+export const isLiked = (homework: Homework) => isFlagSet(homework.get('visitClient')?.get('likeNum'))
 
-/** Likes a homework of a list, or takes that back. `courseId` is for rows that don't name their course. */
-export function likeHomework(rows: Rows<Homework>, key: RowKey, courseId?: string) {
+/** Likes or unlikes a homework in a list. `courseId` is only needed for rows without an `educationCourseId`. */
+export function likeHomework(rows: RowStore<Homework>, key: RowKey, courseId?: string) {
   const homework = rows.getItem(key)
   return toggleRow(rows, key, {
-    mark: ['visitClient', 'likeNum'],
-    count: ['likeNum'],
+    statePath: ['visitClient', 'likeNum'],
+    countPath: ['likeNum'],
     subject: { contentId: homework.get('contentId') },
     send: () =>
       http.post('/dish/likeCourseContent', {

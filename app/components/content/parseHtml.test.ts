@@ -1,31 +1,31 @@
 import { type HtmlNode, parseHtml } from './parseHtml'
 
-/** Blocks in square brackets, what stands in a line in round ones. */
+/** Formats a node and its children as a string: blocks in square brackets, inline nodes in parentheses. */
 function draw({ name, type, text, children = [] }: HtmlNode): string {
   const content = text === undefined ? `${name} ${children.map(draw).join('')}` : JSON.stringify(text)
   return type === 'block' ? `[${content}]` : `(${content})`
 }
 
 test.each([
-  ['blocks and what stands in a line', '<P>a<b>b</b></P><br>', '[p ("a")(b ("b"))](br )'],
+  ['tells blocks and inline nodes apart', '<P>a<b>b</b></P><br>', '[p ("a")(b ("b"))](br )'],
   [
-    'all directly inside pre is a block',
+    'treats all direct children of pre as blocks',
     '<pre><span>a</span><b><span>b</span></b></pre>',
     '[pre [span ("a")][b (span ("b"))]]',
   ],
   [
-    'a single line break is dropped, other space stays',
+    'drops single line breaks, but keeps other whitespace',
     '<p>a</p>\n<p>b</p>\n\n<p> </p>',
     '[p ("a")][p ("b")]("\\n\\n")[p (" ")]',
   ],
-  ['entities are one text with what is around them', 'a &amp; b', '("a & b")'],
-  ['tags that close themselves', '<div/>a<!-- b -->', '[div ]("a")'],
+  ['merges entities with the text around them', 'a &amp; b', '("a & b")'],
+  ['supports self-closing tags, and ignores comments', '<div/>a<!-- b -->', '[div ]("a")'],
 ])('%s', async (_case, html, tree) => {
   await parseHtml(html, (nodes) => expect(nodes?.map(draw).join('')).toBe(tree))
   expect.assertions(1)
 })
 
-test('an element knows its attributes and its parent; an empty text gives nothing', async () => {
+test('sets the attributes and the parent of an element; the result for empty HTML is undefined', async () => {
   const callback = jest.fn()
   await parseHtml('<p><IMG SRC="a?b&amp;c"></p>', callback)
   const [paragraph] = callback.mock.lastCall[0]

@@ -1,19 +1,19 @@
-import { type ParsedNode, readHtml, TEXT_NODE } from './readHtml'
+import { type ParsedNode, parseHtmlNodes, TEXT_NODE } from './parseHtmlNodes'
 
 export interface HtmlNode {
-  /** The tag's name in lower case, or "text". */
+  /** Name of the tag in lower case, or "text" for a text node. */
   name: string
   type: 'block' | 'inline'
   parent?: HtmlNode
-  /** Elements only. */
+  /** Attributes. Only set for elements. */
   attribs?: Record<string, string>
-  /** Absent where there are none. */
+  /** Undefined if there are no child nodes. */
   children?: HtmlNode[]
-  /** Texts only. */
+  /** Text content. Only set for text nodes. */
   text?: string
 }
 
-export const BLOCKS =
+export const BLOCK_TAGS =
   'div p img address blockquote dir dl iframe form h1 h2 h3 h4 h5 h6 menu ol pre table ul li hr tbody tr td th'.split(
     ' ',
   )
@@ -25,17 +25,20 @@ function addChildren(parent: HtmlNode, nodes: ParsedNode[]) {
 }
 
 function toNode(node: ParsedNode, parent: HtmlNode): HtmlNode | undefined {
-  // A single line break stands between the tags of most texts and means nothing.
+  // Skip single line breaks: most HTML has them between its tags, where they have no meaning.
   if (node.nodeType === TEXT_NODE)
     return node.data === '\n' ? undefined : { name: 'text', type: 'inline', parent, text: node.data }
   if (!('attribs' in node)) return
   const { name, attribs, children } = node
-  const type = BLOCKS.includes(name) || parent.name === 'pre' ? 'block' : 'inline'
+  const type = BLOCK_TAGS.includes(name) || parent.name === 'pre' ? 'block' : 'inline'
   return addChildren({ name, type, parent, attribs }, children)
 }
 
-/** Reads HTML as a tree that tells blocks from what stands in a line. Gives nothing when there is nothing in it. */
+/**
+ * Parses HTML into a tree of nodes, each marked as block or inline. Calls the callback with the top-level nodes, or
+ * with undefined if there are none.
+ */
 export async function parseHtml(html: string, callback: (nodes?: HtmlNode[]) => void) {
   const root: HtmlNode = { name: 'div', type: 'block' }
-  callback(addChildren(root, await readHtml(html)).children)
+  callback(addChildren(root, await parseHtmlNodes(html)).children)
 }

@@ -1,6 +1,6 @@
 import { List } from 'immutable'
 import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { message } from '@/core/util/message'
 
 export interface ReportReason {
@@ -8,7 +8,7 @@ export interface ReportReason {
   text: string
 }
 
-/** Reports a user to the editors. */
+/** Loads the possible reasons for reporting a user, and sends the user's report. */
 export const reportModel = Models.createClass({
   reasons: List<ReportReason>(),
 
@@ -17,15 +17,15 @@ export const reportModel = Models.createClass({
   },
 
   async getReportReason() {
-    const reasons = await ask.quietly<ReportReason[]>('/client/getReportReason')
+    const reasons = await fetchData.quietly<ReportReason[]>('/client/getReportReason')
     if (!reasons) return
     this.reasons = List(reasons)
     this.change()
   },
 
-  /** Resolves to whether the service has taken the report. The user reads it either way. */
+  /** Reports a user and shows whether that worked. Resolves to true if the server accepted the report. */
   async report(recvClientId: number, reason: string) {
-    const isTaken = await tell('/client/report', { recvClientId, reason })
+    const isTaken = await sendToServer('/client/report', { recvClientId, reason })
     if (isTaken) message('举报成功')
     return isTaken
   },

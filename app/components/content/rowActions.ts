@@ -1,55 +1,62 @@
 import { http } from '@/core/http/http'
-import type { AnyRow } from '@/core/list/everywhere'
+import type { AnyRow } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { type RowStore, toggleRow } from '@/core/list/rows'
 import { trackUnfollowEvent } from '@/core/session/trackUnfollowEvent'
 
 /**
- * What a user does with a row of a list: the row shows it at once, with all others that are about the same content
- * or author, and goes back when the service refuses.
+ * Toggles a like, reward or follow on a row of a list. All rows about the same content or author change, too. Most
+ * actions change the rows immediately, and change them back if the server rejects the request. Resolves to true if the
+ * server accepted it.
  */
 export type RowAction = <Row extends AnyRow>(
-  rows: Rows<Row>,
+  rows: RowStore<Row>,
   key: RowKey,
-  /** Of the content, or of the author to follow. */
+  /** Id of the content to like or reward, or of the user to follow. */
   id: number | undefined,
 ) => Promise<boolean>
 
-/** Answers below a recipe have marks of their own, the others have them among those of the viewer. */
-export const MARKS = {
+/**
+ * Where rows store whether the current user has liked or rewarded their content: answers below a recipe in `isLike` and
+ * `isReward`, all others in `visitClient`.
+ */
+export const LIKE_AND_REWARD_PATHS = {
   likeNum: [['visitClient', 'likeNum'], ['isLike']],
   rewardNum: [['visitClient', 'rewardNum'], ['isReward']],
 }
 
-const mark =
+const createLikeOrRewardAction =
   (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
   (rows, key, contentId) =>
     toggleRow(rows, key, {
-      mark: ['visitClient', name],
-      marks: MARKS[name],
-      count: [name],
+      statePath: ['visitClient', name],
+      allStatePaths: LIKE_AND_REWARD_PATHS[name],
+      countPath: [name],
       subject: { contentId },
-      waitsForAnswer,
+      waitsForResponse: waitsForAnswer,
       send: () => http.post(path, { contentId }),
     })
 
-export const likeRow = mark('likeNum', '/content/like')
-export const likeDishRow = mark('likeNum', '/dish/like')
-export const likeAnswerRow = mark('likeNum', '/question/like', true)
-/** A reward can't be taken back, so a second one must not look as if it could. */
-export const rewardRow = mark('rewardNum', '/content/reward', true)
+export const likeRow = createLikeOrRewardAction('likeNum', '/content/like')
+export const likeDishRow = createLikeOrRewardAction('likeNum', '/dish/like')
+export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like', true)
+/**
+ * Changes the row only after the server has responded: a reward can't be undone, so pressing the button again must not
+ * look like undoing it.
+ */
+export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
-/** Users have the mark themselves, posts among the others of the viewer. */
-const FOLLOW_MARKS = [['isFollow'], ['visitClient', 'isFollow']]
+/** Where rows store whether the current user follows a user: rows for users in `isFollow`, posts in `visitClient`. */
+const FOLLOW_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
-const follow =
+const createFollowAction =
   (mark: string[], count?: string[]): RowAction =>
   (rows, key, clientId = 0) =>
     toggleRow(rows, key, {
-      mark,
-      marks: FOLLOW_MARKS,
-      answerMark: ['isFollow'],
-      count,
+      statePath: mark,
+      allStatePaths: FOLLOW_PATHS,
+      responseStatePath: ['isFollow'],
+      countPath: count,
       subject: { clientId },
       send(isFollowed) {
         const answer = http.post(isFollowed ? '/client/unfollow' : '/client/follow', { clientId })
@@ -58,8 +65,9 @@ const follow =
       },
     })
 
-export const followRow = follow(['isFollow'])
-/** For a user's own record, which tells how many follow that user. */
-export const followUser = follow(['isFollow'], ['followedNum'])
-/** For rows that have this mark among the others of the viewer, as posts do. */
-export const followAuthor = follow(['visitClient', 'isFollow'])
+/** Follows or unfollows the user of a row that has `isFollow` itself, e.g. in a list of users. */
+export const followRow = createFollowAction(['isFollow'])
+/** Follows or unfollows the user of a profile page, and updates the number of followers on that page. */
+export const followUser = createFollowAction(['isFollow'], ['followedNum'])
+/** Follows or unfollows the author of a post. */
+export const followAuthor = createFollowAction(['visitClient', 'isFollow'])

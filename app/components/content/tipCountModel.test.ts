@@ -9,7 +9,7 @@ async function load() {
   return { model, first }
 }
 
-test('the tip shows once it is known that nobody has followed it, and never again after that', async () => {
+test('shows the tip after its stored state is loaded, and never again once it was hidden', async () => {
   const { model, first } = await load()
   expect([first, model.isTipHidden]).toEqual([true, false])
   model.hideTip()

@@ -3,16 +3,19 @@ import { Models } from '@/core/framework/createClass'
 
 const ADD_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
 
-/** True until the stored answer is known, so that the tip never flashes. */
+/** Whether the tip is hidden. True until the stored value is loaded, so that a hidden tip doesn't appear briefly. */
 let isHidden = true
 
-/** The user has found the publish button, or has published something without it. */
-export function endPublishTip() {
+/** Hides the tip for good. Called when the user has pressed the publish button, or published something without it. */
+export function hidePublishTip() {
   isHidden = true
   dailyCounter.setItem(ADD_TIP_HIDDEN_KEY, 'true')
 }
 
-/** Whether the tip that points at the publish button has done its work. */
+/**
+ * Whether to show the tip that points to the publish button. It's shown until the user has pressed that button, or has
+ * published something without it.
+ */
 export const tipCountModel = Models.createClass({
   async initialize() {
     isHidden = (await dailyCounter.getItem(ADD_TIP_HIDDEN_KEY)) === 'true'
@@ -24,7 +27,7 @@ export const tipCountModel = Models.createClass({
   },
 
   hideTip() {
-    endPublishTip()
+    hidePublishTip()
     this.change()
   },
 })

@@ -4,12 +4,15 @@ import type { ApiResponse } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 
-/** Gives what shows the share card of the page's content. The card is made once. */
+/**
+ * Returns a function that shows the share card: a picture about the page's content, created by the server. The card is
+ * fetched only once.
+ */
 export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
   const card = useRef('')
   return async () => {
     if (!card.current) {
-      const answer = await page.waitFor(fetchCard())
+      const answer = await page.loadBeforeOpening(fetchCard())
       if (!answer) return
       if (answer.code !== 0) return message(answer.msg)
       card.current = answer.data

@@ -5,7 +5,7 @@ import { writeComment } from './writeComment'
 const ROOT = 5
 const WRITER = { clientId: 7, name: '小满' }
 
-/** Fifty threads, the newest first. The user has replied in the last but one. */
+/** 50 comments with their replies, newest first. The second to last comment (id 1002) has a reply by the user. */
 const threads = Array.from({ length: 50 }, (_, place) => {
   const contentId = 1050 - place
   const reply = { contentId: 2000, clientName: WRITER.name, text: '谢谢', commentContentId: contentId }
@@ -14,10 +14,10 @@ const threads = Array.from({ length: 50 }, (_, place) => {
 })
 
 test.each([
-  ['a reply below many newer comments', 1002, true, 2],
-  ['a reply that has not arrived', 1040, false, 1],
-  ['a comment that has not arrived', ROOT, false, 1],
-])('after a lost answer the service is asked for %s', async (_name, contentId, isFound, pages) => {
+  ['a reply to an old comment', 1002, true, 2],
+  ['a reply that was not saved', 1040, false, 1],
+  ['a comment that was not saved', ROOT, false, 1],
+])('searches the comments on the server if the response is lost: %s', async (_name, contentId, isFound, pages) => {
   new loginClientModel().set(WRITER)
   jest.spyOn(http, 'post').mockResolvedValue({ msg: '' } as ApiResponse<never>)
   const get = jest.spyOn(http, 'getOnTap').mockClear()

@@ -1,71 +1,81 @@
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { fetchData } from '@/core/http/requests'
+import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, FloorReply } from './commentModel'
-import type { Page } from './contentItem'
+import type { PaginatedResponse } from './contentItem'
 
-interface Target {
-  /** What it answers: the content or another comment. */
+interface CommentTarget {
+  /** Id of the content or the comment that the user replies to. */
   contentId: number
-  /** The content that all comments of the thread belong to, where that is known. */
+  /** Id of the content that the comment is about, if known. */
   rootId?: number | string
 }
 
-interface Writing extends Target {
+interface CommentToSend extends CommentTarget {
   text: string
-  /** Shows the comments anew: one whose answer was lost may stand among them. */
+  /** Reloads the comments on screen. Called if the response was lost: the comment may have been saved anyway. */
   reload?(): unknown
 }
 
-/** So many threads are asked for at a time. */
-const THREADS = 30
+/** Number of comments (with their replies) to load per request. */
+const THREADS_PER_REQUEST = 30
 
-/** Finds a new comment by this user, in these words, to the same content or comment. */
-async function findComment({ contentId, rootId }: Target, text: string, isNew: IsNew) {
+/**
+ * Searches the server for a recent comment by the current user with the same text and target. Resolves to true if it
+ * exists, to null if not, and to undefined if the request fails.
+ */
+async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: IsNewRecord) {
   const user = new loginClientModel().get()
-  const isThis = (comment: CommentFloor | FloorReply) =>
+  const isSameComment = (comment: CommentFloor | FloorReply) =>
     comment.commentContentId === Number(contentId) &&
     comment.text === text.trim() &&
     isNew(comment.createTime) &&
-    // A reply names its author only.
+    // Replies have the name of their author, but not the id.
     ('clientId' in comment ? comment.clientId === user.get('clientId') : comment.clientName === user.get('name'))
 
-  for (let pageIndex = 0; ; pageIndex += THREADS) {
-    const query = { contentId: rootId, pageIndex, pageSize: THREADS }
-    const floors = await ask.onTap<Page<CommentFloor> | null>('/comment/getFloor', query)
+  for (let pageIndex = 0; ; pageIndex += THREADS_PER_REQUEST) {
+    const query = { contentId: rootId, pageIndex, pageSize: THREADS_PER_REQUEST }
+    const floors = await fetchData.onTap<PaginatedResponse<CommentFloor> | null>('/comment/getFloor', query)
     if (floors === undefined) return
     const threads = floors?.data ?? []
     const comments = threads.flatMap((floor) => [floor, ...(floor.comments?.data ?? [])])
-    if (comments.some(isThis)) return true
-    // A new thread is among the first. A reply stands in the thread of what it answers, however old that is.
+    if (comments.some(isSameComment)) return true
+    // A new top-level comment would be on the first page. A reply is shown below the comment that it answers, which may
+    // be on any page.
     const isNewThread = Number(rootId) === Number(contentId)
     const hasItsThread = isNewThread || comments.some((comment) => comment.contentId === Number(contentId))
-    if (hasItsThread || threads.length < THREADS) return null
+    if (hasItsThread || threads.length < THREADS_PER_REQUEST) return null
   }
 }
 
-const finderFor = (target: Target) =>
-  target.rootId ? (isNew: IsNew, text: string) => findComment(target, text, isNew) : undefined
+const createSavedCommentCheck = (target: CommentTarget) =>
+  target.rootId ? (isNew: IsNewRecord, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
 
-/** Names a comment while it is being written and sent. */
-export const commentDraft = (contentId?: number) => `comment ${contentId}`
+/** Returns the key under which the draft of a comment is stored while it's being written and sent. */
+export const getCommentDraftName = (contentId?: number) => `comment ${contentId}`
 
-/** To be awaited before a comment is offered that the user has begun: see `checkDraft`. Gives true, for `page.waitFor`. */
-export async function checkComment(target: Target) {
-  await checkDraft(commentDraft(target.contentId), finderFor(target))
+/**
+ * To be awaited before the draft of a comment is shown. Deletes the draft if the comment was already saved, but the
+ * response was lost. Always resolves to true: `page.loadBeforeOpening` resolves to undefined if the user cancels it.
+ */
+export async function checkCommentDraft(target: CommentTarget) {
+  await discardDraftIfSent(getCommentDraftName(target.contentId), createSavedCommentCheck(target))
   return true
 }
 
-/** Writes a comment, once. Gives whether it stands; otherwise the user has read why. */
-export async function writeComment({ text, reload, ...target }: Writing) {
+/**
+ * Sends a comment, and makes sure that a lost response doesn't lead to saving it twice. Resolves to true if the comment
+ * is saved. Otherwise shows an error message.
+ */
+export async function writeComment({ text, reload, ...target }: CommentToSend) {
   const { contentId } = target
-  const sent = await sendOnce<unknown, string>(commentDraft(contentId), {
-    words: text,
+  const sent = await sendOnce<unknown, string>(getCommentDraftName(contentId), {
+    content: text,
     title: text,
     isKept: true,
     send: () => http.post('/comment/writeComment', { contentId, text }),
-    find: finderFor(target),
+    find: createSavedCommentCheck(target),
     reload,
   })
   return Boolean(sent)

@@ -16,7 +16,7 @@ beforeEach(() => {
 
 const settle = () => act(() => jest.advanceTimersByTime(1000))
 
-test('a button runs once, when the sheet has gone, however often it is tapped', () => {
+test('calls onPress once after the sheet has closed, even after a double tap', () => {
   const button = screen.getByText('删除')
   fireEvent.press(button)
   fireEvent.press(button)
@@ -27,7 +27,7 @@ test('a button runs once, when the sheet has gone, however often it is tapped', 
   expect(screen.queryByText('删除')).toBeNull()
 })
 
-test('a caption only closes the sheet', () => {
+test('a button without onPress only closes the sheet', () => {
   fireEvent.press(screen.getByText('管理食谱'))
   settle()
   expect(screen.queryByText('删除')).toBeNull()

@@ -1,31 +1,31 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const SLIDE = { from: rpx(400), to: rpx(200), duration: 100 }
+const SLIDE_ANIMATION = { from: rpx(400), to: rpx(200), duration: 100 }
 
 export interface ActionSheetButton {
   text: string
-  /** Runs once the sheet has closed. A row without it only closes the sheet. */
+  /** Called after the sheet has closed. Without it, the button only closes the sheet. */
   onPress?: () => void
   style?: StyleProp<TextStyle>
 }
 
 export interface ActionSheetProps extends OverlayProps {
   buttons: readonly ActionSheetButton[]
-  /** Stands apart below the others, typically "取消". */
+  /** Shown separately below the other buttons, typically "取消" (cancel). */
   otherButton?: ActionSheetButton
-  /** Called when the user taps beside the buttons. */
+  /** Called when the user closes the sheet by tapping outside the buttons. */
   onCancel?: () => void
 }
 
-/** A sheet of choices at the bottom of the screen. Any tap closes it. */
+/** A list of buttons that slides up from the bottom of the screen. Any tap closes it. */
 export function ActionSheet({ buttons, otherButton, onCancel, _viewNode }: ActionSheetProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_ANIMATION)
   return (
     <Pressable style={styles.layer} onPress={() => close() && onCancel?.()}>
       <Animated.View style={[styles.sheet, style]}>

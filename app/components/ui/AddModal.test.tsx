@@ -33,16 +33,19 @@ beforeEach(async () => {
 test.each([
   ['上传食谱', '/recipe/firstEdit'],
   ['上传作品', '/dish/edit'],
-])('%s closes the sheet and goes on once the phone is known to be bound', async (choice, address) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
-  fireEvent.press(screen.getByText(choice))
-  expect(go).not.toHaveBeenCalled()
-  await settle()
-  expect(screen.queryByText(choice)).toBeNull()
-  expect(go).toHaveBeenCalledWith(address)
-})
+])(
+  '%s closes the modal, then opens the editor once the phone number is confirmed to be bound',
+  async (choice, address) => {
+    jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
+    fireEvent.press(screen.getByText(choice))
+    expect(go).not.toHaveBeenCalled()
+    await settle()
+    expect(screen.queryByText(choice)).toBeNull()
+    expect(go).toHaveBeenCalledWith(address)
+  },
+)
 
-test('the drafts open at once, and all of them are counted', () => {
+test('the drafts button shows the number of drafts and opens them immediately', () => {
   expect(screen.getByText('120')).toBeTruthy()
   fireEvent.press(screen.getByText('草稿箱'))
   expect(go).toHaveBeenCalledWith('draft')

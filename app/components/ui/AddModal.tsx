@@ -4,13 +4,13 @@ import { SlideModal } from './SlideModal'
 
 interface AddModalProps {
   isVisible: boolean
-  /** The sheet never hides itself: its page does, here. */
+  /** Called when the user picks an entry or closes the modal. The page must set `isVisible` to false here. */
   onHide: () => void
-  /** How many recipe drafts the user has. */
+  /** Number of recipe drafts that the user has. */
   draftNum?: number
 }
 
-/** The sheet from which a user starts to publish. */
+/** A full-screen modal where the user chooses what to publish: a recipe, a finished bake, or one of their drafts. */
 export const AddModal = memo(function AddModal({ isVisible, onHide, draftNum }: AddModalProps) {
   return (
     <SlideModal visible={isVisible} fades onDismiss={onHide}>

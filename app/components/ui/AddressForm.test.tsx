@@ -6,7 +6,7 @@ import { AddressForm } from './AddressForm'
 const save = () => act(async () => fireEvent.press(screen.getByText('保存')))
 const type = (placeholder: string, text: string) => fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)
 
-test('names the first field that is missing, and closes only when the address is saved', async () => {
+test('reports the first empty field, and closes only if the address was saved', async () => {
   const confirm = jest.fn().mockRejectedValueOnce(new BusinessError('地址不在配送范围'))
   const back = jest.fn()
   render(<AddressForm confirm={confirm} back={back} />)

@@ -1,15 +1,14 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import type { Sent } from '@/core/sending/useDraft'
+import type { SendResult } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 import { FilledButton } from './FilledButton'
 import { FormPanel } from './FormPanel'
-import { useSaving } from './useSaving'
+import { useSaveAndClose } from './useSaveAndClose'
 
-/** Where a parcel goes. */
 export interface DeliveryAddress {
   receiver: string
   phone: string
@@ -18,34 +17,35 @@ export interface DeliveryAddress {
 
 interface AddressFormProps extends Partial<DeliveryAddress> {
   /**
-   * Saves the address. The form stays open when it gives false, of which the user has read why, or when it fails with
-   * a reason for the user.
+   * Saves the address. The form then closes, unless this returns or resolves to false (after telling the user why) or
+   * throws an error, whose message the form shows.
    */
-  confirm(address: DeliveryAddress): Sent
+  confirm(address: DeliveryAddress): SendResult
   /** Closes the form. */
   back(): void
 }
 
-/** Edits a delivery address over the whole screen of its owner. It takes the phone's back button. */
+/** A full-screen form for a delivery address, shown on top of its page. The phone's back button closes the form. */
 export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
-  // The address may come when the form is open already.
+  // Keep only what the user has changed: the saved address may arrive in the props after the form has opened.
   const [changes, setChanges] = useState<Partial<DeliveryAddress>>({})
-  const typed = { receiver, phone, address, ...changes }
+  const currentAddress = { receiver, phone, address, ...changes }
 
-  const input = (field: keyof DeliveryAddress, placeholder: string) => ({
-    value: typed[field],
+  const getInputProps = (field: keyof DeliveryAddress, placeholder: string) => ({
+    value: currentAddress[field],
     onChangeText: (text: string) => setChanges((latest) => ({ ...latest, [field]: text })),
     placeholder,
     placeholderTextColor: common.color.placeholderTextColor,
   })
 
-  const isChanged = typed.receiver !== receiver || typed.phone !== phone || typed.address !== address
+  const isChanged =
+    currentAddress.receiver !== receiver || currentAddress.phone !== phone || currentAddress.address !== address
 
-  const save = useSaving(changes, () => confirm(typed), back)
+  const save = useSaveAndClose(changes, () => confirm(currentAddress), back)
   const submit = async () => {
-    if (!typed.receiver.trim()) return message('请填写你的姓名')
-    if (!typed.phone.trim()) return message('请填写你的手机号')
-    if (!typed.address.trim()) return message('请填写你的详细地址')
+    if (!currentAddress.receiver.trim()) return message('请填写你的姓名')
+    if (!currentAddress.phone.trim()) return message('请填写你的手机号')
+    if (!currentAddress.address.trim()) return message('请填写你的详细地址')
     try {
       await save()
     } catch (error) {
@@ -56,20 +56,20 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
   return (
     <FormPanel title="地址设置" isChanged={isChanged} close={back}>
       <View style={styles.row}>
-        {/* Wide blanks make it as long as the label below, in every font. */}
+        {/* The full-width spaces make this label as wide as the next one in every font. */}
         <Text style={styles.label}>姓　　名：</Text>
-        <TextInput {...input('receiver', '填写你的名字')} style={[styles.input, styles.wide]} />
+        <TextInput {...getInputProps('receiver', '填写你的名字')} style={[styles.input, styles.wide]} />
       </View>
       <View style={styles.row}>
         <Text style={styles.label}>联系电话：</Text>
         <TextInput
-          {...input('phone', '填写你的11位手机号')}
+          {...getInputProps('phone', '填写你的11位手机号')}
           style={[styles.input, styles.wide]}
           keyboardType="phone-pad"
         />
       </View>
       <Text style={[styles.label, styles.above]}>详细地址：</Text>
-      <TextInput {...input('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
+      <TextInput {...getInputProps('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
       <FilledButton title="保存" onPress={submit} />
     </FormPanel>
   )

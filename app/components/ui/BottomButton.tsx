@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { common } from '@/core/style/common'
 import { FilledButton } from './FilledButton'
 
-/** The button across the foot of a page, for what the page leads to. */
+/** A full-width button at the bottom of the screen for the main action of a page. */
 export const BottomButton = ({ style, ...button }: ComponentProps<typeof FilledButton>) => (
   <FilledButton {...button} style={[styles.button, style]} />
 )

@@ -8,26 +8,26 @@ import { Text } from '@/core/style/Text'
 
 interface CaptionTitleProps {
   title: string
-  /** A small caption below the title, which centres both. */
+  /** A small caption below the title. If set, both are centered. */
   coverTitle?: string
-  /** Where a press leads. */
+  /** Link to the page that opens when the title is pressed. */
   link?: string | null
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-const CENTRED_TITLES = ['分类食谱', '热门榜单', '友情链接', '新手入门']
-/** This block heads itself. */
+const CENTERED_TITLES = ['分类食谱', '热门榜单', '友情链接', '新手入门']
+/** The video section renders its own heading, so this title is hidden. */
 const HIDDEN_TITLE = '烘焙视频'
 
-/** The heading of a block that may lead to a page of its own. */
+/** The heading of a section, with an optional link to a page with more content. */
 export function CaptionTitle({ title, coverTitle, link, style, textStyle }: CaptionTitleProps) {
-  const isCentred = coverTitle || CENTRED_TITLES.includes(title)
+  const isCentered = coverTitle || CENTERED_TITLES.includes(title)
   const hasLink = typeof link === 'string'
   return (
     <TouchableOpacity
       disabled={!hasLink}
-      style={[styles.box, !isCentred && styles.left, title === HIDDEN_TITLE && styles.hidden, style]}
+      style={[styles.box, !isCentered && styles.left, title === HIDDEN_TITLE && styles.hidden, style]}
       onPress={() => hasLink && page.go(link)}
     >
       <Text style={[styles.title, textStyle]}>{title}</Text>

@@ -2,17 +2,17 @@ import type { ReactNode } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 
 export interface CenterOverlayProps extends OverlayProps {
-  /** The box has no ground of its own. */
+  /** Renders the box without its white background. */
   transparent?: boolean
-  /** Of the box: callers give its width. */
+  /** Style of the box. It must set the width. */
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** Overlay content in a box in the middle of the dimmed screen. A tap beside the box closes it. */
+/** An overlay that dims the screen and shows a box in its center. A tap outside the box closes the overlay. */
 export const CenterOverlay = ({ transparent, style, children, _viewNode }: CenterOverlayProps) => (
   <View style={styles.layer}>
     <Pressable style={StyleSheet.absoluteFill} onPress={() => overlays.hideView(_viewNode)} />
@@ -21,7 +21,7 @@ export const CenterOverlay = ({ transparent, style, children, _viewNode }: Cente
 )
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.4),
+  layer: createDimmedOverlayStyle(0.4),
   box: { borderRadius: 4 },
   ground: { backgroundColor: '#fff' },
 })

@@ -4,7 +4,7 @@ import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 
-/** Shows whether its row is chosen. The row takes the taps. */
+/** Shows whether a row is selected. It doesn't handle taps: make the whole row pressable instead. */
 export const CheckBox = ({ isChecked }: { isChecked: boolean }) => (
   <View style={[styles.box, isChecked && styles.checked]}>
     {isChecked && <SignedImage source={pictures.selectIcon} style={styles.tick} tintColor="#fff" />}

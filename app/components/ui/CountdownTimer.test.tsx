@@ -10,7 +10,7 @@ beforeEach(() => {
 
 const shown = () => screen.queryAllByText(/./).map(({ props }) => props.children)
 
-test('counts from the begin to the end, with the first times it is given', () => {
+test('counts down from the begin time to the end time, and ignores later changes of the times', () => {
   render(<CountdownTimer beginTime="2026-03-05 12:00:10" onChangeState={onChangeState} />)
   expect(shown()).toEqual(['03月05日 开始'])
   screen.rerender(
@@ -31,7 +31,7 @@ test('counts from the begin to the end, with the first times it is given', () =>
   expect(jest.getTimerCount()).toBe(0)
 })
 
-test('what is over reports both steps at once and shows nothing', () => {
+test('reports the states "start" and "end" immediately and shows nothing if the end time has passed', () => {
   render(<CountdownTimer beginTime="2026-03-01 00:00:00" endTime="2026-03-02 00:00:00" onChangeState={onChangeState} />)
   expect(onChangeState.mock.calls).toEqual([['start'], ['end']])
   expect(shown()).toEqual([])

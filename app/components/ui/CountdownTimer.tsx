@@ -2,13 +2,13 @@ import { useEffect, useRef, useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { countdown, format, readTime, type TimeLeft } from '@/core/util/dates'
+import { countdown, format, parseServerTime, type TimeLeft } from '@/core/util/dates'
 
-/** Before the first time, between the two, and after the second. */
+/** 'not' before `beginTime`, 'start' between `beginTime` and `endTime`, 'end' after `endTime`. */
 export type CountdownState = 'not' | 'start' | 'end'
 
 interface CountdownTimerProps {
-  /** Both as "yyyy-MM-dd hh:mm:ss". */
+  /** `beginTime` and `endTime` are in the server's format, e.g. "2024-03-05 20:00:00". */
   beginTime?: string
   endTime?: string
   beginTimeFormat?: string
@@ -17,7 +17,7 @@ interface CountdownTimerProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Shows when something begins, and then the time left until its end. */
+/** Shows the begin time until it's reached, then a countdown to the end time, and nothing after that. */
 export function CountdownTimer(props: CountdownTimerProps) {
   const { beginTime, beginTimeFormat = 'MM月dd日 开始', fontStyle, style } = props
   const { groupState, left } = useCountdown(props)
@@ -26,7 +26,7 @@ export function CountdownTimer(props: CountdownTimerProps) {
   if (groupState === 'not') {
     return (
       <View style={style}>
-        <Text style={fontStyle}>{beginTime && format(readTime(beginTime), beginTimeFormat)}</Text>
+        <Text style={fontStyle}>{beginTime && format(parseServerTime(beginTime), beginTimeFormat)}</Text>
       </View>
     )
   }
@@ -44,7 +44,7 @@ export function CountdownTimer(props: CountdownTimerProps) {
   )
 }
 
-/** Starts once, with the first two times that it is given. */
+/** Starts the countdown as soon as both times are set, and ignores later changes of the times. */
 function useCountdown({ beginTime, endTime, onChangeState }: CountdownTimerProps) {
   const [groupState, setGroupState] = useState<CountdownState>('not')
   const [left, setLeft] = useState<TimeLeft>({ day: 0, hour: 0, minute: 0, second: 0 })
@@ -59,11 +59,11 @@ function useCountdown({ beginTime, endTime, onChangeState }: CountdownTimerProps
       setGroupState(state)
     }
     const countToEnd = () =>
-      countdown(readTime(endTime), (rest) => {
+      countdown(parseServerTime(endTime), (rest) => {
         if (rest) setLeft(rest)
         else enter('end')
       })
-    const begin = countdown(readTime(beginTime), (rest) => {
+    const begin = countdown(parseServerTime(beginTime), (rest) => {
       if (rest) return
       enter('start')
       timers.current.push(countToEnd())
@@ -85,7 +85,7 @@ const units = [
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  /** On a small phone the boxes are narrower. */
+  /** Lets the number boxes shrink on small screens. */
   narrow: { flexShrink: 1 },
   box: {
     width: 46,

@@ -5,14 +5,14 @@ import { Text } from '@/core/style/Text'
 import { DateTimePicker } from './DateTimePicker'
 
 interface DateTimeInputProps {
-  /** As the service writes times; empty for none. */
+  /** Selected time in the server's format, e.g. "2024-03-05 20:00:00", or an empty string. */
   date: string
   onDateChange(date: string): void
   placeholder?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A field for a day and a time of day. */
+/** A form field that opens a date and time picker. */
 export function DateTimeInput({ date, onDateChange, placeholder = '开始时间', style }: DateTimeInputProps) {
   const choose = () => page.showView(<DateTimePicker title={placeholder} date={date} onDateChange={onDateChange} />)
   return (

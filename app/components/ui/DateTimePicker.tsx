@@ -1,72 +1,76 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { format, readTime, SERVER_TIME } from '@/core/util/dates'
-import { serviceTime } from '@/core/util/serviceTime'
-import { Wheel } from './Wheel'
-import { WheelSheet } from './WheelSheet'
+import { format, parseServerTime, SERVER_TIME_FORMAT } from '@/core/util/dates'
+import { getServerTime } from '@/core/util/serverTime'
+import { WheelPicker } from './WheelPicker'
+import { WheelPickerSheet } from './WheelPickerSheet'
 
 interface DateTimePickerProps extends OverlayProps {
   title?: string
-  /** Where the wheels start, as the service writes times; without it they start at the next full hour. */
+  /** Preselected time in the server's format, e.g. "2024-03-05 20:00:00". Defaults to the next full hour. */
   date?: string
-  /** Gets the chosen moment in the same form. */
+  /** Called with the selected time, in the same format as `date`, when the user confirms. */
   onDateChange(date: string): void
 }
 
-const DAY = 24 * 60 * 60 * 1000
-const HOUR = 60 * 60 * 1000
+const DAY_MS = 24 * 60 * 60 * 1000
+const HOUR_MS = 60 * 60 * 1000
 const WEEKDAYS = '日一二三四五六'
 
-const nextFullHour = () => new Date(Math.ceil(serviceTime() / HOUR) * HOUR)
-const midnight = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0)
-const twoDigits = (entry: number) => String(entry).padStart(2, '0')
+const getNextFullHour = () => new Date(Math.ceil(getServerTime() / HOUR_MS) * HOUR_MS)
+const getMidnight = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0)
+const padToTwoDigits = (entry: number) => String(entry).padStart(2, '0')
 
-/** Asks for a moment that is still to come. */
+/** A bottom sheet for selecting a date and time in the future. */
 export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTimePickerProps) {
-  const [now] = useState(() => new Date(serviceTime()))
-  const [start] = useState(() => (date ? readTime(date) : nextFullHour()))
-  const [day, setDay] = useState(() => Math.max(0, Math.round((midnight(start) - midnight(now)) / DAY)))
-  const [turnedHour, setHour] = useState(start.getHours())
-  const [turnedMinute, setMinute] = useState(start.getMinutes())
+  const [now] = useState(() => new Date(getServerTime()))
+  const [start] = useState(() => (date ? parseServerTime(date) : getNextFullHour()))
+  const [day, setDay] = useState(() => Math.max(0, Math.round((getMidnight(start) - getMidnight(now)) / DAY_MS)))
+  const [selectedHour, setHour] = useState(start.getHours())
+  const [selectedMinute, setMinute] = useState(start.getMinutes())
 
-  // The first day begins now, and so does its first hour.
+  // Past times can't be selected: today starts at the current hour, and the current hour at the current minute.
   const firstHour = day ? 0 : now.getHours()
-  const hour = Math.max(turnedHour, firstHour)
+  const hour = Math.max(selectedHour, firstHour)
   const firstMinute = day || hour > firstHour ? 0 : now.getMinutes()
-  const minute = Math.max(turnedMinute, firstMinute)
+  const minute = Math.max(selectedMinute, firstMinute)
 
-  const momentAt = (days: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour, minute)
-  const toDay = (days: number) => {
-    const moment = momentAt(days)
+  const getDateAfter = (days: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days, hour, minute)
+  const formatDay = (days: number) => {
+    const moment = getDateAfter(days)
     return days ? `${format(moment, 'M月d日')} 周${WEEKDAYS[moment.getDay()]}` : '今天'
   }
 
   return (
-    <WheelSheet title={title} onConfirm={() => onDateChange(format(momentAt(day), SERVER_TIME))} _viewNode={_viewNode}>
+    <WheelPickerSheet
+      title={title}
+      onConfirm={() => onDateChange(format(getDateAfter(day), SERVER_TIME_FORMAT))}
+      _viewNode={_viewNode}
+    >
       <View style={styles.wheels}>
-        <Wheel label="日期" start={day} toText={toDay} onChange={setDay} style={styles.day} />
-        {/* A wheel that begins elsewhere is another one. */}
-        <Wheel
+        <WheelPicker label="日期" start={day} toText={formatDay} onChange={setDay} style={styles.day} />
+        {/* A wheel reads `start` only on mount, so the key remounts the wheel when its first entry changes. */}
+        <WheelPicker
           key={`hour${firstHour}`}
           label="时"
           from={firstHour}
           to={23}
           start={hour}
-          toText={twoDigits}
+          toText={padToTwoDigits}
           onChange={setHour}
         />
-        <Wheel
+        <WheelPicker
           key={`minute${firstMinute}`}
           label="分"
           from={firstMinute}
           to={59}
           start={minute}
-          toText={twoDigits}
+          toText={padToTwoDigits}
           onChange={setMinute}
         />
       </View>
-    </WheelSheet>
+    </WheelPickerSheet>
   )
 }
 

@@ -9,7 +9,10 @@ export interface DimOverlayProps extends OverlayProps {
   children?: ReactNode
 }
 
-/** Overlay content that places itself on the dimmed screen. A tap closes it, then `onPress` runs. */
+/**
+ * An overlay that dims the screen. A tap anywhere closes the overlay and then calls `onPress`. The children aren't
+ * centered: they must position themselves.
+ */
 export function DimOverlay({ onPress, style, children, _viewNode }: DimOverlayProps) {
   const press = () => {
     overlays.hideView(_viewNode)

@@ -13,19 +13,19 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FilledButtonProps {
   title?: string
-  /** Stands before the title. */
+  /** Icon before the title. */
   icon?: number
-  /** Stands behind the title, in smaller type. */
+  /** Text after the title, in a smaller font. */
   note?: string
-  /** Until its promise settles the button shows that it waits, and takes no taps. */
+  /** If this returns a promise, the button shows a spinner and ignores taps until the promise settles. */
   onPress?: () => unknown
-  /** It also waits for something else. */
+  /** Shows the spinner and disables the button while something other than `onPress` is pending. */
   isBusy?: boolean
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-/** The main button of a form or a list. */
+/** A button with a solid background, for the main action of a form or a list. */
 export function FilledButton({
   title = '查看全部分类',
   icon,

@@ -1,20 +1,20 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useLeaveForm } from '@/core/dialog/confirmLeaving'
+import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { NavBar } from './NavBar'
 
 interface FormPanelProps {
   title: string
-  /** The user would lose something: whatever leaves the form asks once. */
+  /** Whether there are unsaved changes. If so, the user is asked to confirm before the form closes. */
   isChanged: boolean
   close(): void
   children: ReactNode
 }
 
-/** A form that covers its page, for a change of what stands already. */
+/** A full-screen form for editing existing data, shown on top of its page. */
 export function FormPanel({ title, isChanged, close, children }: FormPanelProps) {
-  const leave = useLeaveForm(isChanged, close)
+  const leave = useConfirmedClose(isChanged, close)
   return (
     <BackHandlerContainer onBack={leave}>
       <View style={styles.panel}>

@@ -5,17 +5,17 @@ import { colors } from '@/core/style/colors'
 
 interface ImageButtonProps {
   source: ImageProps['source']
-  /** Shown while pressed; without it the picture changes its colour. */
+  /** Image shown while the button is pressed. Without it, `source` is tinted orange. */
   activeSource?: ImageProps['source']
-  /** Names the picture for screen readers. */
+  /** Label for screen readers. */
   label: string
-  /** Its `style` gives the picture its size. */
+  /** Props for the image. Its size must be set in `style`. */
   imageProps?: ImageProps
   onPress?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** A picture to tap. */
+/** A button that consists of an image only. */
 export const ImageButton = ({ source, activeSource, label, imageProps, onPress, style }: ImageButtonProps) => (
   <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={style}>
     {({ pressed }) => (

@@ -3,27 +3,27 @@ import type { ReactElement } from 'react'
 import { common } from '@/core/style/common'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toast } from '@/platform/toast'
-import { fakeUploads } from '@/testing/fakeUploads'
+import { mockUploads } from '@/testing/mockUploads'
 import { ImageInput } from './ImageInput'
 
 const events = { onChange: jest.fn(), onOriginChange: jest.fn(), onChangeState: jest.fn() }
-const sent = fakeUploads()
+const sent = mockUploads()
 const openImage = jest.spyOn(imagePicker, 'openImage')
 
 beforeEach(() => {
   jest.clearAllMocks()
-  fakeUploads()
+  mockUploads()
 })
 
 const tap = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)))
-const answer = (upload: number, with_: object) => act(async () => sent[upload].answer(with_))
+const answer = (upload: number, with_: object) => act(async () => sent[upload].respond(with_))
 
 const show = (tile: ReactElement) => {
   render(tile)
   return act(async () => {})
 }
 
-test('uploads the picture that it is handed, unless that is stored already', async () => {
+test('uploads the picture at localUri on mount, unless it is already uploaded', async () => {
   await show(<ImageInput localUri="file:///1.jpg" image="url" />)
   expect(sent).toHaveLength(0)
   await show(<ImageInput localUri="file:///1.jpg" {...events} />)
@@ -31,7 +31,7 @@ test('uploads the picture that it is handed, unless that is stored already', asy
   expect(events.onChange.mock.calls).toEqual([['url']])
 })
 
-test('a refused picture stays in the tile, to be sent again or removed', async () => {
+test('keeps a picture whose upload failed, so that the user can retry or remove it', async () => {
   openImage.mockResolvedValue(['file:///1.jpg'] as never)
   await show(<ImageInput coverTitle="封面" {...events} />)
   await tap('封面')
@@ -52,7 +52,7 @@ test('a refused picture stays in the tile, to be sent again or removed', async (
   expect(openImage).toHaveBeenCalledTimes(2)
 })
 
-test('the cropped picture and the whole one go up together, and the tile waits for both', async () => {
+test('uploads the cropped and the original picture, and is finished when both are uploaded', async () => {
   const picture = { path: 'file:///cut.jpg', originPath: 'file:///whole.jpg' }
   openImage.mockResolvedValue([picture] as never)
   common.size.width = 360
@@ -68,7 +68,7 @@ test('the cropped picture and the whole one go up together, and the tile waits f
   expect(events.onChangeState.mock.calls).toEqual([['uploading'], ['uploaded']])
 })
 
-test('a tile without room for buttons shows what was refused, and a tap takes another one', async () => {
+test('after a failed upload, a small input only has a retry button, which opens the picker', async () => {
   openImage.mockResolvedValue(['file:///1.jpg'] as never)
   await show(<ImageInput width={40} coverTitle="头像" />)
   await tap('头像')

@@ -4,68 +4,71 @@ import { type ImageStyle, type StyleProp, StyleSheet, TouchableOpacity, View, ty
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
-import { pictureUpload } from '@/core/upload/Uploader'
+import { toPictureUploadOptions } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { usePendingPictures } from './pendingPictures'
 
 export interface ImageInputProps {
-  /** The address of a stored picture. */
+  /** URL of the uploaded picture. */
   image?: string
-  /** The address of a picture on this device. It is uploaded when the tile appears, unless there is an `image`. */
+  /** URI of a picture on this device. It's uploaded on mount, unless `image` is set. */
   localUri?: string
-  /** Receives the address of the picture once it is stored; the owner passes it back as `image`. */
+  /** Called with the URL of the uploaded picture. The parent must pass it back as `image`. */
   onChange?(url: string): void
-  /** With `crop`: the whole picture is stored too, and its address arrives here. */
+  /** With `crop`, the original picture is uploaded as well, and this is called with its URL. */
   onOriginChange?(url: string): void
   onChangeState?(state: 'uploading' | 'uploaded'): void
-  /** Takes the place of picking. */
+  /** Called on a tap instead of opening the image picker. */
   onPress?(): void
   crop?: boolean
-  /** Height by width of the crop frame. */
+  /** Height of the crop frame divided by its width. */
   cropScale?: number
   compress?: boolean
   width?: number
-  /** Height by width of the tile. */
+  /** Height of the input divided by its width. Only used if `width` is set. */
   scale?: number
   style?: StyleProp<ViewStyle>
   imageInputStyle?: StyleProp<ViewStyle>
   addImageIcon?: ImageProps['source']
   iconImage?: StyleProp<ImageStyle>
-  /** The text below the icon of the empty tile. */
+  /** Text below the icon while there is no picture. */
   coverTitle?: string
   children?: ReactNode
   ref?: Ref<{ imageOnPress(): void }>
 }
 
-/** A picture on this device; `originPath` is the whole one when `path` is cut out of it. */
-interface Picked {
+/** A picture on this device. If the user has cropped it, `path` is the result and `originPath` the original. */
+interface PickedPicture {
   path: string
   originPath?: string
 }
 
-/** A tile of a form that takes one picture and uploads it at once. The form waits for it by itself: see `useFinish`. */
+/**
+ * A form input for one picture, which is uploaded as soon as the user has picked it. A form that is submitted with
+ * `useSubmitAfterUploads` waits for the upload.
+ */
 export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
   const { upload, isUploading, percent, refused, forget } = useUpload(props)
 
-  const imageOnPress = picking(async () => {
+  const imageOnPress = handlePickErrors(async () => {
     if (isUploading) return
     if (props.onPress) props.onPress()
-    else upload(await pick(props))
+    else upload(await pickPicture(props))
   })
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
-  /** The tile has picked it by itself. One that the form has handed over is removed by the form. */
-  const isOwn = refused?.path !== localUri
+  /** Whether the user picked the failed picture here. A picture from `localUri` can only be removed by the parent. */
+  const isPickedHere = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,
     props.style,
@@ -94,17 +97,19 @@ export function ImageInput(props: ImageInputProps) {
       )}
       {isUploading && (
         <View style={styles.layer}>
-          <Text style={[styles.percent, isSmall(props) && styles.smallPercent]}>{percent}%</Text>
+          <Text style={[styles.percent, isTooSmallForTwoButtons(props) && styles.smallPercent]}>{percent}%</Text>
         </View>
       )}
       {refused && !isUploading && (
         <View style={styles.layer}>
-          <LayerButton
+          <OverlayButton
             title="重新上传"
             icon={pictures.refreshIcon}
-            onPress={() => (isOwn && isSmall(props) ? imageOnPress() : upload(refused))}
+            onPress={() => (isPickedHere && isTooSmallForTwoButtons(props) ? imageOnPress() : upload(refused))}
           />
-          {isOwn && !isSmall(props) && <LayerButton title="移除图片" icon={images.edit.x} onPress={forget} />}
+          {isPickedHere && !isTooSmallForTwoButtons(props) && (
+            <OverlayButton title="移除图片" icon={images.edit.x} onPress={forget} />
+          )}
         </View>
       )}
       {props.children}
@@ -124,19 +129,19 @@ const AddIcon = ({ addImageIcon, iconImage, coverTitle }: ImageInputProps) => (
   </>
 )
 
-interface LayerButtonProps {
+interface OverlayButtonProps {
   title: string
   icon: number
   onPress(): void
 }
 
-const LayerButton = ({ title, icon, onPress }: LayerButtonProps) => (
+const OverlayButton = ({ title, icon, onPress }: OverlayButtonProps) => (
   <TouchableOpacity accessibilityLabel={title} style={styles.button} onPress={onPress}>
     <SignedImage source={icon} style={styles.buttonIcon} tintColor="#fff" />
   </TouchableOpacity>
 )
 
-async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise<Picked> {
+async function pickPicture({ crop, cropScale = 1, compress }: ImageInputProps): Promise<PickedPicture> {
   if (!crop) {
     const [path] = await imagePicker.openImage(1, undefined, compress)
     return { path }
@@ -153,13 +158,13 @@ async function pick({ crop, cropScale = 1, compress }: ImageInputProps): Promise
   return picture
 }
 
-/** Two of the layer's buttons don't fit in. */
-const isSmall = ({ width = 94 }: ImageInputProps) => width < 94
+/** Returns whether the input is too small to show the retry and the remove button side by side. */
+const isTooSmallForTwoButtons = ({ width = 94 }: ImageInputProps) => width < 94
 
 interface UploadState {
   isUploading: boolean
-  /** What the service has not taken stays in the tile, to be sent again. */
-  refused?: Picked
+  /** The last picked picture if its upload failed. It stays visible so that the user can retry. */
+  refused?: PickedPicture
 }
 
 function useUpload(props: ImageInputProps) {
@@ -169,22 +174,22 @@ function useUpload(props: ImageInputProps) {
   const [percent, setPercent] = useState(0)
   const storedUrl = useRef(props.image)
 
-  // The owner may have moved the tile in its list by the time the picture is stored.
+  // When the upload finishes, call the latest callbacks: the parent may have moved this input within a list meanwhile.
   const latest = useRef(props)
   latest.current = props
 
   const forget = () => setState((held) => ({ ...held, refused: undefined }))
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another picture has taken its place
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only for a new picture from the parent
   useEffect(() => {
     if (props.image !== storedUrl.current) forget()
   }, [props.image])
 
-  const upload = async (picked: Picked) => {
+  const upload = async (picked: PickedPicture) => {
     const { path, originPath } = picked
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
     const picture = setUploader({
-      ...pictureUpload(path),
+      ...toPictureUploadOptions(path),
       onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
       onload(code, text) {
         if (code !== 0) return message(text)
@@ -195,7 +200,7 @@ function useUpload(props: ImageInputProps) {
     const uploads = [picture]
     if (isPair) {
       const origin = setUploader({
-        ...pictureUpload(originPath, path),
+        ...toPictureUploadOptions(originPath, path),
         onprogress(done) {
           originPercent = done
         },
@@ -213,14 +218,15 @@ function useUpload(props: ImageInputProps) {
   }
 
   const { localUri, image } = props
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a second try is up to the user
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only on mount; users retry themselves
   useEffect(() => {
     if (localUri && !image) upload({ path: localUri })
   }, [])
 
   const pending = usePendingPictures()
-  const resend = useStable(() => refused && upload(refused))
-  // By now the form has been drawn with the address of a picture that is stored.
+  const resend = useStableCallback(() => refused && upload(refused))
+  // An uploaded picture stops being pending in an effect, when the form has already re-rendered with its URL. So a
+  // submit that waits for pending pictures can't miss the URL.
   useEffect(() => {
     if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
   }, [state, pending, resend])
@@ -237,11 +243,11 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: common.color.backgroundColor,
   },
-  /** As high as its picture. */
+  /** With a picture, the input is as high as the picture. */
   filled: { height: 'auto', backgroundColor: 'transparent' },
   icon: { width: 50, height: 50 },
   title: { marginTop: 15, fontSize: 12, color: '#999', textAlign: 'center' },
-  layer: { ...dimLayer(0.4), flexDirection: 'row' },
+  layer: { ...createDimmedOverlayStyle(0.4), flexDirection: 'row' },
   percent: { fontSize: 20, color: '#fff' },
   smallPercent: { fontSize: 12 },
   button: { padding: 10 },

@@ -5,18 +5,18 @@ import { images } from '@/core/style/images'
 import { ImageInput, type ImageInputProps } from './ImageInput'
 
 interface ImageInputCellProps extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange'> {
-  /** A tap on the badge of the filled tile. */
+  /** Called when the user taps the delete button, which is shown on a cell with a picture. */
   delOnPress?(): void
-  /** The tile of the live lessons' screens. */
+  /** Uses a fixed size of 100 and moves the delete button to the outside of the corner. */
   isLive?: boolean
-  /** The tile's width and height; a third of the screen when absent. */
-  side?: number
+  /** Width and height of the picture. Defaults to about a third of the screen width. */
+  tileSize?: number
 }
 
-/** A picture of a grid with three columns. */
-export const ImageInputCell = ({ delOnPress, isLive, side = SIDE, ...input }: ImageInputCellProps) => (
+/** An `ImageInput` with a delete button, for a grid of pictures. */
+export const ImageInputCell = ({ delOnPress, isLive, tileSize = DEFAULT_TILE_SIZE, ...input }: ImageInputCellProps) => (
   <View style={styles.cell}>
-    <ImageInput {...input} width={isLive ? LIVE_SIDE : side} scale={1} imageInputStyle={styles.tile} />
+    <ImageInput {...input} width={isLive ? LIVE_TILE_SIZE : tileSize} scale={1} imageInputStyle={styles.tile} />
     {(input.image || input.localUri) && (
       <TouchableOpacity
         accessibilityLabel="删除图片"
@@ -29,8 +29,8 @@ export const ImageInputCell = ({ delOnPress, isLive, side = SIDE, ...input }: Im
   </View>
 )
 
-const SIDE = (common.size.width - 30 - 16) / 3
-const LIVE_SIDE = 100
+const DEFAULT_TILE_SIZE = (common.size.width - 30 - 16) / 3
+const LIVE_TILE_SIZE = 100
 
 const styles = StyleSheet.create({
   cell: { marginRight: 8 },

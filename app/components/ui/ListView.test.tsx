@@ -26,7 +26,7 @@ const reachEnd = () => fireEvent(screen.getByTestId('list'), 'endReached')
 const refreshControl = () => screen.UNSAFE_getByType(RefreshControl).props
 const pull = () => act(() => void refreshControl().onRefresh())
 
-test('a burst of end-reached events loads one page; one that failed can be tried again', async () => {
+test('loads one page after several onEndReached events, and shows a retry button if loading fails', async () => {
   const onBottom = jest
     .fn()
     .mockRejectedValueOnce('offline')
@@ -52,7 +52,7 @@ test('a burst of end-reached events loads one page; one that failed can be tried
   expect(screen.getByText('我们也是有底线的人')).toBeTruthy()
 })
 
-test('the refresh spinner turns until the refresh has ended, or for a second when nobody tells', async () => {
+test('shows the refresh spinner until the promise of onTop settles, or for a second without a promise', async () => {
   const failing = () => new Promise((_, reject) => setTimeout(reject, 3000))
   const { rerender } = render(list({ onTop: failing }))
   for (const duration of [3000, 1000]) {
@@ -65,7 +65,7 @@ test('the refresh spinner turns until the refresh has ended, or for a second whe
   }
 })
 
-test('an empty list says so unless more may come or it has a header', () => {
+test('shows the empty state unless there are rows to load or the list has a header', () => {
   const { rerender } = render(list({ itemsData: rows.clear() }))
   expect(screen.getByText('暂无内容')).toBeTruthy()
   for (const props of [{ hasMore: true }, { renderHeader: () => <Text>头</Text> }]) {
@@ -74,7 +74,7 @@ test('an empty list says so unless more may come or it has a header', () => {
   }
 })
 
-test('a row draws again only when its record, its place or what it is given changes', () => {
+test('re-renders a row only if its record, index or props change', () => {
   const action = jest.fn()
   const { rerender } = render(list({ action, cellProps: { mark: 'a' } }))
   const drawnBy = (props: Props) => {
@@ -88,7 +88,7 @@ test('a row draws again only when its record, its place or what it is given chan
   expect(drawnBy({ itemsData: rows.shift(), cellProps: { mark: 'b' } })).toEqual([0])
 })
 
-test('a row that cannot be drawn is left out', () => {
+test('leaves out a row that throws an error while rendering', () => {
   jest.spyOn(console, 'error').mockImplementation()
   const Odd = ({ data }: ListCellProps<Row>) => {
     if (data.get('key') === 1) throw new TypeError('no author')
@@ -98,7 +98,7 @@ test('a row that cannot be drawn is left out', () => {
   expect(screen.queryAllByText(/行/)).toHaveLength(1)
 })
 
-test('a list that is covered before its first rows have settled loads on when its screen is back', async () => {
+test('if the screen is hidden before the first rows are laid out, loads the next page on return', async () => {
   let width = 0
   jest.spyOn(View.prototype, 'measureInWindow').mockImplementation((tell) => tell(0, 100, width, 40))
   const onBottom = jest.fn()
@@ -110,7 +110,7 @@ test('a list that is covered before its first rows have settled loads on when it
   expect(onBottom).toHaveBeenCalledTimes(1)
 })
 
-test('the way back to the top shows once the list is scrolled', () => {
+test('shows the back-to-top button while the list is scrolled down', () => {
   render(list({ scrollTopButtonHidden: false }))
   const scrollTo = (y: number) =>
     fireEvent.scroll(screen.getByTestId('list'), {

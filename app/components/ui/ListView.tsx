@@ -20,25 +20,25 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { delay } from '@/core/util/delay'
-import type { Rec } from '@/core/util/immutable'
+import type { ImmutableRecord } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
 import { Loading } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
-import { useListPlace } from './PlacedScrollView'
+import { useScrollRestoration } from './RestoringScrollView'
 import { ScrollTopButton } from './ScrollTopButton'
-import { useEndSpace } from './useEndSpace'
+import { useBottomInsetStyle } from './useBottomInsetStyle'
 import { useLoadMore } from './useLoadMore'
-import { useVisibleEnd } from './useVisibleEnd'
+import { useLoadUntilScreenFull } from './useLoadUntilScreenFull'
 
-/** What a list needs to know of a row: the key that is unique among its rows. */
+/** An immutable record whose `key` is unique within its list. */
 export interface ListRow {
   get(key: 'key'): string | number
 }
 
-/** What every cell gets, beside the fields of the list's `cellProps`. */
+/** Props of every cell, in addition to those in the list's `cellProps`. */
 export interface ListCellProps<Row = ListRow, Action = unknown> {
   index: number
   data: Row
@@ -52,7 +52,7 @@ export interface ListViewHandle {
   scrollToIndex(params: { index: number; animated?: boolean; viewOffset?: number; viewPosition?: number }): void
 }
 
-type OwnSettings =
+type HandledProps =
   | 'data'
   | 'renderItem'
   | 'keyExtractor'
@@ -69,44 +69,45 @@ type OwnSettings =
   | 'children'
 
 export interface ListViewProps<Row extends ListRow, Action, CellProps>
-  extends Omit<FlatListProps<ListRow>, OwnSettings> {
+  extends Omit<FlatListProps<ListRow>, HandledProps> {
   itemsData: List<Row>
-  /** More rows can be loaded. */
+  /** Whether there are more rows to load. */
   hasMore?: boolean
-  /** The last load was refused or never answered: the user can try again. */
+  /** Whether the last request failed. If so, the list shows a retry button. */
   hasFailed?: boolean
   /**
-   * Draws one row. It draws again only when its record, its index, `action` or a member of `cellProps`
-   * changes, so hand over functions that stay the same.
+   * Renders one row. It's memoized: pass stable functions in `action` and `cellProps`, or all rows re-render with the
+   * list.
    */
   cell: ComponentType<ListCellProps<Row, Action> & CellProps>
   cellProps?: CellProps
   action?: Action
-  /** Refreshes the list. The spinner turns until the promise settles, or for a second without one. */
+  /** Called on pull-to-refresh. The spinner is shown until the returned promise settles, or for one second. */
   onTop?: () => unknown
-  /** Loads the next page. */
+  /** Loads the next page. Called when the user scrolls near the end. */
   onBottom?: () => unknown
   renderHeader?: () => ReactElement | null
-  /** Stands above the rows, and stays at the top once it gets there. Needs `renderHeader`. */
-  pinned?: ReactElement
-  /** What stands above the load-more footer. */
+  /** A sticky element between the header and the rows, e.g. a tab bar. Requires `renderHeader`. */
+  stickyElement?: ReactElement
+  /** Rendered between the last row and the loading spinner. */
   renderFooter?: () => ReactNode
   renderEmpty?: () => ReactElement | null
   renderSeparator?: ComponentType
+  /** Hides the footer with the loading spinner. */
   buttonMoreHidden?: boolean
-  /** The style of the spinner's box, once there are rows. */
+  /** Style of the footer with the loading spinner, applied once there are rows. */
   buttonMoreStyle?: StyleProp<ViewStyle>
-  /** False shows a picture where the list ends. */
+  /** Set to false to show an "end of list" picture when all rows are loaded. */
   endHidden?: boolean
-  /** False shows the back-to-top button while the list is scrolled. */
+  /** Set to false to show a back-to-top button while the list is scrolled down. */
   scrollTopButtonHidden?: boolean
   scrollTopButtonStyle?: StyleProp<ViewStyle>
-  /** Drawn above the list. */
+  /** Rendered above the list and doesn't scroll with it. */
   children?: ReactNode
   ref?: Ref<ListViewHandle>
 }
 
-type ListState<Row> = Rec<{
+type ListState<Row> = ImmutableRecord<{
   data: List<Row>
   hasMore: boolean
   hasFailed?: boolean
@@ -114,19 +115,22 @@ type ListState<Row> = Rec<{
   fetchNext?: () => unknown
 }>
 
-/** A row that can't be drawn is left out. */
-const guard = (Cell: ComponentType<object>) =>
+/** Returns a memoized cell that renders nothing if the original cell throws an error. */
+const withErrorBoundary = (Cell: ComponentType<object>) =>
   memo((props: object) => (
-    <Boundary>
+    <ErrorBoundary>
       <Cell {...props} />
-    </Boundary>
+    </ErrorBoundary>
   ))
 
 /**
- * What a `PageHelper` tells a list, with its loads: `<ListView {...listProps(recipes)} cell={…} />`. A page that loads
- * more than the rows hands over an `onTop` of its own behind it.
+ * Returns the `ListView` props for the state of a `PageHelper`, including the functions that load rows:
+ *
+ *     <ListView {...getListProps(recipes)} cell={RecipeCell} />
+ *
+ * If pull-to-refresh should load more than the rows, pass `onTop` after these props.
  */
-export const listProps = <Row,>(state: ListState<Row>) => ({
+export const getListProps = <Row,>(state: ListState<Row>) => ({
   itemsData: state.get('data'),
   hasMore: state.get('hasMore'),
   hasFailed: state.get('hasFailed'),
@@ -134,17 +138,17 @@ export const listProps = <Row,>(state: ListState<Row>) => ({
   onBottom: state.get('fetchNext'),
 })
 
-const FIRST_ROWS = 5
+const INITIAL_ROW_COUNT = 5
 
-/** The row of `pinned`. */
-const PINNED: ListRow = { get: () => 'pinned' }
+/** A placeholder row, in place of which the sticky element is rendered. */
+const STICKY_ROW: ListRow = { get: () => 'pinned' }
 
-/** Rows are mounted for so many screens, the visible one in their middle: as many as a hard fling needs. */
-export const ROWS_WINDOW = 9
-/** How long the spinner turns when nobody tells the end of a refresh. */
-const REFRESH_TIME = 1000
+/** The `windowSize` of our lists, in screen heights. With less, a fast fling scrolls into blank space. */
+export const LIST_WINDOW_SIZE = 9
+/** How long the refresh spinner is shown if `onTop` returns no promise, in ms. */
+const DEFAULT_SPINNER_MS = 1000
 
-/** The vertical list of most screens: pull-to-refresh, load-more, an empty state and an end. */
+/** The vertical list that most screens use, with pull-to-refresh, infinite scrolling and an empty state. */
 export function ListView<Row extends ListRow, Action = undefined, CellProps = object>({
   itemsData,
   hasMore,
@@ -155,7 +159,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   onTop,
   onBottom,
   renderHeader,
-  pinned,
+  stickyElement,
   renderFooter,
   renderEmpty = () => <EmptyList />,
   renderSeparator,
@@ -165,7 +169,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   scrollTopButtonHidden = true,
   scrollTopButtonStyle,
   onScroll,
-  initialNumToRender = FIRST_ROWS,
+  initialNumToRender = INITIAL_ROW_COUNT,
   style,
   children,
   ref,
@@ -175,12 +179,15 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const [isRefreshing, setRefreshing] = useState(false)
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
-  const end = useVisibleEnd(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
-  const place = useListPlace(initialNumToRender)
-  const pinnedRows = pinned ? 1 : 0
-  const rows = useMemo(() => [...Array<ListRow>(pinnedRows).fill(PINNED), ...itemsData], [pinnedRows, itemsData])
-  const contentStyle = useEndSpace(nativeProps.contentContainerStyle)
-  const Cell = useMemo(() => guard(cell as ComponentType<object>), [cell])
+  const endRef = useLoadUntilScreenFull(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
+  const restorationProps = useScrollRestoration(initialNumToRender)
+  const stickyRowCount = stickyElement ? 1 : 0
+  const rows = useMemo(
+    () => [...Array<ListRow>(stickyRowCount).fill(STICKY_ROW), ...itemsData],
+    [stickyRowCount, itemsData],
+  )
+  const contentStyle = useBottomInsetStyle(nativeProps.contentContainerStyle)
+  const Cell = useMemo(() => withErrorBoundary(cell as ComponentType<object>), [cell])
 
   const scrollToTop = () => list.current?.scrollToOffset({ offset: 0 })
   useImperativeHandle(ref, () => ({
@@ -194,19 +201,19 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
     setRefreshing(true)
     try {
       const refreshed = onTop?.()
-      await (refreshed instanceof Promise ? refreshed : delay(REFRESH_TIME))
+      await (refreshed instanceof Promise ? refreshed : delay(DEFAULT_SPINNER_MS))
     } catch {
-      // The model has told the user.
+      // The model has already shown the error to the user.
     }
     setRefreshing(false)
   }
 
-  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     onScroll?.(event)
     if (!scrollTopButtonHidden) setScrolled(event.nativeEvent.contentOffset.y > 0)
   }
 
-  const renderHead = () => {
+  const renderHeaderOrEmpty = () => {
     if (renderHeader) return renderHeader()
     return itemsData.isEmpty() && !hasMore ? renderEmpty() : null
   }
@@ -224,29 +231,29 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
     <View style={[styles.container, style]}>
       {children}
       <FlatList
-        windowSize={ROWS_WINDOW}
+        windowSize={LIST_WINDOW_SIZE}
         showsVerticalScrollIndicator={false}
         {...nativeProps}
-        {...place}
+        {...restorationProps}
         contentContainerStyle={contentStyle}
         ref={list}
         data={rows}
         keyExtractor={(row) => String(row.get('key'))}
-        stickyHeaderIndices={pinned && [1]}
+        stickyHeaderIndices={stickyElement && [1]}
         renderItem={({ item, index }) =>
-          item === PINNED ? (
-            (pinned ?? null)
+          item === STICKY_ROW ? (
+            (stickyElement ?? null)
           ) : (
-            <Cell {...{ index: index - pinnedRows, data: item, action, ...cellProps }} />
+            <Cell {...{ index: index - stickyRowCount, data: item, action, ...cellProps }} />
           )
         }
         ItemSeparatorComponent={renderSeparator}
-        ListHeaderComponent={renderHead()}
+        ListHeaderComponent={renderHeaderOrEmpty()}
         ListFooterComponent={
           <>
             {renderFooter?.()}
             {onBottom && !buttonMoreHidden && (
-              <View ref={end}>
+              <View ref={endRef}>
                 <LoadMoreFooter
                   hasMore={hasMore}
                   endHidden={endHidden}
@@ -262,7 +269,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         }
         onEndReached={onBottom && loadMore}
         onEndReachedThreshold={0.2}
-        onScroll={scroll}
+        onScroll={handleScroll}
       />
       {!scrollTopButtonHidden && isScrolled && <ScrollTopButton onPress={scrollToTop} style={scrollTopButtonStyle} />}
     </View>

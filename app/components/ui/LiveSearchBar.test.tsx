@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { LiveSearchBar } from './LiveSearchBar'
 
-test('the search follows the typing after a pause, or the search key at once', () => {
+test('searches after a pause in typing, or immediately when the search key is pressed', () => {
   jest.useFakeTimers()
   const onSearch = jest.fn()
   const { unmount } = render(<LiveSearchBar onSearch={onSearch} />)

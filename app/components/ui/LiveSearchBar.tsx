@@ -1,16 +1,16 @@
 import { SearchInputBar, type SearchInputBarProps } from './SearchInputBar'
-import { useLiveSearch } from './useLiveSearch'
+import { useDebouncedSearch } from './useDebouncedSearch'
 
 interface LiveSearchBarProps extends Omit<SearchInputBarProps, 'onSend'> {
-  /** Called when the user has stopped typing for a while, or presses the search key. */
+  /** Called after a pause in typing, or when the user presses the search key. */
   onSearch(text: string): void
-  /** How long that while is, in milliseconds. */
-  wait?: number
+  /** How long the user must stop typing before a search starts, in ms. */
+  debounceMs?: number
 }
 
-/** A search field for results that follow what the user types. */
-export function LiveSearchBar({ onSearch, onTextChange, wait = 1500, ...bar }: LiveSearchBarProps) {
-  const searchLater = useLiveSearch(onSearch, wait)
+/** A search field that starts searching while the user is still typing. */
+export function LiveSearchBar({ onSearch, onTextChange, debounceMs = 1500, ...bar }: LiveSearchBarProps) {
+  const searchLater = useDebouncedSearch(onSearch, debounceMs)
   const change = (text: string) => {
     onTextChange?.(text)
     searchLater(text)

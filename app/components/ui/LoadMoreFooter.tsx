@@ -8,15 +8,15 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface LoadMoreFooterProps {
   hasMore?: boolean
-  /** False shows a picture where the list ends. */
+  /** Set to false to show an "end of list" picture when all rows are loaded. */
   endHidden?: boolean
-  /** The style of the spinner's box. */
+  /** Style of the box around the spinner or the retry button. */
   style?: StyleProp<ViewStyle>
-  /** Given after a load that failed: the spinner makes way for a line that tries again. */
+  /** Set this if the last request failed: it replaces the spinner with a retry button. */
   onRetry?: () => unknown
 }
 
-/** What stands under the last row: a spinner while more may come, then nothing or the end picture. */
+/** The footer of a list: a spinner while there are more rows to load, then nothing or an "end of list" picture. */
 export function LoadMoreFooter({ hasMore, endHidden = true, style, onRetry }: LoadMoreFooterProps) {
   const [retry, isRetrying] = useOneAtATime(() => onRetry?.())
   if (hasMore && onRetry && !isRetrying) {

@@ -3,26 +3,26 @@ import { StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { ErrorPage } from '@/core/page/ErrorPage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { FirstView } from './FirstView'
+import { LoadingCover } from './LoadingCover'
 import { NavBar } from './NavBar'
 
 export interface LoadingProps {
-  /** The last load was refused or never answered. */
+  /** Whether the last request failed. */
   hasFailed?: boolean
-  /** Loads again. The spinner turns until its promise settles. */
+  /** Sends the request again. The spinner is shown until the returned promise settles. */
   onRetry(): unknown
-  /** Tells what takes so long. */
+  /** Text below the spinner. */
   text?: string
 }
 
-/** What stands in the place of content that isn't there yet: a spinner, or after a failure the way to try again. */
+/** A placeholder for content that hasn't loaded: a spinner or, after a failure, an error with a retry button. */
 export function Loading({ hasFailed, onRetry, text }: LoadingProps) {
   const [retry, isRetrying] = useOneAtATime(onRetry)
   if (!hasFailed || isRetrying) return <LoadingView text={text} />
   return <ErrorPage onReload={retry} backHidden />
 }
 
-/** What a page draws until it has its content. */
+/** A placeholder for a whole page that hasn't loaded, with a back button. */
 export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: string }) => (
   <View style={styles.page}>
     <NavBar title={title} left={{ type: 'back' }} />
@@ -31,12 +31,12 @@ export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: stri
 )
 
 /**
- * The view of a page that needs a record, for the `loadView` of its controller. Until that is there the page waits, or
- * offers to try again:
+ * Wraps the view of a page so that it's rendered only when its data has loaded, that is, when `isLoaded` returns a
+ * truthy value. Until then, the page shows a spinner or a retry button. Used in controllers:
  *
- *     this.loadView(whenLoaded(DishScreen, ({ dishData }) => dishData.get('contentId')))
+ *     this.loadView(withLoadingPage(DishScreen, ({ dishData }) => dishData.get('contentId')))
  */
-export const whenLoaded =
+export const withLoadingPage =
   <Props extends { loading: LoadingProps }>(
     View: ComponentType<Props>,
     isLoaded: (props: Props) => unknown,
@@ -46,9 +46,9 @@ export const whenLoaded =
     const waiting = <LoadingPage title={typeof title === 'function' ? title(props) : title} {...props.loading} />
     if (!isLoaded(props)) return waiting
     return (
-      <FirstView cover={waiting}>
+      <LoadingCover cover={waiting}>
         <View {...props} />
-      </FirstView>
+      </LoadingCover>
     )
   }
 

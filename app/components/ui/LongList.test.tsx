@@ -12,7 +12,7 @@ test.each([
   ['that is quick', 1000, () => Promise.resolve()],
   ['that fails late', 4000, () => new Promise((_, reject) => setTimeout(reject, 4000))],
   ['that never ends', 10_000, () => new Promise(() => {})],
-])('a refresh %s keeps the spinner for %i ms', async (_, duration, onTop) => {
+])('a refresh %s shows the spinner for %i ms', async (_, duration, onTop) => {
   render(<LongList data={{ data: ['曲奇'] }} renderItem={renderItem} onTop={onTop} />)
   const control = () => screen.UNSAFE_getByType(RefreshControl).props
   act(() => void control().onRefresh())
@@ -22,7 +22,7 @@ test.each([
   expect(control().refreshing).toBe(false)
 })
 
-test('the next page is asked for only while there is one', async () => {
+test('loads the next page only if there is one', async () => {
   const onBottom = jest.fn()
   const list = (hasMore: boolean) => (
     <LongList data={{ data: ['曲奇'], hasMore }} renderItem={renderItem} onBottom={onBottom} />

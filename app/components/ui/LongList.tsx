@@ -1,16 +1,16 @@
 import { type ComponentType, type ReactElement, type ReactNode, type Ref, useState } from 'react'
 import { FlatList, type FlatListProps, StyleSheet, View } from 'react-native'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
-import { ROWS_WINDOW } from './ListView'
+import { LIST_WINDOW_SIZE } from './ListView'
 import { LoadMoreFooter } from './LoadMoreFooter'
-import { useListPlace } from './PlacedScrollView'
-import { useEndSpace } from './useEndSpace'
+import { useScrollRestoration } from './RestoringScrollView'
+import { useBottomInsetStyle } from './useBottomInsetStyle'
 import { useLoadMore } from './useLoadMore'
-import { useVisibleEnd } from './useVisibleEnd'
+import { useLoadUntilScreenFull } from './useLoadUntilScreenFull'
 
 type ListProps<Item> = Pick<
   FlatListProps<Item>,
@@ -29,12 +29,12 @@ interface LongListProps<Item> extends ListProps<Item> {
   data: {
     data: readonly Item[]
     hasMore?: boolean
-    /** The last load was refused or never answered: the user can try again. */
+    /** Whether the last request failed. If so, the list shows a retry button. */
     hasFailed?: boolean
   }
   listRef?: Ref<FlatList<Item>>
   renderHeader?: () => ReactElement
-  /** What stands above the spinner. */
+  /** Rendered between the last row and the loading spinner. */
   renderFooter?: () => ReactNode
   renderSeparator?: ComponentType
   renderEmpty?: () => ReactElement
@@ -44,11 +44,11 @@ interface LongListProps<Item> extends ListProps<Item> {
   onBottom?: () => unknown
 }
 
-const FIRST_ROWS = 10
-const SHORTEST_REFRESH = 1000
-const LONGEST_REFRESH = 10000
+const INITIAL_ROW_COUNT = 10
+const MIN_SPINNER_MS = 1000
+const MAX_SPINNER_MS = 10000
 
-/** A list whose rows lie in an array. */
+/** A list like `ListView`, but for rows in a plain array instead of an immutable `List`. */
 export function LongList<Item>({
   data: { data, hasMore, hasFailed },
   listRef,
@@ -64,32 +64,32 @@ export function LongList<Item>({
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
   const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
-  const place = useListPlace(FIRST_ROWS)
-  const end = useVisibleEnd(hasMore && !hasFailed && data.length > 0 && data, load)
+  const restorationProps = useScrollRestoration(INITIAL_ROW_COUNT)
+  const endRef = useLoadUntilScreenFull(hasMore && !hasFailed && data.length > 0 && data, load)
 
   const refresh = async () => {
     setRefreshing(true)
     const refreshed = Promise.resolve(onTop?.()).catch(() => {})
-    await Promise.all([delay(SHORTEST_REFRESH), Promise.race([refreshed, delay(LONGEST_REFRESH)])])
+    await Promise.all([delay(MIN_SPINNER_MS), Promise.race([refreshed, delay(MAX_SPINNER_MS)])])
     setRefreshing(false)
   }
 
   return (
     <FlatList
       {...listProps}
-      {...place}
-      contentContainerStyle={useEndSpace(listProps.contentContainerStyle)}
+      {...restorationProps}
+      contentContainerStyle={useBottomInsetStyle(listProps.contentContainerStyle)}
       ref={listRef}
       data={data}
-      renderItem={(row) => <Boundary>{() => renderItem?.(row)}</Boundary>}
-      windowSize={ROWS_WINDOW}
+      renderItem={(row) => <ErrorBoundary>{() => renderItem?.(row)}</ErrorBoundary>}
+      windowSize={LIST_WINDOW_SIZE}
       showsVerticalScrollIndicator={false}
       ItemSeparatorComponent={renderSeparator}
       ListHeaderComponent={renderHeader?.()}
       ListFooterComponent={
         <>
           {renderFooter?.()}
-          <View ref={end}>
+          <View ref={endRef}>
             <LoadMoreFooter hasMore={hasMore} onRetry={hasFailed ? load : undefined} />
           </View>
         </>

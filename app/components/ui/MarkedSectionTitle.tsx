@@ -9,7 +9,7 @@ interface MarkedSectionTitleProps {
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** A heading behind a short upright bar. */
+/** A heading with a short vertical bar on its left. */
 export const MarkedSectionTitle = ({ title, markColor = '#000', style, titleStyle }: MarkedSectionTitleProps) => (
   <View style={[styles.row, style]}>
     <View style={[styles.mark, { backgroundColor: markColor }]} />

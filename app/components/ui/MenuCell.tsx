@@ -9,25 +9,25 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-const MOST_MEDALS = 4
+const MAX_MEDALS = 4
 
 interface MenuCellProps {
   image?: ScaleImageProps['image']
   title: string
-  /** Stands behind the title. */
+  /** Rendered after the title. */
   content?: ReactNode
   onPress?(): void
-  /** Shows a dot unless it is 0. */
+  /** Shows a dot if it's greater than 0. */
   badge?: number
   medalData?: Immutable<{ medalId: number; image: string }[]>
-  /** Shows the arrow at the end. */
+  /** Shows an arrow at the right edge. */
   rightIcon?: boolean
   bottomBorder?: boolean
   bottomBorderStyle?: StyleProp<ViewStyle>
   style?: StyleProp<ViewStyle>
 }
 
-/** A row of a menu: icon, title, the owner's content, medals and an arrow. */
+/** A row of a menu with an icon, a title, custom content, the user's medals and an arrow. */
 export function MenuCell({ image, title, content, onPress, badge, medalData, rightIcon, ...rest }: MenuCellProps) {
   return (
     <TouchableOpacity style={[styles.row, rest.style]} onPress={onPress}>
@@ -38,7 +38,7 @@ export function MenuCell({ image, title, content, onPress, badge, medalData, rig
       {content}
       {medalData && (
         <View style={styles.medals}>
-          {medalData.take(MOST_MEDALS).map((medal) => (
+          {medalData.take(MAX_MEDALS).map((medal) => (
             <ScaleImage
               key={medal.get('medalId')}
               image={medal.get('image')}

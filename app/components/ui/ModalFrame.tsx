@@ -2,16 +2,16 @@ import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useSpring } from '@/core/dialog/useSpring'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 
 export interface ModalFrameProps {
-  /** A lower box with an outline on a screen that stays bright. */
+  /** Renders a smaller box with a border, and doesn't dim the screen behind it. */
   onlyAnswer?: boolean
   backgroundViewStyle?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-/** The box of a dialog, which springs up in the middle of the screen. Its content closes it. */
+/** The box of a dialog, with an opening animation. It has no close button, so the children must provide one. */
 export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalFrameProps) {
   const scale = useSpring()
   return (
@@ -26,8 +26,8 @@ export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalF
 const { width, height } = common.size
 
 const styles = StyleSheet.create({
-  dimmed: dimLayer(0.6),
-  bright: dimLayer(0),
+  dimmed: createDimmedOverlayStyle(0.6),
+  bright: createDimmedOverlayStyle(0),
   box: { width: width * 0.84, height: height * 0.64, borderRadius: 5, backgroundColor: '#fff' },
   answer: { height: height * 0.44, borderRadius: 4, ...common.shadowStyle },
 })

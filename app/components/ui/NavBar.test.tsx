@@ -10,7 +10,7 @@ beforeEach(() => {
   back.mockClear()
 })
 
-test('a button without an action of its own goes one step back', () => {
+test('a button without onPress goes back one page', () => {
   const finish = jest.fn()
   render(<NavBar title="设置" left={{ title: '取消' }} right={{ title: '完成', onPress: finish }} />)
   fireEvent.press(screen.getByText('完成'))
@@ -20,7 +20,7 @@ test('a button without an action of its own goes one step back', () => {
   expect(back).toHaveBeenCalledTimes(1)
 })
 
-test('a title bar button runs once for a double tap, even when the first tap draws it anew', () => {
+test('a title bar button ignores the second tap of a double tap, even if it re-renders in between', () => {
   const skip = jest.fn()
   const button = () => <TitleBarButton title="跳过" onPress={() => skip()} />
   render(button())

@@ -19,14 +19,17 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** A button at the side of a navigation bar: an icon, or else its title. */
+/** A button in the navigation bar. It shows its icon or, without one, its title. */
 export interface NavBarButton {
-  /** Shows the back icon unless there is a `source`. */
+  /** Shows the back icon, unless `source` is set. */
   type?: 'back'
   source?: ImageProps['source']
-  /** Names the icon for screen readers when there is one. */
+  /** The text of a button without an icon; otherwise the icon's label for screen readers. */
   title?: string
-  /** One step back when absent. Until its promise settles the button is pale and takes no taps. */
+  /**
+   * Defaults to going back one page. If this returns a promise, the button is dimmed and ignores taps until the promise
+   * settles.
+   */
   onPress?: (event: GestureResponderEvent) => unknown
   badge?: number
   style?: StyleProp<ViewStyle>
@@ -37,7 +40,7 @@ export interface NavBarButton {
 type Slot = NavBarButton | (() => ReactNode)
 
 export interface NavBarProps {
-  /** A function fills the place of the title with whatever it returns. */
+  /** A text, or a function that returns an element to render instead. */
   title?: string | (() => ReactNode)
   left?: Slot
   right?: Slot
@@ -49,9 +52,9 @@ export interface NavBarProps {
 export function NavBar({ title, left, right, style, titleStyle }: NavBarProps) {
   return (
     <View style={[styles.bar, { paddingTop: common.topBarHeight }, style]}>
-      {drawSlot(left)}
+      {renderSlot(left)}
       {typeof title === 'function' ? title() : <Title text={title} style={titleStyle} />}
-      {drawSlot(right)}
+      {renderSlot(right)}
     </View>
   )
 }
@@ -65,7 +68,7 @@ function Title({ text, style }: { text?: string; style: StyleProp<TextStyle> }) 
   )
 }
 
-function drawSlot(slot?: Slot) {
+function renderSlot(slot?: Slot) {
   if (!slot) return <View style={styles.noButton} />
   return typeof slot === 'function' ? slot() : <Button {...slot} />
 }
@@ -101,7 +104,7 @@ const styles = StyleSheet.create({
   title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: colors.black31 },
   button: { height: HEIGHT, paddingHorizontal: PADDING, alignItems: 'center', justifyContent: 'center' },
   waiting: { opacity: 0.4 },
-  /** As wide as an icon, so that the title stays in the middle. */
+  /** Takes the space of a missing button, to keep the title centered. */
   noButton: { height: HEIGHT, width: ICON_SIZE + 2 * PADDING },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   buttonTitle: { fontSize: 15, color: colors.blackA },

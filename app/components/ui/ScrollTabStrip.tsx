@@ -16,9 +16,9 @@ import {
 } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 
-/** An immutable record. */
+/** An immutable record that describes a tab. */
 export interface ScrollTabItem {
   get(member: 'title'): string
   get(member: 'key'): string | number
@@ -27,25 +27,25 @@ export interface ScrollTabItem {
 interface ScrollTabStripProps {
   itemsData: List<ScrollTabItem>
   selectedIndex?: number
-  /** The screen changes `selectedIndex`. */
+  /** Called when a tab is pressed. The parent must then update `selectedIndex`. */
   onPress?: (index: number) => void
   showShadow?: boolean
   style?: StyleProp<ViewStyle>
-  /** The style of the scrolling list. */
+  /** Style of the scroll view that contains the tabs. */
   containerStyle?: StyleProp<ViewStyle>
   itemStyle?: StyleProp<ViewStyle>
-  /** The style of the fade at the right edge, which shows that there is more. */
+  /** Style of the gradient at the right edge, which hints that there are more tabs. */
   gradientStyle?: StyleProp<ViewStyle>
 }
 
-const GROW_TIME = 100
-/** So few tabs are all in view. */
-const FEW = 3
-const FADE = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
-/** So near the end there is nothing more to hint at. */
-const END = 20
+const GROW_DURATION_MS = 100
+/** Up to this many tabs always fit on the screen, so there is no need to scroll. */
+const MAX_FIXED_TABS = 3
+const FADE_COLORS = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
+/** The gradient is hidden when the end of the tabs is closer than this to the right edge. */
+const HIDE_GRADIENT_DISTANCE = 20
 
-/** Text tabs in a strip that scrolls sideways; the selected one grows and comes into view. */
+/** A row of text tabs that scrolls horizontally. The selected tab is larger and is scrolled into view. */
 export function ScrollTabStrip({
   itemsData,
   selectedIndex = 0,
@@ -59,24 +59,24 @@ export function ScrollTabStrip({
   const strip = useRef<ScrollView>(null)
   const width = useRef(0)
   const layouts = useRef<LayoutRectangle[]>([])
-  const hasOpened = useRef(false)
+  const hasScrolledToTab = useRef(false)
   const [isAtEnd, setAtEnd] = useState(false)
   const [preSelectedIndex, setPreSelectedIndex] = useState(-1)
   const count = itemsData.size
 
-  const reveal = useStable((animated: boolean) => {
+  const scrollToSelectedTab = useStableCallback((animated: boolean) => {
     const layout = layouts.current[selectedIndex]
-    if (count <= FEW || !layout || !width.current) return
+    if (count <= MAX_FIXED_TABS || !layout || !width.current) return
     const viewPosition = { [count - 1]: 1, [count - 2]: 0.75 }[selectedIndex] ?? 0.5
     strip.current?.scrollTo({ x: Math.max(0, layout.x - (width.current - layout.width) * viewPosition), animated })
-    hasOpened.current = true
+    hasScrolledToTab.current = true
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the strip moves when the selection does
-  useEffect(() => reveal(true), [selectedIndex, count])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls only when the selection changes
+  useEffect(() => scrollToSelectedTab(true), [selectedIndex, count])
 
-  /** The strip opens with the selected tab in view, as soon as both have their places. */
-  const open = () => {
-    if (!hasOpened.current) reveal(false)
+  /** Scrolls to the initially selected tab, without animation, once the scroll view and the tab are laid out. */
+  const scrollToInitialTab = () => {
+    if (!hasScrolledToTab.current) scrollToSelectedTab(false)
   }
 
   const press = (index: number) => {
@@ -86,7 +86,7 @@ export function ScrollTabStrip({
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    setAtEnd(layoutMeasurement.width + contentOffset.x > contentSize.width - END)
+    setAtEnd(layoutMeasurement.width + contentOffset.x > contentSize.width - HIDE_GRADIENT_DISTANCE)
   }
 
   return (
@@ -99,7 +99,7 @@ export function ScrollTabStrip({
         contentContainerStyle={styles.content}
         onLayout={({ nativeEvent }) => {
           width.current = nativeEvent.layout.width
-          open()
+          scrollToInitialTab()
         }}
         scrollEventThrottle={16}
         onScroll={scroll}
@@ -109,19 +109,19 @@ export function ScrollTabStrip({
             key={`${item.get('key')}_${index}`}
             title={item.get('title')}
             isSelected={index === selectedIndex}
-            restSize={index === preSelectedIndex ? 30 : 28}
+            unselectedFontSize={index === preSelectedIndex ? 30 : 28}
             style={itemStyle}
             onPress={() => press(index)}
             onLayout={({ nativeEvent }) => {
               layouts.current[index] = nativeEvent.layout
-              if (index === selectedIndex) open()
+              if (index === selectedIndex) scrollToInitialTab()
             }}
           />
         ))}
       </ScrollView>
       {!isAtEnd && (
         <LinearGradient
-          colors={FADE}
+          colors={FADE_COLORS}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           pointerEvents="none"
@@ -135,18 +135,18 @@ export function ScrollTabStrip({
 interface TabProps {
   title: string
   isSelected: boolean
-  /** Of the title while another tab is selected: the one that the user comes from stays a little larger. */
-  restSize: number
+  /** Font size while the tab isn't selected. The previously selected tab stays slightly larger than the others. */
+  unselectedFontSize: number
   style: StyleProp<ViewStyle>
   onPress: () => void
   onLayout(event: LayoutChangeEvent): void
 }
 
-function Tab({ title, isSelected, restSize, style, onPress, onLayout }: TabProps) {
+function Tab({ title, isSelected, unselectedFontSize, style, onPress, onLayout }: TabProps) {
   const growth = useRef(new Animated.Value(isSelected ? 1 : 0)).current
   useEffect(() => {
-    // Sizes can't be animated natively.
-    Animated.timing(growth, { toValue: isSelected ? 1 : 0, duration: GROW_TIME, useNativeDriver: false }).start()
+    // The native driver doesn't support font size and width.
+    Animated.timing(growth, { toValue: isSelected ? 1 : 0, duration: GROW_DURATION_MS, useNativeDriver: false }).start()
   }, [growth, isSelected])
   const grow = (from: number, to: number) =>
     growth.interpolate({ inputRange: [0, 1], outputRange: [rpx(from), rpx(to)] })
@@ -162,7 +162,7 @@ function Tab({ title, isSelected, restSize, style, onPress, onLayout }: TabProps
       <Animated.Text
         allowFontScaling={false}
         numberOfLines={1}
-        style={[styles.title, isSelected && styles.selectedTitle, { fontSize: grow(restSize, 34) }]}
+        style={[styles.title, isSelected && styles.selectedTitle, { fontSize: grow(unselectedFontSize, 34) }]}
       >
         {title}
       </Animated.Text>

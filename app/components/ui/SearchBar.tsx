@@ -5,13 +5,13 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 
 interface SearchBarProps {
-  /** Opens the search page when absent. */
+  /** Defaults to opening the search page. */
   onPress?: () => void
   placeholder?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** Looks like a search field and leads to one. */
+/** A button that looks like a search field and opens a search page. */
 export const SearchBar = ({
   onPress = () => page.go('search'),
   placeholder = '搜索食谱/食材',

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { SearchInputBar } from './SearchInputBar'
 
-test('typed text stays until the screen gives another value', () => {
+test('keeps the typed text until the value changes to another non-empty text', () => {
   const { rerender } = render(<SearchInputBar value="可颂" />)
   const field = screen.getByPlaceholderText('搜索食谱/食材')
   fireEvent.changeText(field, '可颂面包')
@@ -15,7 +15,7 @@ test('typed text stays until the screen gives another value', () => {
   }
 })
 
-test('the clear button empties the field and tells the screen', () => {
+test('the clear button empties the field and calls onTextChange', () => {
   const onTextChange = jest.fn()
   render(<SearchInputBar defaultValue="可颂" value="贝果" onTextChange={onTextChange} />)
   fireEvent.press(screen.getByLabelText('清空'))

@@ -18,10 +18,10 @@ import { nativeDriver } from '@/platform/nativeDriver'
 
 export interface SearchInputBarProps {
   placeholder?: string
-  /** Called with the text when the keyboard's search key is pressed. */
+  /** Called with the text when the user presses the keyboard's search key. */
   onSend?: (text: string) => void
   onTextChange?: (text: string) => void
-  /** A new text here replaces what was typed; an empty one does not. */
+  /** Replaces the typed text each time this changes, unless it's empty. */
   value?: string
   defaultValue?: string
   autoFocus?: boolean
@@ -31,9 +31,9 @@ export interface SearchInputBarProps {
   ref?: Ref<Pick<TextInput, 'focus' | 'blur'>>
 }
 
-const CLEAR_BUTTON_TIME = 250
+const CLEAR_BUTTON_ANIMATION_MS = 250
 
-/** A search field with a button that clears it. */
+/** A search field with a clear button. */
 export function SearchInputBar({
   placeholder = '搜索食谱/食材',
   onSend,
@@ -61,7 +61,7 @@ export function SearchInputBar({
   const hasText = text !== ''
   const scale = useRef(new Animated.Value(0)).current
   useEffect(() => {
-    const show = { toValue: hasText ? 1 : 0, duration: CLEAR_BUTTON_TIME, useNativeDriver: nativeDriver }
+    const show = { toValue: hasText ? 1 : 0, duration: CLEAR_BUTTON_ANIMATION_MS, useNativeDriver: nativeDriver }
     Animated.timing(scale, show).start()
   }, [scale, hasText])
 
@@ -107,7 +107,7 @@ export function SearchInputBar({
 const HEIGHT = 36
 
 const styles = StyleSheet.create({
-  /** As wide as there is room, and never higher, also below other things. */
+  /** Fills the width of a row. The fixed height keeps `flex` from stretching the field in a column. */
   bar: {
     flex: 1,
     minHeight: HEIGHT,
@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'center',
     outlineWidth: 0,
   },
-  /** The whole field is there for the placeholder. */
+  /** The hidden clear button takes no space, so that the placeholder can use the full width. */
   hidden: { position: 'absolute', right: 0, pointerEvents: 'none' },
   clear: { width: HEIGHT, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,17 +1,17 @@
 import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { PageState } from '@/core/list/PageHelper'
-import { listProps } from './ListView'
+import { getListProps } from './ListView'
 import { NavBar, type NavBarProps } from './NavBar'
 import { SearchInputBar, type SearchInputBarProps } from './SearchInputBar'
 
 interface SearchPageProps extends Pick<NavBarProps, 'right'> {
-  /** Fills the place of the title. */
+  /** The search field, rendered in the navigation bar instead of a title. */
   field: ReactNode
   children: ReactNode
 }
 
-/** A screen with a search field at its top. */
+/** A page with a search field in its navigation bar. */
 export const SearchPage = ({ field, right = () => <View style={styles.margin} />, children }: SearchPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} title={() => field} right={right} />
@@ -20,13 +20,13 @@ export const SearchPage = ({ field, right = () => <View style={styles.margin} />
 )
 
 interface SearchButtonPageProps extends Pick<SearchInputBarProps, 'placeholder' | 'defaultValue'> {
-  /** Nothing waits for it: the next search can begin at any time. */
+  /** Called with the text to search for. The button isn't disabled meanwhile, so the user can start the next search. */
   onSearch(text: string): void
   children: ReactNode
 }
 
-/** A search page with a button beside its field, which does what the keyboard's search key does. */
-export function SearchButtonPage({ placeholder, defaultValue = '', onSearch, children }: SearchButtonPageProps) {
+/** A search page with a search button next to the field. The keyboard's search key does the same. */
+export function SearchPageWithButton({ placeholder, defaultValue = '', onSearch, children }: SearchButtonPageProps) {
   const [text, setText] = useState(defaultValue)
   return (
     <SearchPage
@@ -46,9 +46,9 @@ export function SearchButtonPage({ placeholder, defaultValue = '', onSearch, chi
   )
 }
 
-/** `listProps` for a list below a search field: a drag puts the keyboard away. */
-export const resultProps = <Row,>(results: PageState<Row>) =>
-  ({ ...listProps(results), keyboardDismissMode: 'on-drag' }) as const
+/** Returns the `ListView` props for search results. Like `getListProps`, but scrolling closes the keyboard. */
+export const getSearchListProps = <Row,>(results: PageState<Row>) =>
+  ({ ...getListProps(results), keyboardDismissMode: 'on-drag' }) as const
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },

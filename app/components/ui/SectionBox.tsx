@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 
-/** A block of the page, set off from what stands above it. */
+/** A section of a page, with a gray gap between it and the content above. */
 export const SectionBox = ({ style, ...props }: ViewProps) => <View {...props} style={[styles.box, style]} />
 
 const styles = StyleSheet.create({

@@ -6,22 +6,24 @@ import { Text } from '@/core/style/Text'
 
 interface SectionTitleProps {
   title: string
-  /** The text that leads to more; nothing leads there without it. */
+  /** Text of the "more" link at the right. Without it, the link isn't shown. */
   moreTitle?: string
   moreLink?: string
-  /** Runs in place of opening `moreLink`. */
+  /** Called when the "more" link is pressed, instead of opening `moreLink`. */
   onPressMore?: () => void
   style?: StyleProp<ViewStyle>
   titleStyle?: StyleProp<TextStyle>
   moreTitleStyle?: StyleProp<TextStyle>
 }
 
-/** Heads a block of content. */
+/** The title of a section, with an optional "more" link. */
 export function SectionTitle(props: SectionTitleProps) {
   const { title, moreTitle, moreLink = '', onPressMore, style, titleStyle, moreTitleStyle } = props
   return (
     <View style={style}>
-      <Text style={[styles.title, titleStyle, moreTitle !== undefined && { paddingRight: widthOf(moreTitle) }]}>
+      <Text
+        style={[styles.title, titleStyle, moreTitle !== undefined && { paddingRight: getMoreLinkWidth(moreTitle) }]}
+      >
         {title}
       </Text>
       {moreTitle ? (
@@ -33,8 +35,8 @@ export function SectionTitle(props: SectionTitleProps) {
   )
 }
 
-/** What the way to more takes at the right. */
-const widthOf = (moreTitle: string) => rpx(28 * moreTitle.length + 60)
+/** Returns the width of the "more" link, which the title must leave free. */
+const getMoreLinkWidth = (moreTitle: string) => rpx(28 * moreTitle.length + 60)
 
 const styles = StyleSheet.create({
   title: {

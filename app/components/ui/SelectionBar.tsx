@@ -9,13 +9,16 @@ import { CheckBox } from './CheckBox'
 interface SelectionBarProps {
   isAllSelected: boolean
   selectAll(): void
-  /** What happens to the ticked rows. */
+  /** Text of the action button, e.g. "删除" (delete). */
   title: string
-  /** Until its promise settles the button shows that it waits, and takes no taps. */
+  /**
+   * Performs the action on the selected rows. If this returns a promise, the button shows a spinner and ignores taps
+   * until the promise settles.
+   */
   onPress(): unknown
 }
 
-/** Stands below an `EditableList` in edit mode. */
+/** The bar below an `EditableList` in edit mode, with a "select all" button and an action for the selected rows. */
 export function SelectionBar({ isAllSelected, selectAll, title, onPress }: SelectionBarProps) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (

@@ -6,16 +6,16 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { pictures } from '@/core/style/pictures'
 
 interface ShareButtonsProps {
-  /** Extra buttons of the share panel. */
+  /** Extra buttons in the share panel. */
   others?: readonly ShareOtherButton[]
-  /** Runs before each share: here a page says what is shared. */
+  /** Called before each share. Pages set the content to share here. */
   beforeShare?: () => unknown
   wxButtonHidden?: boolean
   style?: StyleProp<ViewStyle>
   buttonStyle?: StyleProp<ViewStyle>
 }
 
-/** The share icons in the navigation bar of a page. */
+/** Buttons for the navigation bar that share a page: one for WeChat, and one that opens the share panel. */
 export function ShareButtons({ others, beforeShare, wxButtonHidden, style, buttonStyle }: ShareButtonsProps) {
   const button = (label: string, icon: number, share: () => void) => (
     <Pressable

@@ -9,22 +9,22 @@ import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { downloadImage } from '@/core/upload/downloadImage'
 
 export interface ShareCardPopupProps extends OverlayProps {
-  /** The address of the card's picture. */
+  /** URL of the card, which is an image. */
   image: string
-  /** Called after "关闭" only. */
+  /** Called only when the user closes the popup with its "关闭" (close) button. */
   onClose?: () => void
-  /** Called when the popup has gone, whatever closed it. */
+  /** Called whenever the popup has closed, e.g. also after sharing. */
   onHide?: () => void
 }
 
-/** Shows a share card, to be saved or sent. */
+/** A popup that shows a share card. The user can save the card or send it to WeChat. */
 export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardPopupProps) {
   const latestOnHide = useRef(onHide)
   latestOnHide.current = onHide
@@ -77,7 +77,7 @@ export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardP
 }
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   card: { width: rpx(520), height: rpx(863), borderRadius: rpx(20), backgroundColor: '#fff', overflow: 'hidden' },
   header: { height: rpx(88), flexDirection: 'row' },
   half: { flex: 1, justifyContent: 'center', paddingHorizontal: rpx(20) },

@@ -12,17 +12,17 @@ function open(type?: 'video') {
   }
 }
 
-test('the status bar stays readable while the page scrolls', () => {
+test('the status bar icons are white over the picture and dark on the white bar', () => {
   const seekTo = open()
   expect(seekTo(0.5)).toBe('dark-content')
   expect(seekTo(0.49)).toBe('light-content')
 })
 
-test('over a video the status bar stays light', () => {
+test('the status bar icons stay white over a video', () => {
   expect(open('video')(1)).toBe('light-content')
 })
 
-test('a page that scrolls on below the white bar draws the header no more', () => {
+test('does not re-render while the page scrolls on below the opaque bar', () => {
   const header = createRef<ShareHeaderHandle>()
   const draw = jest.fn()
   render(
@@ -39,7 +39,7 @@ test('a page that scrolls on below the white bar draws the header no more', () =
   expect(draw).toHaveBeenCalled()
 })
 
-test('the collect button says whether the content is collected', () => {
+test('the collect button shows whether the content is collected', () => {
   const collect = jest.fn()
   render(<ShareHeader isCollected onCollect={collect} onShare={() => ({})} />)
   fireEvent.press(screen.getByText('已收藏'))

@@ -11,33 +11,33 @@ import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
-import { BAR_VISIBLE, OverPicture, Shade } from './OverPicture'
+import { BAR_VISIBLE_OPACITY, HeaderShade, HeaderTint } from './HeaderTint'
 
 export interface ShareHeaderHandle {
-  /** 0 lies open over the picture, 1 is an opaque white bar. */
+  /** Sets the opacity of the white bar behind the buttons: 0 shows only the picture, 1 only the bar. */
   seekTo(progress: number): void
-  /** Makes the status bar fit the header again. */
+  /** Sets the color of the status bar icons to match the header, e.g. after another component has changed it. */
   syncBarStyle(): void
 }
 
 interface ShareHeaderProps {
   ref?: Ref<ShareHeaderHandle>
-  /** What is shared, asked for at each press, with the extra buttons of the share panel. */
+  /** Called when a share button is pressed. Returns the content to share and extra buttons for the share panel. */
   onShare: () => ShareConfig & { others?: readonly ShareOtherButton[] }
   onBack?: () => void
   onCollect?: () => void
   isCollected?: boolean
   collectButtonHidden?: boolean
-  /** Leaves only the bar. */
+  /** Hides all buttons, so that only the bar is left. */
   controlHidden?: boolean
-  /** Over a video the status bar stays on black. */
+  /** With 'video', the status bar always has a black background and white icons. */
   type?: 'video'
   style?: StyleProp<ViewStyle>
 }
 
-const BAR_BRIGHT = 0.5
+const DARK_ICONS_OPACITY = 0.5
 
-/** The header over the picture at the top of a page; it turns into a white bar as the page scrolls. */
+/** The header over the picture at the top of a page, with share buttons. It turns into a white bar on scrolling. */
 export function ShareHeader(props: ShareHeaderProps) {
   const { ref, onShare, onBack, onCollect, isCollected, collectButtonHidden, controlHidden, type, style } = props
   const navigation = useContext(NavigationContext)
@@ -48,19 +48,19 @@ export function ShareHeader(props: ShareHeaderProps) {
 
   const syncBarStyle = useCallback(() => applyStatusBar({ style: barStyle.current }), [])
   const seekTo = (next: number) => {
-    // Each value that is set draws a dozen views, also the same one again.
+    // `setValue` updates a dozen views, even if the value is the same.
     if (next === shown.current) return
     shown.current = next
     progress.setValue(next)
-    setBarVisible(next >= BAR_VISIBLE)
-    const nextStyle = next < BAR_BRIGHT ? 'light-content' : 'dark-content'
+    setBarVisible(next >= BAR_VISIBLE_OPACITY)
+    const nextStyle = next < DARK_ICONS_OPACITY ? 'light-content' : 'dark-content'
     if (type === 'video' || nextStyle === barStyle.current) return
     barStyle.current = nextStyle
     syncBarStyle()
   }
   useImperativeHandle(ref, () => ({ seekTo, syncBarStyle }))
   useEffect(
-    // By then the page has set its own status bar.
+    // `willFocus` is called after the page has set its own status bar style, so the header's style wins.
     () => navigation && focusEvents.subscribe(navigation, { willFocus: syncBarStyle, didFocus() {} }),
     [navigation, syncBarStyle],
   )
@@ -82,7 +82,7 @@ export function ShareHeader(props: ShareHeaderProps) {
       {type === 'video' && <View style={[styles.strip, { height: common.topBarHeight }]} />}
       {!controlHidden && (
         <>
-          <Shade progress={progress} />
+          <HeaderShade progress={progress} />
           <TouchableOpacity
             accessibilityLabel="返回"
             style={[styles.button, styles.back]}
@@ -129,7 +129,7 @@ interface IconProps {
 }
 
 const Icon = ({ source, ...over }: IconProps) => (
-  <OverPicture {...over}>{(color) => <Image source={source} style={styles.icon} tintColor={color} />}</OverPicture>
+  <HeaderTint {...over}>{(color) => <Image source={source} style={styles.icon} tintColor={color} />}</HeaderTint>
 )
 
 const styles = StyleSheet.create({

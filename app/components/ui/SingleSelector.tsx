@@ -8,21 +8,21 @@ import { nativeDriver } from '@/platform/nativeDriver'
 
 type RadioItem = Immutable<{ title: string; detail: string }>
 
-interface Choices<Item> {
+interface SelectorProps<Item> {
   itemsData: List<Item>
   selectedIndex?: number
-  /** The owner answers by passing the new `selectedIndex`. */
+  /** Called when the user selects an item. The parent must then update `selectedIndex`. */
   onChange?(item: Item, index: number): void
   style?: StyleProp<ViewStyle>
 }
 
-type SingleSelectorProps = ({ circle?: false } & Choices<string>) | ({ circle: true } & Choices<RadioItem>)
+type SingleSelectorProps = ({ circle?: false } & SelectorProps<string>) | ({ circle: true } & SelectorProps<RadioItem>)
 
-/** One choice of many: a column of words, or with `circle` radio rows that have a title and a detail. */
+/** Lets the user select one of several texts or, with `circle`, one of several radio buttons with a description. */
 export const SingleSelector = (props: SingleSelectorProps) =>
-  props.circle ? <RadioRows {...props} /> : <Chips {...props} />
+  props.circle ? <RadioRows {...props} /> : <TextOptions {...props} />
 
-const Chips = ({ itemsData, selectedIndex, onChange, style }: Choices<string>) => (
+const TextOptions = ({ itemsData, selectedIndex, onChange, style }: SelectorProps<string>) => (
   <View style={[styles.column, style]}>
     {itemsData.map((word, index) => (
       <TouchableOpacity key={index} style={[styles.entry, styles.chip]} onPress={() => onChange?.(word, index)}>
@@ -34,15 +34,15 @@ const Chips = ({ itemsData, selectedIndex, onChange, style }: Choices<string>) =
   </View>
 )
 
-/** The dot of a row grows from nothing to more than its size when the row is tapped. */
-const GROWN = 1.6
+/** Final scale of the dot in a radio button, which grows from 0 when the row is tapped. */
+const SELECTED_DOT_SCALE = 1.6
 
-function RadioRows({ itemsData, selectedIndex, onChange, style }: Choices<RadioItem>) {
+function RadioRows({ itemsData, selectedIndex, onChange, style }: SelectorProps<RadioItem>) {
   const [scale] = useState(() => new Animated.Value(1))
   const choose = (item: RadioItem, index: number) => {
     onChange?.(item, index)
     scale.setValue(0)
-    Animated.spring(scale, { toValue: GROWN, useNativeDriver: nativeDriver }).start()
+    Animated.spring(scale, { toValue: SELECTED_DOT_SCALE, useNativeDriver: nativeDriver }).start()
   }
   return (
     <View style={[styles.column, styles.rows, style]}>
@@ -51,7 +51,8 @@ function RadioRows({ itemsData, selectedIndex, onChange, style }: Choices<RadioI
           <TouchableOpacity style={styles.entry} onPress={() => choose(item, index)}>
             <View style={styles.row}>
               <View style={styles.ring}>
-                {/* Drawn in every row: an animated value stops when the last view that follows it goes. */}
+                {/* Rendered in every row, hidden by opacity: an Animated.Value stops animating when the last view
+                    attached to it unmounts. */}
                 <Animated.View
                   style={[styles.dot, { opacity: index === selectedIndex ? 1 : 0, transform: [{ scale }] }]}
                 />

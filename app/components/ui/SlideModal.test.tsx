@@ -41,7 +41,7 @@ beforeEach(() => {
   settle()
 })
 
-test('its content follows the page, and leaves when the page closes it', () => {
+test('re-renders its content with the page, and unmounts the content when the page closes the modal', () => {
   fireEvent.changeText(screen.getByPlaceholderText('评论'), '好吃')
   expect(screen.getByDisplayValue('好吃')).toBeTruthy()
   fireEvent.press(screen.getByText('完成'))
@@ -51,7 +51,7 @@ test('its content follows the page, and leaves when the page closes it', () => {
   expect(dismissed).toHaveBeenCalledTimes(1)
 })
 
-test('after the back button has closed it, it opens again', () => {
+test('can be opened again after the back button has closed it', () => {
   act(() => void overlays.hideView())
   expect(dismissed).toHaveBeenCalledTimes(1)
   fireEvent.press(screen.getByText('写评论'))
@@ -59,8 +59,8 @@ test('after the back button has closed it, it opens again', () => {
   expect(screen.getByText('完成')).toBeTruthy()
 })
 
-test('a page that leaves takes it along', () => {
-  // The dialogs stay: they would take it along, too.
+test('closes when its page unmounts', () => {
+  // Keep the overlay host mounted: unmounting it would remove the modal as well.
   screen.rerender(
     <>
       {null}

@@ -3,48 +3,49 @@ import { Animated, StyleSheet } from 'react-native'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-const SLIDE_TIME = 250
+const SLIDE_DURATION_MS = 250
 
 export interface SlideModalProps {
   visible: boolean
-  /** Fades in and out in its place. */
+  /** Fades in and out instead of sliding. */
   fades?: boolean
-  /** Called when the panel has left the screen, whatever closed it. */
+  /** Called when the modal has closed, whether by `visible` or by the phone's back button. */
   onDismiss?: () => void
   children?: ReactNode
 }
 
 /**
- * Shows its children over the whole screen while it is visible, anew each time. It draws nothing in its own place.
- * It belongs to the screen that it stands in, also when it opens behind another one.
+ * A full-screen modal that slides in from the bottom. Its children are mounted anew each time it opens. The overlay
+ * host renders them above all screens, but hides them while another screen than this component's is focused.
  */
 export function SlideModal({ visible, fades, onDismiss, children }: SlideModalProps) {
   const node = useRef<number>(undefined)
   const screen = useScreenKey()
-  const openings = useRef(0)
+  const openCount = useRef(0)
   const wasVisible = useRef(false)
-  if (visible && !wasVisible.current) openings.current++
+  if (visible && !wasVisible.current) openCount.current++
   wasVisible.current = visible
 
-  const close = useStable(() => {
+  const close = useStableCallback(() => {
     if (node.current) overlays.hideView(node.current)
   })
-  const forget = useStable(() => {
-    // A page that drops it for a while has it again on return.
+  const handleClosed = useStableCallback(() => {
+    // No `onDismiss` if this component has unmounted: a page in the background may unmount its content for a while, and
+    // should show the modal again when the user returns.
     if (!node.current) return
     node.current = undefined
     onDismiss?.()
   })
 
-  // The overlay host draws the children, so it is given them anew after every render.
+  // The overlay host renders the children, so it needs the new ones after every render.
   useLayoutEffect(() => {
     const panel = (
-      <SlidingPanel visible={visible} fades={fades} onHidden={close} onLeave={forget}>
-        {/* One that opens while the last one slides away begins anew. */}
-        <Fragment key={openings.current}>{children}</Fragment>
+      <SlidingPanel visible={visible} fades={fades} onHidden={close} onLeave={handleClosed}>
+        {/* The key remounts the children if the modal is reopened while it's still sliding out. */}
+        <Fragment key={openCount.current}>{children}</Fragment>
       </SlidingPanel>
     )
     if (node.current) overlays.updateView(node.current, panel)
@@ -76,8 +77,8 @@ class SlidingPanel extends Component<PanelProps> {
   private slide() {
     const { visible, onHidden } = this.props
     const toValue = visible ? 0 : common.size.height
-    Animated.timing(this.offset, { toValue, duration: SLIDE_TIME, useNativeDriver: nativeDriver }).start(
-      // It has not finished when it was shown again on its way out.
+    Animated.timing(this.offset, { toValue, duration: SLIDE_DURATION_MS, useNativeDriver: nativeDriver }).start(
+      // `finished` is false if the modal was reopened while it was sliding out: then it must stay open.
       ({ finished }) => finished && !visible && onHidden(),
     )
   }

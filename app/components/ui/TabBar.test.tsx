@@ -5,7 +5,7 @@ const tabs: TabBarItem[] = [{ tabLabel: '最新' }, { tabLabel: '最热' }, { ta
 
 const selected = () => screen.getByRole('tab', { selected: true })
 
-test('the bar keeps its own selection and reports the first one, which nobody has pressed', () => {
+test('keeps the selected index itself, and reports the initial one to onIndexChange but not to onPress', () => {
   const onIndexChange = jest.fn()
   const onPress = jest.fn()
   render(<TabBar itemsData={tabs} defaultIndex={1} onPress={onPress} onIndexChange={onIndexChange} />)
@@ -17,7 +17,7 @@ test('the bar keeps its own selection and reports the first one, which nobody ha
   expect(onPress.mock.calls).toEqual([[0]])
 })
 
-test('a selection that the screen keeps changes only with the screen', () => {
+test('if selectedIndex is set, the selection changes only with selectedIndex', () => {
   const onIndexChange = jest.fn()
   const bar = (index: number) => <TabBar itemsData={tabs} selectedIndex={index} onIndexChange={onIndexChange} />
   const { rerender } = render(bar(1))

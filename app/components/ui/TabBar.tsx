@@ -17,50 +17,54 @@ import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 
 export interface TabBarItem {
-  /** Unique within the bar. */
+  /** Text of the tab. Must be unique within the bar. */
   tabLabel: string
-  /** Stands to the left of the label. */
+  /** Image to the left of the label. */
   image?: ScaleImageProps['image']
-  /** Called ahead of the bar's `onIndexChange`. */
+  /** Called when this tab is pressed, before the `onPress` and `onIndexChange` of the bar. */
   onPress?: (index: number) => void
-  /** False blocks the tab. */
+  /** If this is false or returns false, presses on the tab are ignored. */
   canTouch?: boolean | (() => boolean)
+  /** Number in the badge next to the label. */
   badage?: number
 }
 
 interface TabBarProps {
   itemsData?: readonly TabBarItem[]
-  /** Elements whose props are the tabs, in place of `itemsData`. */
+  /** An alternative to `itemsData`: elements whose props are `TabBarItem`s. */
   children?: ReactNode
-  /** Given when the screen keeps the selection itself. */
+  /** Set this if the parent keeps the selected index. Otherwise, the bar keeps it. */
   selectedIndex?: number
   defaultIndex?: number
-  /** Called after every press. */
+  /** Called when a tab is pressed. */
   onPress?: (index: number) => void
-  /** Called after every press, too, and once with the first selection: a page that loads that by itself takes `onPress`. */
+  /**
+   * Called when a tab is pressed, and also on mount with the initial index. Use `onPress` if the page already loads the
+   * initial tab itself.
+   */
   onIndexChange?: (index: number) => void
-  /** What all tabs share. */
+  /** Total width of all tabs. */
   tabWidth?: number
   lineWidth?: number
   lineColor?: string
   fontSize?: number
-  /** The colour of the selected label. */
+  /** Color of the selected label. */
   textColor?: string
-  /** Given: the other labels are black as well. */
+  /** If set to any color, the labels of unselected tabs are black instead of gray. */
   tabLabelColor?: string
   textStyle?: StyleProp<TextStyle>
   selectedTextStyle?: StyleProp<TextStyle>
-  /** Given: a line stands between the tabs. */
+  /** If set to any number, there are vertical lines between the tabs. */
   padding?: number
   style?: StyleProp<ViewStyle>
-  /** The style of the row of tabs. */
+  /** Style of the row of tabs. */
   contentContainerStyle?: StyleProp<ViewStyle>
   ref?: Ref<View>
 }
 
-const SLIDE_TIME = 200
+const SLIDE_DURATION_MS = 200
 
-/** Tabs of equal width with a line that slides to the selected one. */
+/** A row of tabs of equal width. A short line slides to the selected tab. */
 export function TabBar({
   children,
   itemsData = Children.toArray(children).map((child) => (child as ReactElement<TabBarItem>).props),
@@ -87,12 +91,17 @@ export function TabBar({
   const line = useRef(new Animated.Value(firstIndex)).current
   const lineStep = tabWidth / itemsData.length
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the bar is first shown
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only on mount
   useEffect(() => {
     onIndexChange?.(firstIndex)
   }, [])
   useEffect(() => {
-    const slide = { toValue: selected, duration: SLIDE_TIME, easing: Easing.linear, useNativeDriver: nativeDriver }
+    const slide = {
+      toValue: selected,
+      duration: SLIDE_DURATION_MS,
+      easing: Easing.linear,
+      useNativeDriver: nativeDriver,
+    }
     Animated.timing(line, slide).start()
   }, [line, selected])
 
@@ -147,7 +156,7 @@ const HEIGHT = 40
 
 const styles = StyleSheet.create({
   container: {
-    // Fills a navigation bar sideways; above a list it neither grows nor shrinks.
+    // Fills the width of a navigation bar. The fixed height keeps `flexGrow` from stretching the bar in a column.
     flexGrow: 1,
     flexShrink: 1,
     minHeight: HEIGHT,
@@ -159,7 +168,7 @@ const styles = StyleSheet.create({
   tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   besideImage: { marginLeft: 15 },
   label: { flexShrink: 1 },
-  /** Beside the label's end, a little higher. */
+  /** At the top right corner of the label. */
   badge: { top: -6, left: '100%' },
   divider: { position: 'absolute', right: 0, top: 10, width: 1, height: 30, backgroundColor: '#D8D8D8' },
   line: { position: 'absolute', left: 0, bottom: 5, height: 2, alignItems: 'center' },

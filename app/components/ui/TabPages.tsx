@@ -3,11 +3,14 @@ import { StyleSheet, View } from 'react-native'
 
 interface TabPagesProps {
   selectedIndex: number
-  /** One for each tab. */
+  /** One page per tab, in the order of the tabs. */
   children: ReactNode
 }
 
-/** The page of the selected tab. One that was selected before is still as it was left, its list at the same place. */
+/**
+ * Shows the page of the selected tab. A page is mounted when its tab is first selected, and then stays mounted, so that
+ * it keeps its state and scroll position.
+ */
 export function TabPages({ selectedIndex, children }: TabPagesProps) {
   const [opened] = useState(() => new Set<number>())
   opened.add(selectedIndex)

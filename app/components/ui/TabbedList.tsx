@@ -1,26 +1,26 @@
 import { type ReactElement, type ReactNode, useEffect, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { View } from 'react-native'
-import { useKept } from '@/core/framework/kept'
+import { usePreservedRef } from '@/core/framework/preservedState'
 import { common } from '@/core/style/common'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
-import { unanchored } from './unanchored'
+import { noScrollAnchorStyle } from './noScrollAnchorStyle'
 
-type OwnSettings = 'pinned' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'ref'
+type HandledProps = 'stickyElement' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'ref'
 
 interface TabbedListProps<Row extends ListRow, Action, CellProps>
-  extends Omit<ListViewProps<Row, Action, CellProps>, OwnSettings> {
-  /** What scrolls away above the tabs. */
+  extends Omit<ListViewProps<Row, Action, CellProps>, HandledProps> {
+  /** Content above the tabs. It scrolls away, whereas the tabs stick to the top. */
   header: ReactNode
-  /** The bar of tabs. `isStuck` tells that the rows scroll under it; `showTabs` takes it to the top. */
-  renderTabs(isStuck: boolean, showTabs: () => void): ReactElement
-  /** The tab whose rows are shown. */
+  /** Renders the tab bar. `isStuck` is true while the bar sticks to the top; the callback scrolls the bar there. */
+  renderTabs(isStuck: boolean, scrollToTabs: () => void): ReactElement
+  /** Index of the tab whose rows are shown. */
   selectedIndex: number
-  /** What stands below the tabs when there are no rows. */
+  /** Rendered below the tabs if there are no rows. */
   renderEmpty?: () => ReactNode
 }
 
-/** One long list under a header and tabs, which stay at the top while the rows of the selected tab scroll. */
+/** A list with a header and sticky tabs above the rows of the selected tab. */
 export function TabbedList<Row extends ListRow, Action = undefined, CellProps = object>({
   header,
   renderTabs,
@@ -30,34 +30,35 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   ...props
 }: TabbedListProps<Row, Action, CellProps>) {
   const list = useRef<ListViewHandle>(null)
-  const place = useKept('TabbedList', () => ({ offset: 0, headerHeight: 0, selectedIndex }))
+  const scrollState = usePreservedRef('TabbedList', () => ({ offset: 0, headerHeight: 0, selectedIndex }))
   const [height, setHeight] = useState(common.size.height)
-  const [headerHeight, setHeaderHeight] = useState(place.headerHeight)
-  const [isStuck, setStuck] = useState(place.offset > 0 && place.offset >= place.headerHeight)
+  const [headerHeight, setHeaderHeight] = useState(scrollState.headerHeight)
+  const [isStuck, setStuck] = useState(scrollState.offset > 0 && scrollState.offset >= scrollState.headerHeight)
 
   useEffect(() => {
-    if (selectedIndex === place.selectedIndex) return
-    place.selectedIndex = selectedIndex
-    // The rows of another tab begin right below the tabs.
-    if (place.offset > place.headerHeight) list.current?.scrollTo({ y: place.headerHeight, animated: false })
-  }, [selectedIndex, place])
+    if (selectedIndex === scrollState.selectedIndex) return
+    scrollState.selectedIndex = selectedIndex
+    // After a change of tab, scroll up to the first row.
+    if (scrollState.offset > scrollState.headerHeight)
+      list.current?.scrollTo({ y: scrollState.headerHeight, animated: false })
+  }, [selectedIndex, scrollState])
 
-  const showTabs = () => list.current?.scrollTo({ y: place.headerHeight, animated: !isStuck })
+  const scrollToTabs = () => list.current?.scrollTo({ y: scrollState.headerHeight, animated: !isStuck })
 
   const measureHeader = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout
     if (!width) return
-    const growth = place.headerHeight && height - place.headerHeight
-    const isReadingRows = place.offset > 0 && place.offset >= place.headerHeight
-    // The rows stay where they are when what stands above them grows.
-    if (growth && isReadingRows) list.current?.scrollTo({ y: place.offset + growth, animated: false })
-    place.headerHeight = height
+    const growth = scrollState.headerHeight && height - scrollState.headerHeight
+    const isReadingRows = scrollState.offset > 0 && scrollState.offset >= scrollState.headerHeight
+    // When the header grows, scroll by the same height, so that the visible rows don't move.
+    if (growth && isReadingRows) list.current?.scrollTo({ y: scrollState.offset + growth, animated: false })
+    scrollState.headerHeight = height
     setHeaderHeight(height)
   }
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    place.offset = nativeEvent.contentOffset.y
-    setStuck(place.offset > 0 && place.offset >= place.headerHeight)
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    scrollState.offset = nativeEvent.contentOffset.y
+    setStuck(scrollState.offset > 0 && scrollState.offset >= scrollState.headerHeight)
   }
 
   return (
@@ -65,17 +66,18 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
       {...(props as ListViewProps<Row, Action, CellProps>)}
       ref={list}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height || height)}
-      // Just as tall as lets the tabs reach the top: what stands below them without rows stays in sight.
-      contentContainerStyle={[{ minHeight: height + headerHeight }, unanchored, props.contentContainerStyle]}
+      // High enough to scroll the tabs to the top even if there are no rows, but not higher: otherwise the user could
+      // scroll past the element of `renderEmpty`.
+      contentContainerStyle={[{ minHeight: height + headerHeight }, noScrollAnchorStyle, props.contentContainerStyle]}
       renderHeader={() => <View onLayout={measureHeader}>{header}</View>}
-      pinned={renderTabs(isStuck, showTabs)}
+      stickyElement={renderTabs(isStuck, scrollToTabs)}
       renderFooter={() => (
         <>
           {props.itemsData.isEmpty() && !props.hasMore && renderEmpty?.()}
           {renderFooter?.()}
         </>
       )}
-      onScroll={follow}
+      onScroll={handleScroll}
     />
   )
 }

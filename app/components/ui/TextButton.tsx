@@ -6,9 +6,9 @@ import { Text } from '@/core/style/Text'
 
 export interface TextButtonProps {
   title: string
-  /** Whether what the button offers is done, such as following. */
+  /** Whether the action is done, e.g. the user already follows the author. The button is gray then. */
   highlight?: boolean
-  /** Shown in place of the title while pressed or done. */
+  /** Title while the button is pressed or `highlight` is true. */
   highlightTitle?: string
   type?: 'border' | 'solid'
   onPress?: () => void
@@ -16,7 +16,7 @@ export interface TextButtonProps {
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** The small round-ended button for following, collecting and the like. */
+/** A small pill-shaped button that can be on or off, e.g. to follow an author. */
 export function TextButton(props: TextButtonProps) {
   const { title, highlight, highlightTitle = title, type = 'border', onPress, style, titleStyle } = props
   const isSolid = type === 'solid'

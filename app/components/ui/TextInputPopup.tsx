@@ -3,35 +3,34 @@ import { Animated, type KeyboardTypeOptions, type StyleProp, StyleSheet, type Te
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import type { Sent } from '@/core/sending/useDraft'
-import { type Unsent, useSheetText } from '@/core/sending/useSheetText'
+import type { SendResult } from '@/core/sending/useDraft'
+import { type UnsentTextPolicy, useSheetText } from '@/core/sending/useSheetText'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { FilledButton } from './FilledButton'
 
 export interface TextInputPopupProps extends OverlayProps {
   title: string
-  /** What becomes of a text that the back button leaves behind. */
-  unsent: Unsent
+  /** What happens to the typed text when the phone's back button closes the popup, e.g. keep it as a draft. */
+  unsent: UnsentTextPolicy
   confirmTitle?: string
   defaultValue?: string
   placeholder?: string
-  /** A field of several lines. */
   multiline?: boolean
   keyboardType?: KeyboardTypeOptions
   maxLength?: number
   textInputStyle?: StyleProp<TextStyle>
-  /** Gives what is kept of the text after each change. */
+  /** Called on every change. Returns the text to put in the field, e.g. without invalid characters. */
   valueFilter?(next: string, former: string): string
-  /** Takes the text. The popup closes, unless this gives false or a promise of it: then the user can correct it. */
-  save(text: string): Sent
-  /** Stands beside the field. */
+  /** Called with the text. The popup closes, unless this returns or resolves to false: then the user can try again. */
+  save(text: string): SendResult
+  /** Rendered to the right of the text field. */
   children?: ReactNode
 }
 
-/** Asks for a text in the middle of the screen. */
+/** A dialog in which the user enters a text. */
 export function TextInputPopup(props: TextInputPopupProps) {
   const { title, unsent, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
   const factor = useSpring()
@@ -77,7 +76,7 @@ export function TextInputPopup(props: TextInputPopupProps) {
 const { blueColor } = common.color
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.3),
+  layer: createDimmedOverlayStyle(0.3),
   box: { width: common.size.width - 26, padding: 15, borderRadius: 8, backgroundColor: '#fff' },
   title: { marginBottom: 12, fontSize: 16, textAlign: 'center', color: blueColor },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },

@@ -4,17 +4,17 @@ import { Text } from '@/core/style/Text'
 
 interface TipBubbleProps {
   text: string
-  /** Does what the button does. Without it taps go through the bubble. */
+  /** Should do the same as the button that the bubble points at. Without it, taps pass through the bubble. */
   onPress?: () => void
-  /** The button is at the right edge of the bar. */
-  isAtRight?: boolean
+  /** Puts the arrow at the right end of the bubble instead of the left. */
+  hasArrowAtRight?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Points at a button in the navigation bar above it. */
-export const TipBubble = ({ text, onPress, isAtRight, style }: TipBubbleProps) => (
+/** A tooltip that points up at a button in the navigation bar. */
+export const TipBubble = ({ text, onPress, hasArrowAtRight, style }: TipBubbleProps) => (
   <Pressable style={[styles.bubble, !onPress && styles.untouchable, style]} onPress={onPress}>
-    <View style={[styles.pointer, isAtRight && styles.pointerAtRight]} />
+    <View style={[styles.pointer, hasArrowAtRight && styles.pointerAtRight]} />
     <View style={styles.box}>
       <Text style={styles.text}>{text}</Text>
     </View>
@@ -23,13 +23,13 @@ export const TipBubble = ({ text, onPress, isAtRight, style }: TipBubbleProps) =
 
 interface PublishTipProps {
   onPress(): void
-  /** The publish button stands beside a back button. */
-  isBesideBack?: boolean
+  /** Whether there is a back button to the left of the publish button. */
+  hasBackButton?: boolean
 }
 
-/** Shows new users where to publish, between the navigation bar and a page that begins white. */
-export const PublishTip = ({ onPress, isBesideBack }: PublishTipProps) => (
-  <View style={[styles.row, isBesideBack && styles.besideBack]}>
+/** A tooltip that shows new users the publish button. Render it right below the navigation bar. */
+export const PublishTip = ({ onPress, hasBackButton }: PublishTipProps) => (
+  <View style={[styles.row, hasBackButton && styles.besideBack]}>
     <TipBubble text="点此发布内容" onPress={onPress} />
   </View>
 )
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   besideBack: { paddingLeft: 50 },
   bubble: { alignSelf: 'flex-start', height: 49 },
   untouchable: { pointerEvents: 'none' },
-  /** A triangle that points up: the lower border between two that are not seen. */
+  /** A triangle that points up: a bottom border between two transparent side borders. */
   pointer: {
     marginHorizontal: 14,
     width: 0,

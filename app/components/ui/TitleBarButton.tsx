@@ -15,27 +15,28 @@ import { Text } from '@/core/style/Text'
 
 interface TitleBarButtonProps {
   image?: ImageProps['source']
-  /** Stands below the picture, or alone. */
+  /** Text below the image, if there is one. */
   title?: string
-  /** Names a picture without a title. */
+  /** Label for screen readers. Defaults to `title`. */
   label?: string
+  /** Number in the badge. */
   badage?: number
   onPress?: () => void
-  /** The style of the button's box. */
+  /** Style of the button. */
   buttonContainer?: StyleProp<ViewStyle>
   imageStyle?: StyleProp<ImageStyle>
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** A second press within this time is taken for a part of the first. */
-const PRESS_INTERVAL = 500
+/** Time in ms during which another press counts as a double tap and is ignored. */
+const DOUBLE_TAP_MS = 500
 
-/** A header button for what must not run twice. */
+/** A header button that ignores double taps. */
 export function TitleBarButton(props: TitleBarButtonProps) {
   const { image, title, label = title, badage, onPress, buttonContainer, imageStyle, titleStyle } = props
   const lastPress = useRef(0)
   const press = () => {
-    if (Date.now() - lastPress.current < PRESS_INTERVAL) return
+    if (Date.now() - lastPress.current < DOUBLE_TAP_MS) return
     lastPress.current = Date.now()
     onPress?.()
   }

@@ -12,7 +12,7 @@ export interface TitledModalProps extends OverlayProps {
   children?: ReactNode
 }
 
-/** A dialog to read: a title, a body that scrolls, and the button that closes it. */
+/** A dialog with a title, scrollable content and an OK button that closes it. */
 export const TitledModal = ({ title, children, _viewNode }: TitledModalProps) => (
   <ModalFrame>
     <Text style={styles.title}>{title}</Text>

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ScrollView } from 'react-native'
 import { getLayouts, WaterfallList } from './WaterfallList'
 
-test('each tile stands in the shortest column', () => {
+test('puts each item into the shortest column', () => {
   const { layouts, height } = getLayouts([100, 200, 100, 100], 150, 2)
   expect(layouts.map(({ left, top }) => [left, top])).toEqual([
     [0, 0],
@@ -13,7 +13,7 @@ test('each tile stands in the shortest column', () => {
   expect(height).toBe(300)
 })
 
-test('the end asks for more each time it is reached: the last try may have failed', () => {
+test('calls onEndReached each time the user reaches the end, as the last request may have failed', () => {
   jest.useFakeTimers()
   const loadMore = jest.fn()
   render(

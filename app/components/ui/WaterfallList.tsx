@@ -1,27 +1,29 @@
 import type { ReactNode } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, type StyleProp, View, type ViewStyle } from 'react-native'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import type { ListRow } from './ListView'
-import { ScrollPage } from './ScrollPage'
+import { PageScrollView } from './PageScrollView'
 import { useLoadMore } from './useLoadMore'
 
 interface WaterfallListProps<Item extends ListRow> {
   data: readonly Item[]
   column?: number
-  /** The columns share it equally. */
+  /** Total width of all columns, which are equally wide. */
   width: number
   heightForItem(item: Item, index: number): number
   renderItem(row: { item: Item; index: number }): ReactNode
-  /** Loads the next page. */
+  /** Loads the next page. Called when the user scrolls near the end. */
   onEndReached?(): unknown
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** So close to its end the list asks for more. */
-const END = 20
+/** The next page is loaded when the user is this close to the end of the list. */
+const LOAD_MORE_DISTANCE = 20
 
-/** Puts each item into the column that is the shortest so far, the leftmost of several. */
+/**
+ * Returns the position of each item, and the total height. Each item goes to the column that is the shortest so far.
+ */
 export function getLayouts(heights: number[], columnWidth: number, columns: number) {
   const filled = Array<number>(columns).fill(0)
   const layouts = heights.map((height) => {
@@ -33,7 +35,7 @@ export function getLayouts(heights: number[], columnWidth: number, columns: numb
   return { layouts, height: Math.max(...filled) }
 }
 
-/** Items of different heights in columns without gaps. It draws all of them at once. */
+/** Shows items of different heights in columns without gaps (masonry layout). All items are mounted at once. */
 export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<Item>) {
   const { data, column = 2, width, heightForItem, renderItem, onEndReached, style, contentContainerStyle } = props
   const { loadMore } = useLoadMore(() => onEndReached?.())
@@ -41,10 +43,10 @@ export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<It
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { layoutMeasurement, contentOffset, contentSize } = nativeEvent
-    if (layoutMeasurement.height + contentOffset.y > contentSize.height - END) loadMore()
+    if (layoutMeasurement.height + contentOffset.y > contentSize.height - LOAD_MORE_DISTANCE) loadMore()
   }
   return (
-    <ScrollPage
+    <PageScrollView
       showsVerticalScrollIndicator={false}
       onScroll={onEndReached && scroll}
       style={style}
@@ -53,10 +55,10 @@ export function WaterfallList<Item extends ListRow>(props: WaterfallListProps<It
       <View style={{ height }}>
         {data.map((item, index) => (
           <View key={item.get('key')} style={[{ position: 'absolute' }, layouts[index]]}>
-            <Boundary>{() => renderItem({ item, index })}</Boundary>
+            <ErrorBoundary>{() => renderItem({ item, index })}</ErrorBoundary>
           </View>
         ))}
       </View>
-    </ScrollPage>
+    </PageScrollView>
   )
 }

@@ -1,55 +1,55 @@
 import { useContext } from 'react'
 import { ControllerContext } from '@/core/framework/Views'
-import { OverlayBack } from '@/core/overlay/useOverlayBack'
+import { OverlayBackContext } from '@/core/overlay/useOverlayBackHandler'
 
-/** Sends the picture of a tile again. */
-type Resend = () => unknown
+/** Retries the upload of a picture. */
+type RetryUpload = () => unknown
 
-/** The pictures of a form that the service doesn't have: they are on their way there, or have failed. */
+/** The pictures of a form that aren't on the server: they are still being uploaded, or their upload has failed. */
 class PendingPictures {
-  /** What sends each picture again, and whether it is on its way now. */
-  private pictures = new Map<Resend, boolean>()
+  /** The retry function of each picture, and whether the picture is being uploaded now. */
+  private pictures = new Map<RetryUpload, boolean>()
   private listeners = new Set<() => void>()
 
   get size() {
     return this.pictures.size
   }
 
-  /** Gives what takes the picture out again. */
-  add(resend: Resend, isUploading: boolean) {
+  /** Returns a function that removes the picture. */
+  add(resend: RetryUpload, isUploading: boolean) {
     this.pictures.set(resend, isUploading)
-    this.announce()
+    this.notifyListeners()
     return () => {
       this.pictures.delete(resend)
-      this.announce()
+      this.notifyListeners()
     }
   }
 
-  /** The user goes on without them. */
-  giveUp() {
+  /** Removes all pictures. Called when the user decides to submit the form without them. */
+  removeAll() {
     this.pictures.clear()
-    this.announce()
+    this.notifyListeners()
   }
 
-  /** Sends again what has failed, and waits until nothing is on its way. Gives whether the service has them all then. */
-  async store() {
+  /** Retries failed uploads and waits until all uploads have ended. Resolves to true if none has failed. */
+  async finishUploads() {
     for (const [resend, isUploading] of this.pictures) {
       if (isUploading) continue
       this.pictures.set(resend, true)
       resend()
     }
-    // The user may choose others meanwhile, or remove some.
-    while ([...this.pictures.values()].includes(true)) await this.nextChange()
+    // Check again after every change: the user may add or remove pictures in the meantime.
+    while ([...this.pictures.values()].includes(true)) await this.waitForChange()
     return this.size === 0
   }
 
-  /** Calls the listener at each change until what it gives is called. */
+  /** Calls the listener whenever a picture is added or removed. Returns the unsubscribe function. */
   subscribe = (listener: () => void) => {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)
   }
 
-  private nextChange() {
+  private waitForChange() {
     return new Promise<void>((resolve) => {
       const end = this.subscribe(() => {
         end()
@@ -58,22 +58,22 @@ class PendingPictures {
     })
   }
 
-  private announce() {
+  private notifyListeners() {
     for (const listener of this.listeners) listener()
   }
 }
 
-const forms = new WeakMap<object, PendingPictures>()
+const picturesByForm = new WeakMap<object, PendingPictures>()
 
-/** Those of a screen, which its controller stands for. Each `ImageInput` on it tells of its picture by itself. */
-export function pendingPictures(form: object) {
-  const pictures = forms.get(form) ?? new PendingPictures()
-  forms.set(form, pictures)
+/** Returns the pictures of a screen that aren't uploaded yet, given its controller. Each `ImageInput` adds its own. */
+export function getPendingPictures(form: object) {
+  const pictures = picturesByForm.get(form) ?? new PendingPictures()
+  picturesByForm.set(form, pictures)
   return pictures
 }
 
-/** The pending pictures of the form that the component lies in, be it a screen or an overlay. */
+/** Returns the pictures of the surrounding screen or overlay that aren't uploaded yet. */
 export function usePendingPictures() {
-  const overlay = useContext(OverlayBack)
-  return pendingPictures(useContext(ControllerContext) ?? overlay)
+  const overlay = useContext(OverlayBackContext)
+  return getPendingPictures(useContext(ControllerContext) ?? overlay)
 }

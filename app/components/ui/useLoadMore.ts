@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { debounce } from '@/core/util/debounce'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 
-/** A list reports its end again and again while its rows are measured. */
-const BURST = 500
+/** Debounce time in ms: lists call `onEndReached` several times while their rows are being measured. */
+const DEBOUNCE_MS = 500
 
-/** `load` loads at once, `loadMore` turns a burst of end-reached events into one load. */
+/** Returns two functions that call `onBottom`: `load` calls it immediately, `loadMore` is debounced for list events. */
 export function useLoadMore(onBottom: () => unknown) {
-  const load = useStable(async () => {
+  const load = useStableCallback(async () => {
     try {
       await onBottom()
     } catch (error) {
       errorHandle(error)
     }
   })
-  const [loadMore] = useState(() => debounce(load, BURST))
+  const [loadMore] = useState(() => debounce(load, DEBOUNCE_MS))
 
   useEffect(() => loadMore.cancel, [loadMore])
 

@@ -1,17 +1,17 @@
 import { format } from '@/core/util/dates'
-import { readJson } from '@/core/util/readJson'
+import { tryParseJson } from '@/core/util/tryParseJson'
 import { storage } from '@/platform/storage'
 
 interface DayCount {
-  /** The day that was counted last. */
+  /** The day that `count` is for, e.g. "2024-03-05". */
   timestamp: string
   count: number
 }
 
-/** What was written in this run: reads must not wait for the writes. */
+/** Values written since the app started. They are read from here, as writing to storage may not have finished yet. */
 const cache = new Map<string, string>()
 
-/** Flags and daily counts that outlive the run of the app. */
+/** Flags and daily counters that are kept when the app restarts. */
 export const dailyCounter = {
   getItem: async (key: string) => cache.get(key) || storage.getItem(key),
 
@@ -20,17 +20,17 @@ export const dailyCounter = {
     storage.setItem(key, text)
   },
 
-  /** True once for each key and phone. */
+  /** Resolves to true for the first call with this key on this phone, later always to false. */
   async isFirst(key: string) {
     if (await dailyCounter.getItem(key)) return false
     dailyCounter.setItem(key, 'true')
     return true
   },
 
-  /** Counts one more for today and gives today's count. */
+  /** Increments the counter for today and resolves to the new value. */
   async countInDay(key: string) {
     const today = format(new Date(), 'yyyy-MM-dd')
-    const last = readJson<DayCount>(await dailyCounter.getItem(key))
+    const last = tryParseJson<DayCount>(await dailyCounter.getItem(key))
     const count = last?.timestamp === today ? Number(last.count) + 1 : 1
     dailyCounter.setItem(key, JSON.stringify({ timestamp: today, count } satisfies DayCount))
     return count

@@ -8,7 +8,7 @@ import { splashCounter } from './splashCounter'
 
 beforeEach(() => storage.clear())
 
-test('the app asks for its version until there is one, and then knows it', async () => {
+test('loads the app version until it is not empty, then returns it without a promise', async () => {
   const getVersion = jest.spyOn(systemModule, 'getVersion').mockResolvedValueOnce('').mockResolvedValueOnce('2.10.0')
   const callback = jest.fn()
   expect(deviceUtil.currentVersionCompare({ android: '1.0' })).toBe(-1)
@@ -21,7 +21,7 @@ test('the app asks for its version until there is one, and then knows it', async
   expect(compared.map((config) => deviceUtil.currentVersionCompare(config))).toEqual([1, 0, -1, -1])
 })
 
-test('a daily count begins anew each day, a first time never comes again', async () => {
+test('daily counters restart each day, `isFirst` is true only once per key', async () => {
   jest.useFakeTimers({ now: new Date(2024, 2, 5, 23, 59), doNotFake: ['nextTick', 'setImmediate'] })
   expect([await dailyCounter.countInDay('a'), await dailyCounter.countInDay('a')]).toEqual([1, 2])
   jest.setSystemTime(new Date(2024, 2, 6))
@@ -33,7 +33,7 @@ test('a daily count begins anew each day, a first time never comes again', async
   expect(await dailyCounter.isFirst('seen before this run')).toBe(false)
 })
 
-test('the splash screen changes after three launches without learning or buying', async () => {
+test('changes the splash screen after three launches without learning or buying', async () => {
   const setType = jest.spyOn(splashModule, 'setSplashOpenType')
   for (let launch = 1; launch <= 3; launch++) await splashCounter.count()
   splashCounter.clearLearnCount()
@@ -41,7 +41,7 @@ test('the splash screen changes after three launches without learning or buying'
   expect(setType.mock.calls.flat()).toEqual([0, 0, 1, 0, 0])
 })
 
-test('the basic functions last until the user agrees', async () => {
+test('basic mode lasts until the user accepts the privacy policy', async () => {
   await storage.setItem('pqo_simulated_privacy_mode', '2')
   expect(privacyConsent.isBasic()).toBe(false)
   await privacyConsent.init()

@@ -2,13 +2,16 @@ import { compareVersions } from '@/core/util/compareVersions'
 import { pushSdk } from '@/platform/push'
 import { systemModule } from '@/platform/system'
 
-/** Stands for a version that is not told: newer than any. */
-const NEWEST = '9.9.9'
+/** Used if a config names no version. It's higher than any real one, so the app always counts as older. */
+const HIGHEST_VERSION = '9.9.9'
 
 type Callback<T> = (value: T) => void
 
-/** Remembers the first answer that is not empty. From then on it is given at once, without a promise. */
-function remembered(ask: () => Promise<string>) {
+/**
+ * Caches the first result that isn't empty. Until then the returned function returns a promise, afterwards the string
+ * itself. The callback gets the result in both cases.
+ */
+function cacheFirstResult(ask: () => Promise<string>) {
   let known = ''
   return (callback?: Callback<string>): string | Promise<string> => {
     if (known) {
@@ -23,20 +26,21 @@ function remembered(ask: () => Promise<string>) {
   }
 }
 
-const getVersion = remembered(() => systemModule.getVersion())
+const getVersion = cacheFirstResult(() => systemModule.getVersion())
 
 export const deviceUtil = {
-  /** The app's version. */
+  /** Returns the app's version, e.g. "2.10.0": as a promise until it's known, then as a string. */
   getVersion,
-  /** The device's push token. */
-  getDeviceId: remembered(() => pushSdk.getDeviceToken()),
+  /** Returns the device's push token in the same way as `getVersion`. */
+  getDeviceId: cacheFirstResult(() => pushSdk.getDeviceToken()),
 
   /**
-   * Compares the app with the version that a config names for this platform: below 0 when the app is older.
-   * The callback waits for the app's version; without one, an unknown version counts as older.
+   * Returns 1 if the app is newer than the version in the config, 0 if they're equal, and -1 if the app is older or its
+   * version isn't known yet.
+   * If a callback is given, it gets the result once the version is known, and the return value means nothing.
    */
   currentVersionCompare(config: { android?: string }, callback?: Callback<number>) {
-    const compare = (version: string) => compareVersions(version, config.android || NEWEST)
+    const compare = (version: string) => compareVersions(version, config.android || HIGHEST_VERSION)
     if (callback) {
       getVersion((version) => callback(compare(version)))
       return -1

@@ -2,7 +2,7 @@ import { INNER_VERSION } from '@/core/router/hosts'
 import { deviceInfo } from '@/platform/deviceInfo'
 import { deviceUtil } from './deviceUtil'
 
-/** What support wants to know beside a question: the version of the app, and the phone. */
+/** Returns the app version and phone model, which are sent to support with the user's question or feedback. */
 export async function getVersionAndModel() {
   const { manufacturer, model, systemVersion, getIpAddress } = deviceInfo
   const ipAddress = await getIpAddress().catch(() => '')

@@ -3,8 +3,8 @@ import { deviceUtil } from './deviceUtil'
 const screens = new Set<object>()
 
 /**
- * Keeps the phone's screen on for as long as one of the app's screens asks for it: one that closes gives up its wish
- * when the one below it may have asked again.
+ * Keeps the phone's display on as long as one of the app's screens needs it. A single flag wouldn't do: a closing
+ * screen may release the display after the screen below has requested it.
  */
 function keepAwake(screen: object, isOn: boolean) {
   const wasOn = screens.size > 0
@@ -13,8 +13,8 @@ function keepAwake(screen: object, isOn: boolean) {
   if (screens.size > 0 !== wasOn) deviceUtil.setIdleTimerDisabled(!wasOn)
 }
 
-/** For `uses` of a controller: its screen keeps the phone on while it is in front. */
-export const staysAwake = {
+/** Mixin for the `uses` of a controller: keeps the phone's display on while the controller's screen is focused. */
+export const keepAwakeMixin = {
   onWillFocus(this: object) {
     keepAwake(this, true)
   },

@@ -2,17 +2,17 @@ import { MODE_BASIC, MODE_FULL, privacyModule } from '@/platform/privacy'
 
 let mode: number | undefined
 
-/** Whether the user has agreed to the privacy policy, or uses the basic functions only. */
+/** Whether the user has accepted the privacy policy (full mode) or only uses the app's basic functions (basic mode). */
 export const privacyConsent = {
   async init() {
     mode = await privacyConsent.getMode()
     return mode
   },
 
-  /** Answers at once: false until the mode is known. */
+  /** Returns false until the mode has been loaded. */
   isBasic: () => mode === MODE_BASIC,
 
-  /** A module that fails must not lock the user out. */
+  /** Falls back to full mode if the native module fails, so that users aren't locked out. */
   getMode: () => privacyModule.getMode().catch(() => MODE_FULL),
   isAgreed: async () => (await privacyConsent.getMode()) === MODE_FULL,
   isBasicMode: async () => (await privacyConsent.getMode()) === MODE_BASIC,

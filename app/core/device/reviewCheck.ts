@@ -1,4 +1,4 @@
 import { IS_REVIEW } from '@/core/router/hosts'
 
-/** Whether the app runs as the store's reviewers see it. */
+/** Whether this version of the app is for the app store's reviewers. */
 export const reviewCheck = { check: async () => IS_REVIEW }

@@ -3,8 +3,8 @@ import { storage } from '@/platform/storage'
 
 const LEARN_KEY = 'pqo_not_continuous_learning_count'
 const BUY_KEY = 'pqo_not_continuous_buying_count'
-/** After so many launches without learning or buying, another kind of splash screen tries to win the user back. */
-const PATIENCE = 3
+/** After this many launches without learning or buying, a different splash screen tries to win the user back. */
+const INACTIVE_LAUNCH_LIMIT = 3
 
 async function countLaunch(key: string) {
   const count = (Number(await storage.getItem(key)) || 0) + 1
@@ -17,11 +17,14 @@ function clear(key: string) {
   splashModule.setSplashOpenType(0)
 }
 
-/** Counts the launches since the user last learnt and last bought: they choose the next start's splash screen. */
+/**
+ * Counts the app launches since the user last opened a lesson and last bought something. They decide which splash
+ * screen the next start shows.
+ */
 export const splashCounter = {
   async count() {
     const counts = await Promise.all([countLaunch(LEARN_KEY), countLaunch(BUY_KEY)])
-    splashModule.setSplashOpenType(Math.min(...counts) < PATIENCE ? 0 : 1)
+    splashModule.setSplashOpenType(Math.min(...counts) < INACTIVE_LAUNCH_LIMIT ? 0 : 1)
   },
   clearLearnCount: () => clear(LEARN_KEY),
   clearBuyCount: () => clear(BUY_KEY),

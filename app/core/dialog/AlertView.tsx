@@ -4,14 +4,14 @@ import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { useSpring } from './useSpring'
 
 export interface AlertButton {
   text: string
-  /** Receives what was typed into a prompt, or "". */
+  /** Called with the text that the user typed in `prompt` mode, and with an empty string in other modes. */
   onPress?: (typed: string) => void
   style?: StyleProp<ViewStyle>
 }
@@ -24,28 +24,30 @@ export interface AlertViewProps extends OverlayProps {
   buttons: readonly AlertButton[]
   mode?: 'alert' | 'alertVertical' | 'prompt'
   placeholder?: string
-  /** Called when it has gone, whatever closed it: after the button's own `onPress`. */
+  /**
+   * Called when the dialog has closed, no matter how. If a button closed it, the button's `onPress` is called first.
+   */
   onHide?: () => void
-  /** What stands in the prompt at first. */
+  /** Initial text of the input in `prompt` mode. */
   defaultValue?: string
   maxLength?: number
   titleStyle?: StyleProp<TextStyle>
   textStyle?: StyleProp<TextStyle>
   detailStyle?: StyleProp<TextStyle>
-  /** Of every button's label. */
+  /** Style of the button labels. */
   buttonStyle?: StyleProp<TextStyle>
-  /** Of the box. */
+  /** Style of the dialog box. */
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** A question in the middle of the screen. Every button closes it; a tap beside it does nothing. */
+/** A dialog in the middle of the screen. Every button closes it; a tap outside does nothing. */
 export function AlertView({ buttons, mode = 'alert', buttonStyle, onHide, _viewNode, ...content }: AlertViewProps) {
   const typed = useRef(content.defaultValue ?? '')
   const factor = useSpring()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const isRow = buttons.length <= 2 && mode !== 'alertVertical'
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: called only on unmount
   useEffect(() => onHide, [])
 
   const press = ({ onPress }: AlertButton) => {
@@ -97,12 +99,12 @@ export function AlertView({ buttons, mode = 'alert', buttonStyle, onHide, _viewN
   )
 }
 
-const pixel = 1 / common.pixelRatio
-const ink = 'rgb(17,17,17)'
+const hairlineWidth = 1 / common.pixelRatio
+const textColor = 'rgb(17,17,17)'
 const { lightgrayBorderColor: grey, placeholderTextColor } = common.color
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.4),
+  layer: createDimmedOverlayStyle(0.4),
   box: {
     width: common.size.width * 0.7,
     borderRadius: 10,
@@ -110,33 +112,33 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   content: { paddingVertical: 20, paddingHorizontal: 10 },
-  title: { fontSize: 17, fontWeight: 'bold', color: ink, textAlign: 'center' },
+  title: { fontSize: 17, fontWeight: 'bold', color: textColor, textAlign: 'center' },
   cover: { alignSelf: 'center' },
-  text: { marginTop: 10, fontSize: 14, lineHeight: 20, color: ink, textAlign: 'center' },
+  text: { marginTop: 10, fontSize: 14, lineHeight: 20, color: textColor, textAlign: 'center' },
   input: {
     marginTop: 10,
     height: 30,
     paddingHorizontal: 5,
     paddingVertical: 0,
-    borderWidth: pixel,
+    borderWidth: hairlineWidth,
     borderColor: grey,
     backgroundColor: '#fff',
     fontSize: 14,
-    color: ink,
+    color: textColor,
   },
   row: { flexDirection: 'row' },
   button: {
-    // A label that is too long for its half of the box takes a second line.
+    // Not a fixed height: long labels wrap to a second line.
     minHeight: 40,
     paddingVertical: 5,
     alignItems: 'center',
     justifyContent: 'center',
-    borderTopWidth: 2 * pixel,
+    borderTopWidth: 2 * hairlineWidth,
     borderColor: grey,
   },
   cell: { flex: 1 },
-  line: { borderLeftWidth: pixel, borderRightWidth: pixel },
-  divided: { borderLeftWidth: 2 * pixel },
+  line: { borderLeftWidth: hairlineWidth, borderRightWidth: hairlineWidth },
+  divided: { borderLeftWidth: 2 * hairlineWidth },
   pressed: { backgroundColor: grey },
   label: { fontSize: 17, color: 'rgb(0,95,255)', textAlign: 'center' },
 })

@@ -4,11 +4,11 @@ import { Text } from '@/core/style/Text'
 
 interface LoadingViewProps {
   style?: StyleProp<ViewStyle>
-  /** Tells what takes so long. */
+  /** Text below the spinner, for example what is being loaded. */
   text?: string
 }
 
-/** What a screen shows until its first data has come. */
+/** Placeholder with a spinner, shown until a screen's data has loaded. */
 export const LoadingView = ({ style, text }: LoadingViewProps) => (
   <View style={[styles.area, style]}>
     <ActivityIndicator color="#d8d8d8" />

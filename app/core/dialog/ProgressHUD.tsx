@@ -4,17 +4,17 @@ import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { pictures } from '@/core/style/pictures'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-const TURN_TIME = 1000
+const ROTATION_DURATION_MS = 1000
 
 export interface ProgressHUDProps {
   isVisible: boolean
-  /** Without effect: the spinner always takes the touches. */
+  /** Has no effect: the spinner always blocks touches. */
   isDismissible?: boolean
   color?: string
   overlayColor?: string
 }
 
-/** The spinner above everything, which keeps the screen from being touched. */
+/** Loading spinner that covers the whole screen and blocks touches. */
 export function ProgressHUD({ isVisible, color = '#000', overlayColor = 'rgba(0, 0, 0, 0)' }: ProgressHUDProps) {
   if (!isVisible) return null
   return (
@@ -26,14 +26,14 @@ export function ProgressHUD({ isVisible, color = '#000', overlayColor = 'rgba(0,
   )
 }
 
-/** Starts anew each time it is drawn. */
+/** A component of its own, so that the animation runs only while the spinner is visible. */
 function Spinner({ color }: { color: string }) {
   const [turn] = useState(() => new Animated.Value(0))
   useEffect(() => {
     const turning = Animated.loop(
       Animated.timing(turn, {
         toValue: 1,
-        duration: TURN_TIME,
+        duration: ROTATION_DURATION_MS,
         easing: Easing.linear,
         useNativeDriver: nativeDriver,
         isInteraction: false,

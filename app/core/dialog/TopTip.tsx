@@ -7,15 +7,15 @@ import { useFadeOut } from './useFadeOut'
 
 export interface TopTipProps extends OverlayProps {
   text: string
-  /** Of the band behind the box, such as the colour of an error. */
+  /** Style of the strip behind the text box, for example the background color of an error. */
   style?: StyleProp<ViewStyle>
-  /** Stays until its opener closes it. */
+  /** Keeps the tip open until the caller closes it, instead of fading out. */
   autoHideDisable?: boolean
-  /** Called after the fade, in place of closing the overlay. */
+  /** Called when the tip has faded out, instead of closing its overlay. */
   onHide?: () => void
 }
 
-/** A short text near the top of the screen. */
+/** A short message near the top of the screen. */
 export function TopTip({ text, style, autoHideDisable, onHide, _viewNode }: TopTipProps) {
   const opacity = useFadeOut(onHide ?? (() => overlays.hideView(_viewNode)), autoHideDisable)
   return (

@@ -8,15 +8,20 @@ export function confirm(text: string, onOk: () => void, title = '温馨提示') 
   })
 }
 
-interface Question {
+interface ConfirmationOptions {
   title?: string
   ok?: string
-  /** Holds what closes it while it is open. */
+  /** Holds the dialog's node id while the dialog is open. Pass it to `overlays.hideView` to close the dialog. */
   node?: { current?: number }
 }
 
-/** The same for who has to wait for the answer: gives whether the user agrees. */
-export const isAgreed = (text: string, { title = '温馨提示', ok = '确定', node = {} }: Question = {}) =>
+/**
+ * Shows a confirmation dialog. Resolves to true if the user confirms, or to false if the dialog closes in another way.
+ */
+export const askForConfirmation = (
+  text: string,
+  { title = '温馨提示', ok = '确定', node = {} }: ConfirmationOptions = {},
+) =>
   new Promise<boolean>((resolve) => {
     const buttons = [{ text: '取消' }, { text: ok, onPress: () => resolve(true) }]
     const onHide = () => {
@@ -26,22 +31,25 @@ export const isAgreed = (text: string, { title = '温馨提示', ok = '确定', 
     node.current = overlays.showView({ view: <AlertView {...{ title, text, buttons, onHide }} /> })
   })
 
-/** The same in a component, for a question that goes by itself when its reason does. */
-export function useQuestion(hasReason: boolean) {
+/**
+ * Returns a function that shows a confirmation dialog and resolves to whether the user confirms. The dialog closes by
+ * itself when `hasReason` becomes false or the component unmounts.
+ */
+export function useConfirmation(hasReason: boolean) {
   const node = useRef<number>(undefined)
   useEffect(() => {
     if (hasReason) return () => void (node.current && overlays.hideView(node.current))
   }, [hasReason])
-  return (text: string) => isAgreed(text, { node })
+  return (text: string) => askForConfirmation(text, { node })
 }
 
-/** Tells what the user has to know before going on. */
-export function notice(text: string) {
+/** Shows a message that the user has to acknowledge before going on. */
+export function showNotice(text: string) {
   overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })
 }
 
-/** Asks for a line of text. */
-export function input(title: string, onOk: (typed: string) => void) {
+/** Shows a dialog with a text input. `onOk` is called with the typed text. */
+export function promptForText(title: string, onOk: (typed: string) => void) {
   overlays.showView({
     view: <AlertView mode="prompt" title={title} buttons={[{ text: '取消' }, { text: '确定', onPress: onOk }]} />,
   })

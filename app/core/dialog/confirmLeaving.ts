@@ -1,36 +1,38 @@
 import { useEffect } from 'react'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
-import { unsent } from '@/core/sending/unsent'
+import { useOverlayBackHandler } from '@/core/overlay/useOverlayBackHandler'
+import { unsavedInput } from '@/core/sending/unsavedInput'
 import { onUserLeave } from '@/core/session/userState'
-import { isAgreed, useQuestion } from './confirm'
+import { askForConfirmation, useConfirmation } from './confirm'
 
-const toQuestion = (name: string, deed: string) => `${name}还没有${deed}，确定离开吗？`
-const CHANGES = toQuestion('修改', '保存')
-
-/** Asks once before something is lost: "作品还没有发布，确定离开吗？" Gives whether to leave. */
-export const confirmLeaving = (name: string, deed = '发布') => isAgreed(toQuestion(name, deed))
-
-/** The open forms that have changed, each with the key of its screen. */
-const changedForms = new Set<{ screen?: string }>()
-onUserLeave(() => {
-  for (const form of changedForms) if (!rootNavigator.isInFront(form.screen)) changedForms.delete(form)
-})
-const hasChangedForm = (screen: string) => [...changedForms].some((form) => form.screen === screen)
-unsent.add(hasChangedForm)
+const formatLeaveQuestion = (name: string, deed: string) => `${name}还没有${deed}，确定离开吗？`
+const UNSAVED_CHANGES_QUESTION = formatLeaveQuestion('修改', '保存')
 
 /**
- * For a form over its page, or in an overlay, that changes what stands already. Whoever would lose something is asked
- * once, also when the whole screen is about to close. Gives the one way out, for the form's own buttons; the phone's
- * back button takes it, too.
+ * Asks for confirmation before unsaved input is lost: "作品还没有发布，确定离开吗？". Resolves to true if the user wants to leave.
  */
-export function useLeaveForm(isChanged: boolean, close: () => void) {
-  const ask = useQuestion(isChanged)
+export const confirmLeaving = (name: string, deed = '发布') => askForConfirmation(formatLeaveQuestion(name, deed))
+
+/** Open forms with unsaved changes, each with the key of its screen. */
+const changedForms = new Set<{ screen?: string }>()
+onUserLeave(() => {
+  for (const form of changedForms) if (!rootNavigator.isFocused(form.screen)) changedForms.delete(form)
+})
+const hasChangedForm = (screen: string) => [...changedForms].some((form) => form.screen === screen)
+unsavedInput.add(hasChangedForm)
+
+/**
+ * For forms that edit existing data in an overlay or a panel of their page. Returns the function that closes the form,
+ * for its close button; the phone's back button calls it too. If there are unsaved changes, the function asks for
+ * confirmation first. The user is also asked before the whole screen closes.
+ */
+export function useConfirmedClose(isChanged: boolean, close: () => void) {
+  const ask = useConfirmation(isChanged)
   const leave = async () => {
-    if (!isChanged || (await ask(CHANGES))) close()
+    if (!isChanged || (await ask(UNSAVED_CHANGES_QUESTION))) close()
   }
-  useOverlayBack(leave)
+  useOverlayBackHandler(leave)
 
   const screen = useScreenKey()
   useEffect(() => {
@@ -42,5 +44,6 @@ export function useLeaveForm(isChanged: boolean, close: () => void) {
   return leave
 }
 
-/** Whether the screen may close without the changes in its open forms. */
-export const mayLoseForms = (screen: string) => !hasChangedForm(screen) || isAgreed(CHANGES)
+/** Returns whether the screen may close. If it has open forms with unsaved changes, asks the user first. */
+export const confirmDiscardingForms = (screen: string) =>
+  !hasChangedForm(screen) || askForConfirmation(UNSAVED_CHANGES_QUESTION)

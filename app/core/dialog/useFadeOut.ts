@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-const SHOWN_TIME = 1500
-const FADE_TIME = 1000
+const DISPLAY_TIME_MS = 1500
+const FADE_DURATION_MS = 1000
 
-/** The opacity of a tip that leaves by itself; `onFaded` runs when it has gone. */
+/** Returns the opacity of a tip, which fades out after a moment. `onFaded` is called when the tip has disappeared. */
 export function useFadeOut(onFaded: () => void, isDisabled = false) {
   const [opacity] = useState(() => new Animated.Value(1))
   const latest = useRef(onFaded)
@@ -14,12 +14,12 @@ export function useFadeOut(onFaded: () => void, isDisabled = false) {
     if (isDisabled) return
     const fade = Animated.timing(opacity, {
       toValue: 0,
-      duration: FADE_TIME,
+      duration: FADE_DURATION_MS,
       useNativeDriver: nativeDriver,
-      // Lists go on drawing rows.
+      // Otherwise lists would stop rendering rows until the animation has ended.
       isInteraction: false,
     })
-    const timer = setTimeout(() => fade.start(({ finished }) => finished && latest.current()), SHOWN_TIME)
+    const timer = setTimeout(() => fade.start(({ finished }) => finished && latest.current()), DISPLAY_TIME_MS)
     return () => {
       clearTimeout(timer)
       fade.stop()

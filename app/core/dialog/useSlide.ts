@@ -3,28 +3,28 @@ import { Animated, Easing } from 'react-native'
 import { overlays } from '@/core/overlay/overlays'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-interface Slide {
-  /** How far below its place the panel starts. */
+interface SlideOptions {
+  /** Vertical offset at which the panel starts. Positive values are below its final position. */
   from: number
-  /** How far it has moved when it closes. */
+  /** Vertical offset to which the panel slides when it closes. Defaults to `from`. */
   to?: number
   duration: number
 }
 
-/** Slides a panel into its place when it appears, and out again before its owner takes it away. */
-export function usePanelSlide({ from, to = from, duration }: Slide) {
+/** Slides a panel in when it mounts. The returned `close` slides it out again, after which the caller unmounts it. */
+export function usePanelSlide({ from, to = from, duration }: SlideOptions) {
   const [offset] = useState(() => new Animated.Value(from))
   const isLeaving = useRef(false)
 
   const move = (toValue: number) =>
     Animated.timing(offset, { toValue, duration, easing: Easing.linear, useNativeDriver: nativeDriver })
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it enters once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the panel slides in only on mount
   useEffect(() => move(0).start(), [])
 
   return {
     style: { transform: [{ translateY: offset }] },
-    /** `then` runs once the panel is out. Of several taps the first counts: the others give false. */
+    /** Calls `then` when the panel has slid out. Returns false if the panel is already closing, as on a double tap. */
     close(then?: () => void) {
       if (isLeaving.current) return false
       isLeaving.current = true
@@ -34,8 +34,8 @@ export function usePanelSlide({ from, to = from, duration }: Slide) {
   }
 }
 
-/** The same for an overlay, which closes itself. */
-export function useSlide(node: number | undefined, slide: Slide) {
+/** Slides an overlay in when it mounts. The returned `close` slides it out again and then removes it. */
+export function useOverlaySlide(node: number | undefined, slide: SlideOptions) {
   const { style, close } = usePanelSlide(slide)
   return {
     style,

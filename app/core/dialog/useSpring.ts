@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Animated } from 'react-native'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-/** Springs from 0 to 1 when the dialog appears. */
+/** Returns an animated value that springs from 0 to 1 when the component mounts. */
 export function useSpring() {
   const [factor] = useState(() => new Animated.Value(0))
   useEffect(() => {

@@ -1,6 +1,6 @@
 import { ApiErrorCode } from './apiErrorCode'
 
-/** A refusal whose message is meant for the user. */
+/** An expected error, such as a request that the server has rejected. Its message is meant for the user. */
 export class BusinessError extends Error {
   constructor(
     message?: string,

@@ -8,7 +8,7 @@ const trackEventWithMap = jest.fn()
 Object.assign(analytics, { trackPage, trackEventWithMap })
 beforeEach(() => jest.clearAllMocks())
 
-test('a page of ours is counted by its path, an outside one by its address', () => {
+test('reports pages of the app by path, and those of other websites by URL', () => {
   analyse.trackPageView(`${HOST}/recipe/5?from=1`)
   expect(trackPage.mock.calls).toEqual([['recipe/5']])
   expect(trackEventWithMap.mock.calls).toEqual([['enter_page', { page: `${HOST}/recipe/5?from=1` }]])
@@ -17,7 +17,7 @@ test('a page of ours is counted by its path, an outside one by its address', () 
   expect(trackEventWithMap).toHaveBeenCalledTimes(1)
 })
 
-test('the second page of the first launch is reported as such', () => {
+test('reports the second page of the first launch with an extra event', () => {
   analyse.setIsFirst(true)
   for (const address of ['index', 'learn']) analyse.trackPageView(address)
   expect(trackEventWithMap.mock.calls.filter(([event]) => event === 'enter_page_first')).toEqual([
@@ -25,7 +25,7 @@ test('the second page of the first launch is reported as such', () => {
   ])
 })
 
-test('reports hold no secrets, and page names no more than the module takes', () => {
+test('removes secrets from reported URLs, and cuts page names to 50 characters', () => {
   analyse.trackPageView(`register?phone=13800000000&type=binding`)
   expect(trackEventWithMap).toHaveBeenCalledWith('enter_page', { page: 'register?type=binding' })
   analyseModule.trackEventWithMap('share', { link: `${HOST}/live/lesson/5?inviteToken=secret` })

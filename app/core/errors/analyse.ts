@@ -1,6 +1,6 @@
 import { HOST } from '@/core/router/hosts'
-import { withoutSecrets } from '@/core/router/shownAddress'
-import { hostOf, isOnDomain, pathOf } from '@/core/router/url'
+import { removeSecrets } from '@/core/router/publicAddress'
+import { getRoutePath, getUrlHost, isOnDomain } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { analyseModule } from './analyseModule'
 
@@ -9,24 +9,27 @@ const [webScheme, webHost] = HOST.split('://')
 let viewCount = 0
 let isFirst = false
 
-const isOutside = (address: string) =>
-  address.startsWith('http') && hostOf(address) !== hostOf(HOST) && !isOnDomain(address, settings.domain)
+const isExternalUrl = (address: string) =>
+  address.startsWith('http') && getUrlHost(address) !== getUrlHost(HOST) && !isOnDomain(address, settings.domain)
 
-/** Counts page views. */
+/** Reports page views to the analytics service. */
 export const analyse = {
   trackPageView(url: string) {
-    const address = withoutSecrets(url.startsWith(webHost) ? `${webScheme}://${url}` : url)
-    if (isOutside(address)) {
+    const address = removeSecrets(url.startsWith(webHost) ? `${webScheme}://${url}` : url)
+    if (isExternalUrl(address)) {
       analyseModule.trackPage(address)
       return
     }
-    analyseModule.trackPage(pathOf(address))
+    analyseModule.trackPage(getRoutePath(address))
     analyseModule.trackEventWithMap('enter_page', { page: address })
     viewCount++
     if (isFirst && viewCount === 2) analyseModule.trackEventWithMap('enter_page_first', { page: address })
   },
 
-  /** Set on the first launch after installation: the second page of that run is reported as well. */
+  /**
+   * Called on the first launch after the installation. The second page that the user opens is then reported with an
+   * extra event.
+   */
   setIsFirst(flag: boolean) {
     isFirst = flag
   },

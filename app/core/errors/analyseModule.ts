@@ -1,29 +1,30 @@
-import { withoutSecrets } from '@/core/router/shownAddress'
+import { removeSecrets } from '@/core/router/publicAddress'
 import { type Analytics, analytics } from '@/platform/analytics'
 
-const LONGEST_PAGE_NAME = 50
+const MAX_PAGE_NAME_LENGTH = 50
 
-/** Nobody waits for a report, and its failure must not disturb the app. */
-async function quietly(report: () => unknown) {
+/** Ignores errors: the app must not be affected if analytics fail. */
+async function ignoreErrors(report: () => unknown) {
   try {
     await report()
   } catch {}
 }
 
-/** Some of an event's fields are addresses. */
-const cleaned = (fields: Record<string, string>) =>
+/** Removes secrets such as phone numbers from the fields of an event: some of them are URLs. */
+const removeSecretsFromFields = (fields: Record<string, string>) =>
   Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [name, typeof value === 'string' ? withoutSecrets(value) : value]),
+    Object.entries(fields).map(([name, value]) => [name, typeof value === 'string' ? removeSecrets(value) : value]),
   )
 
 export const analyseModule: Analytics = {
-  setUserId: (id) => quietly(() => analytics.setUserId?.(id)),
-  trackPage: (name) => quietly(() => analytics.trackPage?.(name.slice(0, LONGEST_PAGE_NAME))),
-  trackEvent: (event) => quietly(() => analytics.trackEvent?.(event)),
-  trackEventId: (event) => quietly(() => analytics.trackEventId?.(event)),
-  trackEventWithLabel: (event, label) => quietly(() => analytics.trackEventWithLabel?.(event, label)),
-  trackEventWithMap: (event, fields) => quietly(() => analytics.trackEventWithMap?.(event, cleaned(fields))),
+  setUserId: (id) => ignoreErrors(() => analytics.setUserId?.(id)),
+  trackPage: (name) => ignoreErrors(() => analytics.trackPage?.(name.slice(0, MAX_PAGE_NAME_LENGTH))),
+  trackEvent: (event) => ignoreErrors(() => analytics.trackEvent?.(event)),
+  trackEventId: (event) => ignoreErrors(() => analytics.trackEventId?.(event)),
+  trackEventWithLabel: (event, label) => ignoreErrors(() => analytics.trackEventWithLabel?.(event, label)),
+  trackEventWithMap: (event, fields) =>
+    ignoreErrors(() => analytics.trackEventWithMap?.(event, removeSecretsFromFields(fields))),
   trackEventWithMapAndCount: (event, fields, count) =>
-    quietly(() => analytics.trackEventWithMapAndCount?.(event, cleaned(fields), count)),
-  reportException: (kind, text) => quietly(() => analytics.reportException?.(kind, text)),
+    ignoreErrors(() => analytics.trackEventWithMapAndCount?.(event, removeSecretsFromFields(fields), count)),
+  reportException: (kind, text) => ignoreErrors(() => analytics.reportException?.(kind, text)),
 }

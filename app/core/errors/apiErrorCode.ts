@@ -1,14 +1,17 @@
-/** The codes of the service's answers that mean something to the app; every other one is a plain refusal. */
+/**
+ * Values of `code` in server responses that the app handles specially. Any other value means that the server has
+ * rejected the request, and `msg` says why.
+ */
 export const ApiErrorCode = {
   SUCCESS: 0,
   REFUSED: 1,
   LOGIN_REQUIRED: 10001,
   APPEAL_REQUIRED: 10002,
-  /** Ours: the answer was an HTTP error, or no JSON. */
+  /** Not from the server: the response was an HTTP error, or wasn't JSON. */
   REQUEST_FAILED: 20001,
-  /** Ours: whoever asked has logged out since. A failure that tells nobody anything. */
-  SENDER_GONE: 20002,
+  /** Not from the server: the user who sent the request has logged out since, so the failure isn't shown to anybody. */
+  SENDER_LOGGED_OUT: 20002,
 } as const
 
-/** The service has more codes than these; they all mean a plain refusal. */
+/** The codes of failed requests that the app knows. The server may also send others, which simply mean “rejected”. */
 export type FailureCode = Exclude<(typeof ApiErrorCode)[keyof typeof ApiErrorCode], typeof ApiErrorCode.SUCCESS>

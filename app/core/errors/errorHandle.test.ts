@@ -8,7 +8,7 @@ const report = jest.spyOn(analyseModule, 'reportException').mockImplementation()
 const log = jest.spyOn(console, 'error').mockImplementation()
 beforeEach(() => jest.clearAllMocks())
 
-test('a refusal that nobody handled is shown to the user once', () => {
+test('shows the message of a BusinessError once, if its code is REFUSED', () => {
   const error = new BusinessError('请上传图片')
   errorHandle(error)
   errorHandle(error, 'rejection')
@@ -20,7 +20,7 @@ test('a refusal that nobody handled is shown to the user once', () => {
 test.each([
   ['error', ['error', 'TypeError: x is null']],
   ['', ['TypeError', 'x is null']],
-])('a fault of the kind "%s" is reported once', (kind, details) => {
+])('reports any other error of kind "%s" once', (kind, details) => {
   const error = new TypeError('x is null')
   errorHandle(error, kind)
   errorHandle(error, kind)

@@ -8,8 +8,9 @@ interface SeenError extends Error {
 }
 
 /**
- * Where every failure ends that no caller handled: refusals are shown to the user, faults are reported, and told to the
- * console with their stack. Once each.
+ * Handles errors that no caller has caught. A `BusinessError` with the code `REFUSED` shows its message to the user,
+ * with other codes it's ignored. All other errors are reported to analytics and logged. Handles the same error only
+ * once.
  */
 export function errorHandle(error: unknown, kind = '') {
   if (!(error instanceof Error)) return

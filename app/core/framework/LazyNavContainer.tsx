@@ -1,10 +1,13 @@
 import { type ReactNode, useState } from 'react'
-import { createKept, Kept } from './kept'
+import { createPreservedState, PreservedStateContext } from './preservedState'
 import { useShow } from './useShow'
 
-/** Drops its content while the screen lies far below the top. What is kept by name, and every place, outlasts that. */
+/**
+ * Unmounts its children while their screen is far below the top of the stack, to save memory. When they mount again,
+ * their scroll positions and preserved state are restored.
+ */
 export function LazyNavContainer({ children }: { children: ReactNode }) {
-  const [kept] = useState(createKept)
+  const [kept] = useState(createPreservedState)
   kept.isShown = useShow()
-  return kept.isShown ? <Kept value={kept}>{children}</Kept> : null
+  return kept.isShown ? <PreservedStateContext value={kept}>{children}</PreservedStateContext> : null
 }

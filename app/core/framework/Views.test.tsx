@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native'
 import { Text } from '@/core/style/Text'
 import { ControllerContext, Views } from './Views'
 
-test('a view may be a class, whose methods can be handed on as they are', async () => {
+test('binds the methods of a class component created with Views.createClass', async () => {
   const controller = { render: () => ({ title: '曲奇' }), like: jest.fn() }
   const View = Views.createClass<typeof controller>()({
     getInitialState: () => ({ likes: 0 }),

@@ -1,10 +1,10 @@
 import { Component, createContext } from 'react'
-import type { AnyFn, ViewClass } from './createClass'
+import type { AnyFunction, ViewClass } from './createClass'
 
-/** The controller of the screen that a view is drawn in. */
+/** The controller of the screen that contains the component. */
 export const ControllerContext = createContext<object | null>(null)
 
-type Methods<C> = { [K in keyof C as C[K] extends AnyFn ? K : never]: C[K] extends AnyFn ? C[K] : never }
+type MethodsOf<C> = { [K in keyof C as C[K] extends AnyFunction ? K : never]: C[K] extends AnyFunction ? C[K] : never }
 type PropsOf<C> = C extends { render(): infer P } ? P : {}
 type StateOf<S> = S extends { getInitialState(): infer T } ? T : {}
 
@@ -13,16 +13,18 @@ export interface ViewMembers<C, P, S> {
   state: Readonly<S>
   setState(state: Partial<S> | ((state: S) => Partial<S>), done?: () => void): void
   forceUpdate(): void
-  /** Calls the controller's method of that name and gives back what it returns. */
-  action<K extends keyof Methods<C>>(name: K, ...args: Parameters<Methods<C>[K]>): ReturnType<Methods<C>[K]>
-  /** `action`, where the view waits for the result. */
-  asyncAction<K extends keyof Methods<C>>(name: K, ...args: Parameters<Methods<C>[K]>): ReturnType<Methods<C>[K]>
+  /** Calls the controller's method with this name and returns its result. */
+  action<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
+  /** Same as `action`, for methods that return a promise. */
+  asyncAction<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
 }
 
-/** `action` of a controller's view, for the components that the view hands it to. */
+/** Type of the `action` function, for components that receive it from the page's view. */
 export type ActionOf<C> = ViewMembers<C, unknown, unknown>['action']
 
-/** What a page gets that is a function: what its controller renders, and the controller's `action`. */
+/**
+ * Props of a page's function component: the data that its controller renders, and `action`, which calls the controller.
+ */
 export type PageProps<C> = PropsOf<C> & { action: ActionOf<C> }
 
 export type ViewOf<C, S> = ViewClass & { new (props: PropsOf<C>): S & ViewMembers<C, PropsOf<C>, StateOf<S>> }
@@ -33,20 +35,23 @@ function action(this: Component, name: string, ...args: unknown[]) {
 }
 
 export const Views = {
-  /** `Views.createClass<TheController>()({ render() { … } })`: the first call names the types, the second infers them. */
+  /**
+   * Creates a class component as the view of a controller: `Views.createClass<TheController>()({ render() { … } })`.
+   * There are two calls because TypeScript can't infer one type argument while another one is given.
+   */
   createClass<C>() {
     return <S extends object>(
-      // Naming what `render` returns would make the compiler settle S before it has seen the other members.
+      // `unknown`, because with a return type TypeScript would infer `S` before it has checked the other members.
       spec: S & { render: unknown } & ThisType<S & ViewMembers<C, PropsOf<C>, StateOf<S>>>,
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext
-        /** Bound, since lists hand it to their rows. */
+        /** Bound, since lists pass it to their rows as a callback. */
         action = action.bind(this)
         asyncAction = this.action
         constructor(props: object) {
           super(props)
-          // Its own methods can be handed on as they are, like `action`.
+          // Bind the view's own methods, too, so that they can be passed as callbacks.
           for (const [name, member] of Object.entries(spec)) {
             if (typeof member === 'function') Object.assign(this, { [name]: member.bind(this) })
           }

@@ -1,36 +1,42 @@
 import { location } from '@/core/navigation/location'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { type PassedBy, type PassesOf, withPasses } from './passes'
-import { type MembersOf, withPowers } from './powers'
+import { addForwardedMethods, type ForwardedMethods, type PassesOf } from './forwardedMethods'
+import { applyMixins, type MixinMembers } from './mixins'
 
-export type AnyFn = (...args: never[]) => unknown
-export type Class<T> = new () => T
+export type AnyFunction = (...args: never[]) => unknown
+export type Constructor<T> = new () => T
 
-/** What every controller can do, and what its host gives it. */
+/** Members that every controller has in addition to its own. */
 export interface ControllerMembers {
   loadView(view: ViewModule): void
-  /** Queues a new render of the screen. */
+  /** Queues a re-render of the screen. */
   __update(): void
-  /** The mounted view, for calls such as `scrollToTop`. */
+  /** Returns the mounted view, to call its methods, such as `scrollToTop`. */
   __getContentRef(): unknown
-  /** Whether this very screen is in front: what a late answer asks before it closes or replaces its screen. */
+  /**
+   * Whether the controller's own screen is the current one. Check this after a request, before closing or replacing the
+   * screen: the user may have opened another one.
+   */
   isOnTop(): boolean
   /** The screen's address. */
   __url?: string
-  /** The navigator's name for the screen: two screens may have the same address. */
+  /** The navigator's unique key for the screen. Two screens can have the same address, but not the same key. */
   __key?: string
   __viewClass?: ViewModule
 }
 
-/** `{ recipeModel, commentModel }`: the controller has an instance of each under its name. */
-type ModelClasses = Record<string, Class<object>>
-type Instances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Name]> }
+/**
+ * Model classes of a controller, e.g. `{ recipeModel, commentModel }`. The controller gets an instance of each, under
+ * the same name.
+ */
+type ModelClasses = Record<string, Constructor<object>>
+type ModelInstances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Name]> }
 
-/** The hooks a controller may define; the host calls them without arguments. */
+/** Lifecycle hooks that a controller can define. `ViewController` calls them. */
 export interface ControllerHooks {
   initialize?(): void
   onCreate?(): void
-  /** The screen is created, or the user comes back to it: the place to load what it shows. */
+  /** Called when the screen is created, and each time the user returns to it. Load the screen's data here. */
   onShow?(): void
   render(): object
   renderStatusBar?(): object
@@ -38,41 +44,45 @@ export interface ControllerHooks {
   onResume?(): void
   onPause?(): void
   /**
-   * Asked before the screen closes, whatever closes it. While it has a promise as its answer the screen stays,
-   * and closes then if the answer is true.
+   * Called before the navigator closes the screen, e.g. because the user goes back or a link replaces the screen. Not
+   * called when another user logs in or the system closes the app. Returns false to keep the screen open. If it returns
+   * a promise, the screen stays open until the promise resolves, and closes if the result is true.
    */
   canClose?(): boolean | Promise<boolean>
   onDestroy?(): void
-  /** Whether something is written on the screen that the service doesn't have: it waits for who has to log in first. */
+  /**
+   * Whether the screen has unsaved input. If the session expires, the screen then keeps its state until the user has
+   * logged in again.
+   */
   hasUnsent?(): boolean
 }
 
 export interface ModelMembers {
-  /** Tells the screen that this model's data changed. */
+  /** Re-renders the screen. Call this after changing the model's data. */
   change(): void
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
-  /** Whether the model's screen is in front. */
+  /** Whether the model's screen is the current one. */
   isOnTop(): boolean
   __controller: Pick<ControllerMembers, '__update' | '__url' | '__key'>
 }
 
-/** A view class, or a record that carries it as `content`. */
-// biome-ignore lint/suspicious/noExplicitAny: the host draws views of any props; createClass has checked them
+// biome-ignore lint/suspicious/noExplicitAny: ViewController renders views with any props; createClass checks them
 export type ViewClass = React.ComponentType<any>
+/** A view component, or an object that has it as `content`. */
 export type ViewModule = ViewClass | { content: ViewClass }
 
 export const CONTROLLER = 'CONTROLLER'
-export type ControllerClass<T = object> = Class<T> & { TYPE: typeof CONTROLLER }
+export type ControllerClass<T = object> = Constructor<T> & { TYPE: typeof CONTROLLER }
 
-/** A member that gets its first value later. */
-export const slot = <T>(): T => undefined as T
+/** Declares the type of a member without setting a value yet: `list: declareField<Recipe[]>()`. */
+export const declareField = <T>(): T => undefined as T
 
 /**
- * Instances inherit the record's members, they do not copy them. So its arrays and plain objects are frozen: a change would
- * reach all other instances. Create them in `initialize` instead.
+ * Creates a class whose instances inherit the members of both objects through the prototype. Arrays and plain objects
+ * in `spec` are shared by all instances, so they are frozen. Create mutable ones in `initialize` instead.
  */
-function classOf(spec: object, members: object) {
+function createPrototypeClass(spec: object, members: object) {
   for (const { value } of Object.values(Object.getOwnPropertyDescriptors(spec))) {
     if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) Object.freeze(value)
   }
@@ -83,15 +93,18 @@ function classOf(spec: object, members: object) {
 
 const controllerMembers = {
   isOnTop(this: ControllerMembers) {
-    return rootNavigator.isInFront(this.__key)
+    return rootNavigator.isFocused(this.__key)
   },
   loadView(this: ControllerMembers, view: ViewModule) {
     this.__viewClass = view
   },
 }
 
-/** Makes a model that belongs to the controller: it reads that screen's address and redraws that screen. */
-export function startModel<T extends object>(Model: Class<T>, controller: ModelMembers['__controller']): T {
+/**
+ * Creates a model for the controller. The model reads the address of the controller's screen, and re-renders that
+ * screen when its data changes.
+ */
+export function createModel<T extends object>(Model: Constructor<T>, controller: ModelMembers['__controller']): T {
   const model = new Model() as T & ModelMembers & { initialize?(): void }
   model.__controller = controller
   model.getQueryArgv = (key) => location.getQueryArgv(key, controller.__url)
@@ -100,10 +113,10 @@ export function startModel<T extends object>(Model: Class<T>, controller: ModelM
   return model
 }
 
-/** Gives a new controller the models that it names. */
-export function startModels(controller: ControllerMembers & { models?: ModelClasses }) {
+/** Creates the models listed in the controller's `models`, and assigns them to the controller. */
+export function createModels(controller: ControllerMembers & { models?: ModelClasses }) {
   for (const [name, Model] of Object.entries(controller.models ?? {})) {
-    Object.assign(controller, { [name]: startModel(Model, controller) })
+    Object.assign(controller, { [name]: createModel(Model, controller) })
   }
 }
 
@@ -112,33 +125,38 @@ const modelMembers = {
     this.__controller.__update()
   },
   isOnTop(this: ModelMembers) {
-    return rootNavigator.isInFront(this.__controller.__key)
+    return rootNavigator.isFocused(this.__controller.__key)
   },
 }
 
 export const Controllers = {
   /**
-   * `uses` names powers, such as `uses: [staysAwake, asksBeforeLeaving('作品')]`: the controller has their members, and their
-   * hooks run before its own of the same name.
+   * Creates the class of a page's controller.
+   * `uses` lists mixins, e.g. `uses: [purchaseUpdatesMixin]`. The controller gets their members, and their hooks run
+   * before its own hooks of the same name.
+   * `passes` lists model methods, e.g. `passes: { likeModel: ['like'] }`. The controller gets a method of the same name
+   * that calls the model's.
    */
   createClass<
     S extends object,
     M extends ModelClasses = {},
     const P extends readonly object[] = [],
-    const A extends PassesOf<Instances<M>> = {},
+    const A extends PassesOf<ModelInstances<M>> = {},
   >(
     spec: S & { models?: M; uses?: P; passes?: A } & ThisType<
-        S & MembersOf<P> & Instances<M> & PassedBy<Instances<M>, A> & ControllerMembers
+        S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & ControllerMembers
       >,
   ) {
-    return Object.assign(classOf(withPowers(withPasses(spec)), controllerMembers) as object, {
+    return Object.assign(createPrototypeClass(applyMixins(addForwardedMethods(spec)), controllerMembers) as object, {
       TYPE: CONTROLLER,
-    }) as ControllerClass<S & MembersOf<P> & Instances<M> & PassedBy<Instances<M>, A> & ControllerMembers>
+    }) as ControllerClass<
+      S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & ControllerMembers
+    >
   },
 }
 
 export const Models = {
   createClass<S extends object>(spec: S & ThisType<S & ModelMembers>) {
-    return classOf(spec, modelMembers) as Class<S & ModelMembers>
+    return createPrototypeClass(spec, modelMembers) as Constructor<S & ModelMembers>
   },
 }

@@ -1,4 +1,4 @@
-/** The controller whose screen had focus last; none while a plain component has it. */
+/** Controller of the focused screen. Undefined if the page has no controller. */
 let focused: ({ onResume?(): void; onShow?(): void } & object) | undefined
 
 export const getFocusedController = () => focused

@@ -3,10 +3,10 @@ import { errorHandle } from '@/core/errors/errorHandle'
 type Task = () => void
 
 /**
- * The queue that every re-render of a screen passes through. It is held back while a screen is
- * being built or is gaining focus, so that drawing does not disturb the animation.
+ * Queue for the re-renders of all screens. It is paused while a screen is being created or is sliding in, so that
+ * rendering doesn't slow down the animation.
  */
-class InteractionQueue {
+class RenderQueue {
   tasks: Task[] = []
   isPause = false
 
@@ -24,7 +24,7 @@ class InteractionQueue {
     this.run()
   }
 
-  /** Also runs what a task adds while it runs: each is taken off the list before it is called. */
+  /** Runs all queued tasks, including those that are added by a running task. */
   run() {
     for (let task = this.tasks.shift(); task; task = this.tasks.shift()) {
       try {
@@ -36,4 +36,4 @@ class InteractionQueue {
   }
 }
 
-export const InteractionHelper = new InteractionQueue()
+export const InteractionHelper = new RenderQueue()

@@ -14,6 +14,6 @@ export const getStatusBarOption = () => current
 export function applyStatusBar(option: Partial<StatusBarOption> = {}) {
   current = { ...defaultStatusBar, ...option }
   StatusBar.setBarStyle(current.style)
-  // The bar is translucent and takes its colour from the screen below it wherever the phone draws edge to edge.
+  // Has no effect on phones that draw the app edge to edge: there, the screen shows through a transparent bar.
   StatusBar.setBackgroundColor?.(current.backgroundColor)
 }

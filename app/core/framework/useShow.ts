@@ -4,10 +4,13 @@ import { navigationStateListenerCenter } from '@/core/navigation/navigationState
 import type { NavigationState } from '@/core/navigation/rootNavigator'
 import { InteractionHelper } from './interactionHelper'
 
-/** The content comes and goes only when the navigation has come to rest. */
-const SETTLE_TIME = 100
+/** Delay before content is mounted or unmounted, in ms, so that the transition has ended by then. */
+const SETTLE_DELAY_MS = 100
 
-/** A screen keeps its content while it is on top or next to the top. */
+/**
+ * Returns whether the screen was the top one before a navigation, or is one of the top two after it. In a short stack,
+ * all screens count as near the top.
+ */
 function isNearTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
   const before = previous?.routes ?? []
   return (
@@ -19,18 +22,21 @@ function isNearTop(key: string | undefined, previous: NavigationState | undefine
   )
 }
 
-/** Whether the screen shall draw its content now: far below the top it only costs memory. */
+/**
+ * Returns whether the component's screen should render its content. False while the screen is far below the top of the
+ * stack, to save memory.
+ */
 export function useShow() {
   const key = useContext(NavigationRouteContext)?.key
   const [isShown, setShown] = useState(true)
-  // Who is back before the content has gone must find it.
+  // A ref, so that the delayed update reads the latest value: the user may have returned to the screen by then.
   const isNear = useRef(true)
   useEffect(() => {
     const show = () => setShown(isNear.current)
     const listener = (previous: NavigationState | undefined, next: NavigationState) => {
       const wasNear = isNear.current
       isNear.current = isNearTop(key, previous, next)
-      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, SETTLE_TIME))
+      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, SETTLE_DELAY_MS))
     }
     navigationStateListenerCenter.add(listener)
     return () => navigationStateListenerCenter.remove(listener)

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { FetchModels } from './FetchModels'
 import { type ApiResponse, http } from './http'
 
@@ -15,10 +15,10 @@ const Model = FetchModels.createClass({
   },
 })
 
-test.each(['read', 'write'] as const)('a model can %s data, and fails with the reason of the service', async (name) => {
+test.each(['read', 'write'] as const)('a model can %s data, and rejects with the server’s error', async (name) => {
   answer({ code: 0, msg: '', data: [5] })
   await http.start()
-  const model = startModel(Model, { __update: jest.fn() })
+  const model = createModel(Model, { __update: jest.fn() })
   expect(await model[name]()).toEqual([5])
   expect(fetch.mock.lastCall?.[1]?.method).toBe(name === 'write' ? 'POST' : undefined)
 

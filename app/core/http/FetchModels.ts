@@ -1,11 +1,14 @@
-import { type Class, type ModelMembers, Models } from '@/core/framework/createClass'
+import { type Constructor, type ModelMembers, Models } from '@/core/framework/createClass'
 import { dataHttp } from './dataHttp'
 
 const fetchMembers = { fetchGet: dataHttp.get, fetchPost: dataHttp.post }
 
-/** Models whose requests are those of `dataHttp`: they throw when the service refuses. */
+/**
+ * Creates model classes that have `fetchGet` and `fetchPost`. These resolve to the response's `data`, and reject if the
+ * request fails.
+ */
 export const FetchModels = {
   createClass<S extends object>(spec: S & ThisType<S & ModelMembers & typeof fetchMembers>) {
-    return Models.createClass(Object.assign(spec, fetchMembers)) as Class<S & ModelMembers & typeof fetchMembers>
+    return Models.createClass(Object.assign(spec, fetchMembers)) as Constructor<S & ModelMembers & typeof fetchMembers>
   },
 }

@@ -1,10 +1,10 @@
-import { encryptToken } from '@/platform/encryptToken'
-// biome-ignore lint/plugin: the sample service reads what is sent
-import { readFields } from '../../../service/fields'
+import { createSampleToken } from '@/platform/sampleToken'
+// biome-ignore lint/plugin: the encoding must match what the sample service reads
+import { parseFields } from '../../../service/fields'
 import { buildParam } from './buildParam'
 import { paramsToEncryptData } from './encryptToken'
 
-test('lists and records are spread over several fields, absent members are left out', () => {
+test('encodes arrays and objects as several fields, and omits undefined values', () => {
   const params = { ids: [2, 10], step: [{ text: 'a&b' }], none: [], empty: null, missing: undefined, zero: 0 }
   expect(buildParam(params)).toBe('ids[0]=2&ids[1]=10&step[0][text]=a%26b&empty=null&zero=0&')
   expect(buildParam({})).toBe('')
@@ -23,13 +23,13 @@ test.each([
     { rows: [{ b: 2, a: 1 }, { a: [2, 1] }], yes: true },
     { rows: '[map[a:1 b:2] map[a:[1 2]]]', yes: 'true' },
   ],
-])('the token of %j is made from canonical texts', (params, data) => {
+])('converts %j to the strings that the token is computed from', (params, data) => {
   expect(paramsToEncryptData(params)).toEqual(data)
 })
 
-test('the sample service finds the same token in what arrives', () => {
+test('the sample service computes the same token from the fields that it receives', () => {
   const params = { title: '[笑] 糖=1', count: 0, text: '0', ids: [1, 2], empty: {}, draft: false, none: null }
-  const token = encryptToken(paramsToEncryptData(params))
-  expect(encryptToken(readFields(buildParam(params)))).toBe(token)
-  expect(encryptToken(readFields(buildParam({ ...params, more: 1 })))).not.toBe(token)
+  const token = createSampleToken(paramsToEncryptData(params))
+  expect(createSampleToken(parseFields(buildParam(params)))).toBe(token)
+  expect(createSampleToken(parseFields(buildParam({ ...params, more: 1 })))).not.toBe(token)
 })

@@ -1,20 +1,23 @@
 import { encryptModule } from '@/platform/encrypt'
 
-/** The canonical text of each parameter: what the request token is made from. */
+/** Each request parameter as a string in canonical form. The request token (`csrfToken`) is computed from them. */
 export type EncryptData = Record<string, string>
 
-const members = (record: object) => Object.entries(record).filter(([, value]) => value)
+const getNonEmptyEntries = (record: object) => Object.entries(record).filter(([, value]) => value)
 
-/** The plain `sort` compares the elements' texts, so 10 comes before 9, as the service does it. */
-function toCanonical(value: unknown): string {
-  if (Array.isArray(value)) return value.length ? `[${[...value].sort().map(toCanonical).join(' ')}]` : ''
+/**
+ * Formats a value exactly as the server does when it checks the token, e.g. `[1 2]` or `map[a:1 b:2]`. Arrays are
+ * sorted as strings, so 10 comes before 9.
+ */
+function toCanonicalString(value: unknown): string {
+  if (Array.isArray(value)) return value.length ? `[${[...value].sort().map(toCanonicalString).join(' ')}]` : ''
   if (value === null || typeof value !== 'object') return String(value)
-  const texts = members(value).map(([name, member]) => `${name}:${toCanonical(member)}`)
+  const texts = getNonEmptyEntries(value).map(([name, member]) => `${name}:${toCanonicalString(member)}`)
   return `map[${texts.sort().join(' ')}]`
 }
 
 export function paramsToEncryptData(params: object): EncryptData {
-  const texts = members(params).map(([name, value]) => [name, toCanonical(value)])
+  const texts = getNonEmptyEntries(params).map(([name, value]) => [name, toCanonicalString(value)])
   return Object.fromEntries(texts.filter(([, text]) => text))
 }
 

@@ -2,7 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { API_HOST, API_HOST_1 } from '@/core/router/hosts'
-import { network } from '@/platform/network'
+import { connectionType } from '@/platform/connectionType'
 import { HttpClient } from './http'
 
 const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()
@@ -12,7 +12,7 @@ const BASE = '_android=true&uuid=device&timestamp=1000&'
 const json = (body: unknown) => new Response(JSON.stringify(body))
 const success = (data: unknown = null) => json({ code: 0, msg: '', data })
 
-/** Plays the service: the probes of the hosts succeed, everything else gets the answer. */
+/** Mocks the server. The requests that check whether a host is available succeed, all others get this response. */
 const answer = (respond: () => Response | Promise<Response>) =>
   fetch.mockImplementation(async (address) => (address.includes('getAllTask') ? success() : respond()))
 
@@ -29,7 +29,7 @@ beforeEach(async () => {
 })
 afterEach(() => jest.restoreAllMocks())
 
-test('a GET goes to the current API host with its own arguments, the base parameters and the token', async () => {
+test('GET requests go to the current API host, with their own and the base parameters and the token', async () => {
   await new HttpClient().get('https://elsewhere.test/recipe/get?id=1&from=a', { id: 2, ids: [2, 10] })
   const [address, options] = lastRequest()
   expect(address).toMatch(
@@ -41,19 +41,19 @@ test('a GET goes to the current API host with its own arguments, the base parame
 test.each([
   ['/recipe/add?draft=1', `${API_HOST}/recipe/add?draft=1&${BASE}`],
   ['https://upload.test/add', `https://upload.test/add?${BASE}`],
-])('a POST to %s carries the base parameters in its address and its body', async (path, address) => {
+])('a POST request to %s has the base parameters in its URL and its body', async (path, address) => {
   await new HttpClient().post(path, { title: '糖', uuid: 'own' })
   expect(lastRequest()[0]).toBe(address)
   expect(lastRequest()[1].body).toMatch(new RegExp(`^_android=true&uuid=own&timestamp=1000&title=%E7%B3%96&${TOKEN}$`))
 })
 
 test.each<[string, () => Response | Promise<Response>, object, object]>([
-  ['a refusal', () => json({ code: 7, msg: '太快了' }), { msg: '太快了', code: 7 }, { msg: '太快了', code: 7 }],
+  ['an error code', () => json({ code: 7, msg: '太快了' }), { msg: '太快了', code: 7 }, { msg: '太快了', code: 7 }],
   ['an HTTP error', () => new Response('', { status: 502 }), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
-  ['a body that is no JSON', () => new Response('<html>'), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
+  ['a body that is not JSON', () => new Response('<html>'), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
   ['an empty body', () => json(null), { msg: '', code: 1 }, { msg: '' }],
-  ['no answer', () => Promise.reject(new TypeError('offline')), { msg: '', code: 1 }, { msg: '' }],
-])('%s reaches the callback, the promise and who asked for errors', async (_name, respond, told, resolved) => {
+  ['no response', () => Promise.reject(new TypeError('offline')), { msg: '', code: 1 }, { msg: '' }],
+])('%s: passes the failure to the callback, resolves to it or throws it', async (_name, respond, told, resolved) => {
   answer(respond)
   const http = new HttpClient()
   const callback = jest.fn()
@@ -63,7 +63,7 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
 })
 
-test('a refusal without a reason gets one, but where a page opens that tells it; a code may come as text', async () => {
+test('adds a missing error message, unless the code opens a page; accepts codes as strings', async () => {
   const http = new HttpClient()
   const ask = async (body: object) => {
     answer(() => json(body))
@@ -75,13 +75,13 @@ test('a refusal without a reason gets one, but where a page opens that tells it;
   expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
 })
 
-test('null in a record is an absent member, and in a list of records no row', async () => {
+test('removes null from the objects and arrays of a response', async () => {
   answer(() => success({ rows: [null, { id: 1, author: null }], note: null }))
   const { data } = await new HttpClient().get('/a')
   expect(data).toStrictEqual({ rows: [{ id: 1 }] })
 })
 
-test('whoever waits gets on when no answer comes in time', async () => {
+test('requests fail after 15 seconds without a response', async () => {
   const timeout = jest.spyOn(AbortSignal, 'timeout')
   const http = new HttpClient()
   await http.start()
@@ -94,13 +94,13 @@ test('whoever waits gets on when no answer comes in time', async () => {
   expect(timeout).toHaveBeenLastCalledWith(15_000)
 })
 
-test('a refusal that is thrown carries the message and the code of the service', async () => {
+test('throws errors with the message and the code of the server', async () => {
   answer(() => json({ code: 7, msg: '太快了' }))
   const error = { name: 'BUSINESS', message: '太快了', code: 7 }
   await expect(new HttpClient().get('/a', {}, undefined, true)).rejects.toMatchObject(error)
 })
 
-test('the second API host takes over while the first does not answer', async () => {
+test('uses the second API host while the first one is down', async () => {
   const track = jest.spyOn(analyseModule, 'trackEventWithMap')
   let isDown = true
   fetch.mockImplementation(async (address) =>
@@ -118,7 +118,7 @@ test('the second API host takes over while the first does not answer', async () 
   expect(restarted.getHost()).toBe(API_HOST)
 })
 
-test('the host that a version for another service has left gets no requests', async () => {
+test('ignores a stored API host that this version of the app does not use', async () => {
   await AsyncStorage.setItem('pqo_api_host', 'https://former.example.org/api')
   fetch.mockRejectedValue(new TypeError('connection refused'))
   const http = new HttpClient()
@@ -126,10 +126,10 @@ test('the host that a version for another service has left gets no requests', as
   expect(http.getHost()).toBe(API_HOST)
 })
 
-describe('when the first API host dies', () => {
-  /** Gives the requests by path, each with the host that got it. */
+describe('when the first API host goes down', () => {
+  /** Starts a client, then makes the first host fail. `hostsOf` returns the URLs of all requests to a path. */
   async function die(state = 'wifi') {
-    jest.spyOn(network, 'subscribe').mockImplementation((listener) => {
+    jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
       listener(state)
       return () => {}
     })
@@ -145,7 +145,7 @@ describe('when the first API host dies', () => {
     return { http, hostsOf }
   }
 
-  test('loads get their answers from the second one', async () => {
+  test('repeats GET requests on the second host', async () => {
     const { http, hostsOf } = await die()
     const answers = await Promise.all([http.get('/a'), http.get('/a')])
     expect(answers.map(({ data }) => data)).toEqual(['from the second', 'from the second'])
@@ -153,7 +153,7 @@ describe('when the first API host dies', () => {
     expect(hostsOf('/a')).toEqual([API_HOST, API_HOST, API_HOST_1, API_HOST_1].map((host) => `${host}/a`))
   })
 
-  test('what the user has just done is not sent twice, and the next try arrives', async () => {
+  test('does not repeat POST requests, but sends the next ones to the second host', async () => {
     const { http, hostsOf } = await die()
     expect(await http.post('/a')).toEqual({ msg: '当前网络存在异常' })
     await http._checkApi()
@@ -161,14 +161,14 @@ describe('when the first API host dies', () => {
     expect(hostsOf('/a')).toEqual([`${API_HOST}/a`, `${API_HOST_1}/a`])
   })
 
-  test('a phone without a network looks for no host', async () => {
+  test('does not look for another host while the phone is offline', async () => {
     const { http, hostsOf } = await die('none')
     expect(await http.get('/a')).toEqual({ msg: '' })
     expect([hostsOf('/a').length, hostsOf('getAllTask').length]).toEqual([1, 0])
   })
 })
 
-test('requests go out even when the phone tells nothing about itself', async () => {
+test('sends requests even if the device id and the app version cannot be read', async () => {
   jest.spyOn(AsyncStorage, 'getItem').mockRejectedValue(new Error('full'))
   jest.spyOn(deviceUtil, 'getVersion').mockRejectedValue(new Error('no module'))
   const write = jest.spyOn(AsyncStorage, 'setItem').mockClear()

@@ -4,107 +4,125 @@ import { ApiErrorCode, type FailureCode } from '@/core/errors/apiErrorCode'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
-import { learnServiceTime, serviceTime } from '@/core/util/serviceTime'
-import { withoutNulls } from '@/core/util/withoutNulls'
-import { identity } from '@/platform/identity'
-import { network } from '@/platform/network'
+import { removeNulls } from '@/core/util/removeNulls'
+import { getServerTime, syncServerTime } from '@/core/util/serverTime'
+import { connectionType } from '@/platform/connectionType'
+import { deviceIdentity } from '@/platform/deviceIdentity'
 import { storage } from '@/platform/storage'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
 
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
-const PROBE_TIMEOUT = 3000
-/** Whoever waits for an answer gets on after this time. What was sent may have arrived all the same. */
-const ANSWER_TIMEOUT = 15_000
-const NO_ANSWER = '当前网络存在异常'
-/** For a refusal that gives no reason. */
-const NO_REASON = '操作失败，请稍后重试'
-/** These open a page, which tells why. */
-const EXPLAINED: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
-/** Who logs in or out begins anew anyway, and the push service's name for the phone stands nowhere. */
-const CHANGES_NO_LIST = /\/(login|appmsg)\//
-/** The service needs a moment until a task counts as done. */
-const REMIND_DELAY = 500
+const HOST_CHECK_TIMEOUT_MS = 3000
+/** A request fails after this time without a response. The server may still have processed it. */
+const RESPONSE_TIMEOUT_MS = 15_000
+const NETWORK_ERROR_TEXT = '当前网络存在异常'
+/** Shown if the server rejects a request without saying why. */
+const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
+/** These codes need no message: each opens a page that explains the problem. */
+const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
+/**
+ * POST requests that can't make a list out of date: after a login or logout all screens load again anyway, and
+ * `/appmsg/` only registers this phone for push notifications.
+ */
+const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\//
+/** The server needs a moment until it counts a task as done. */
+const REMIND_DELAY_MS = 500
 
 export interface Success<T> {
   code: typeof ApiErrorCode.SUCCESS
   msg: string
-  /** Null where an endpoint answers with nothing: `T` says so. */
+  /** Null if the endpoint returns no data: `T` must include null then. */
   data: T
-  /** Notices about tasks, of which the first is shown. */
+  /** Notices about the user's tasks. Only the first one is shown. */
   remindPoint?: { data?: { remindType: number | string; text: string }[] }
 }
 
 export interface Failure {
-  /** Absent when no answer came. */
+  /** Undefined if no response arrived. */
   code?: FailureCode
-  /** Tells the user why. Empty when there is nothing to tell. */
+  /** Error message for the user. Empty if the user doesn't need to see one. */
   msg: string
   data?: undefined
 }
 
-/** What every answer of the service looks like. Only after a look at `code` can its data be read. */
+/**
+ * The response to any API request, or the failure to get one. TypeScript only allows access to `data` after `code` has
+ * been checked.
+ */
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
 /**
- * No answer came, or none that can be read. What was sent may have arrived all the same: who pays asks the service
- * how things stand before paying again.
+ * Returns true if no response arrived, or none that could be read. The server may still have processed the request:
+ * before paying again, for example, ask it whether the first payment went through.
  */
-export const isUnanswered = (answer: { code?: number }): answer is Failure =>
+export const isResponseMissing = (answer: { code?: number }): answer is Failure =>
   answer.code === undefined || answer.code === ApiErrorCode.REQUEST_FAILED
 
 export type Callback<T> = (answer: ApiResponse<T>) => void
 
-interface Handover<T> {
+interface RequestOptions<T> {
   callback?: Callback<T>
-  /** Throws a failure instead of resolving to it. */
+  /** Throw an error if the request fails, instead of resolving to the failure. */
   isThrowing?: boolean
-  /** It is for what the user has just done, who reads it when no answer comes. */
+  /** The user has just done something that needs this request, so the failure gets a message for network errors. */
   isOnTap?: boolean
 }
 
-/** One request, as the layers above see it. */
-export interface Exchange {
-  /** The answer must reach nobody: whoever asked has left since. `refusal` is the code of one. */
-  isForNobody(refusal?: number): boolean
+/** Callbacks for one request. The session and the login page use them to react to every response. */
+export interface RequestCallbacks {
+  /**
+   * Returns true if the response must be ignored because the user who sent the request has left. `refusal` is the error
+   * code, if there is one.
+   */
+  shouldIgnoreResponse(refusal?: number): boolean
   onSuccess(answer: Success<unknown>): void
-  /** `isOnTap`: it answers what the user has just done. */
-  onRefusal(code: number, isOnTap: boolean): void
+  /**
+   * Called with the error code if the server rejects the request. `isOnTap`: the user has just done something that
+   * needs it.
+   */
+  onRejected(code: number, isOnTap: boolean): void
 }
 
-/** The one way to the service's API. */
+/** Sends all requests to the server's API, except for file uploads. */
 export class HttpClient {
   _host: string = API_HOST
   _uuid = ''
   _isCheckingApi = false
-  /** How many answers have come to what the user has done. What was asked for before the last one may be out of date. */
-  changes = 0
+  /**
+   * The number of responses to user actions so far. Data that was requested before the last of them may be out of date.
+   */
+  userActionCount = 0
 
   private headers: Record<string, string> = {}
   private check = Promise.resolve()
-  /** How often the way to the service has changed: there is another host, or another connection. */
-  private ways = 0
-  private posts = new Set<Promise<unknown>>()
+  /** Changes whenever there is a new API host or network connection: it's worth repeating a failed GET request then. */
+  private connectionVersion = 0
+  private pendingPosts = new Set<Promise<unknown>>()
   private networkState = ''
-  /** An upload, which takes another way to the service, begins its exchange by itself. */
-  startExchange?: (address: string) => Exchange
+  /** Public for file uploads, which don't go through this client. */
+  createRequestCallbacks?: (address: string) => RequestCallbacks
   private ready?: Promise<void>
 
-  /** Every request waits until the client knows this device and a host that answers. */
+  /** Reads the device id and looks for an API host that responds. All requests wait for this; it only happens once. */
   start() {
     this.ready ??= this.initialize()
     return this.ready
   }
 
-  /** What answers set off. It is called before each request goes out; `address` comes without its query. */
-  react(startExchange: (address: string) => Exchange) {
-    this.startExchange = startExchange
+  /**
+   * Registers a function that is called before each request and returns the callbacks for it. `address` is the URL
+   * without its query.
+   */
+  setRequestCallbacks(startExchange: (address: string) => RequestCallbacks) {
+    this.createRequestCallbacks = startExchange
   }
 
   /**
-   * Asks the current API host, whatever host the address names.
-   * Resolves to the failure, too, unless `isThrowing`; a callback gets either as well.
+   * Sends a GET request, always to the current API host, even if the address names another one.
+   * Resolves to the response or the failure. With `isThrowing` it rejects if the request fails. The callback is called
+   * in any case.
    */
   get = async <T = unknown>(
     address: string,
@@ -123,11 +141,14 @@ export class HttpClient {
     return this.request(this._host + originpathname, send, { callback, isThrowing, isOnTap })
   }
 
-  /** A GET for what the user has just done: when no answer comes, the failure's `msg` says so. */
+  /** Sends a GET request for something the user has just done. The failure has a message for network errors, too. */
   getOnTap = async <T = unknown>(address: string, params?: object | null) =>
     this.get<T>(address, params, undefined, false, true)
 
-  /** Like `getOnTap`; an address with a host of its own keeps it. */
+  /**
+   * Sends a POST request. If the address contains a host, it goes there. The failure has a message for network errors,
+   * too.
+   */
   post = async <T = unknown>(
     address: string,
     body?: object | null,
@@ -144,15 +165,18 @@ export class HttpClient {
         body: await this.sign({ ...baseParams, ...body }),
       })
     const answer = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
-    if (!CHANGES_NO_LIST.test(address)) this.posts.add(answer)
-    const end = () => this.posts.delete(answer)
+    if (!PATHS_THAT_CHANGE_NO_LIST.test(address)) this.pendingPosts.add(answer)
+    const end = () => this.pendingPosts.delete(answer)
     answer.then(end, end)
     return answer
   }
 
-  /** Settles once what the user is changing now has been answered. Nothing when there is no change on its way. */
-  get changing() {
-    return this.posts.size ? Promise.allSettled(this.posts) : undefined
+  /**
+   * Resolves when the POST requests that are now pending have completed; undefined if there are none. Lists then load
+   * again, as the server may have sent their data before it processed those requests.
+   */
+  get pendingChanges() {
+    return this.pendingPosts.size ? Promise.allSettled(this.pendingPosts) : undefined
   }
 
   getHost() {
@@ -165,17 +189,20 @@ export class HttpClient {
   }
 
   mergeBaseParam(params: object) {
-    return { ...params, _android: true, uuid: this._uuid, timestamp: serviceTime() }
+    return { ...params, _android: true, uuid: this._uuid, timestamp: getServerTime() }
   }
 
-  /** Shows the notices about tasks that the user has just done: they ride on any answer. */
+  /**
+   * Requests the notices about tasks that the user has just done. They come with any response, so the endpoint doesn't
+   * matter.
+   */
   tryFetchRemind() {
-    setTimeout(() => this.get('/sign/getAllTask'), REMIND_DELAY)
+    setTimeout(() => this.get('/sign/getAllTask'), REMIND_DELAY_MS)
   }
 
-  /** Cookies and the app's name go with every request. */
+  /** Adds cookies, the app's user agent and a timeout to the request. */
   private fetch(address: string, { headers, ...options }: RequestInit = {}) {
-    const signal = AbortSignal.timeout(ANSWER_TIMEOUT)
+    const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS)
     return fetch(address, { signal, ...options, credentials: 'include', headers: { ...headers, ...this.headers } })
   }
 
@@ -183,70 +210,71 @@ export class HttpClient {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
   }
 
-  // Answers
+  // Responses
 
   private async request<T>(
     address: string,
     send: () => Promise<Response>,
-    handover: Handover<T>,
+    options: RequestOptions<T>,
   ): Promise<ApiResponse<T>> {
-    const { callback, isThrowing, isOnTap = false } = handover
-    const exchange = this.startExchange?.(address)
+    const { callback, isThrowing, isOnTap = false } = options
+    const callbacks = this.createRequestCallbacks?.(address)
     let answer: Success<T>
     try {
-      answer = await this.receive<T>(send, !isOnTap, exchange).finally(() => {
-        if (isOnTap) this.changes++
+      answer = await this.receive<T>(send, !isOnTap, callbacks).finally(() => {
+        if (isOnTap) this.userActionCount++
       })
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)
-      const hasNoAnswer = isUnanswered({ code })
-      if (code && !hasNoAnswer) exchange?.onRefusal(code, isOnTap)
-      // A load that starts by itself says nothing about the network.
-      const noAnswer = isOnTap ? NO_ANSWER : ''
-      const failure = { msg: hasNoAnswer ? noAnswer : message, code } as Failure
+      const hasNoResponse = isResponseMissing({ code })
+      if (code && !hasNoResponse) callbacks?.onRejected(code, isOnTap)
+      // Requests that a page sends by itself don't show network errors.
+      const networkError = isOnTap ? NETWORK_ERROR_TEXT : ''
+      const failure = { msg: hasNoResponse ? networkError : message, code } as Failure
       callback?.({ ...failure, code: failure.code ?? ApiErrorCode.REFUSED })
-      if (isThrowing) throw hasNoAnswer && noAnswer ? new BusinessError(noAnswer) : error
+      if (isThrowing) throw hasNoResponse && networkError ? new BusinessError(networkError) : error
       return failure
     }
-    exchange?.onSuccess(answer)
-    // Pages know absent members, and rows that are records.
-    const cleaned = { ...answer, data: withoutNulls(answer.data) }
+    callbacks?.onSuccess(answer)
+    // Pages expect missing properties instead of null, and arrays without null.
+    const cleaned = { ...answer, data: removeNulls(answer.data) }
     callback?.(cleaned)
     return cleaned
   }
 
-  private async receive<T>(send: () => Promise<Response>, isLoad: boolean, exchange?: Exchange) {
-    const answer = this.sendUntilAnswered<T>(send, isLoad)
+  private async receive<T>(send: () => Promise<Response>, isLoad: boolean, callbacks?: RequestCallbacks) {
+    const answer = this.sendWithRetry<T>(send, isLoad)
     const refusal = await answer.then(
       () => undefined,
       (error) => error.code,
     )
-    if (exchange?.isForNobody(refusal)) throw new BusinessError('', ApiErrorCode.SENDER_GONE)
+    if (callbacks?.shouldIgnoreResponse(refusal)) throw new BusinessError('', ApiErrorCode.SENDER_LOGGED_OUT)
     return answer
   }
 
   /**
-   * Without an answer the app looks for a host that gives one. A load is sent again if there is another way to the
-   * service by then; what the user has just done may have arrived.
+   * If no response arrives, looks for an API host that is available. A request that a page sends by itself (`isLoad`)
+   * is then repeated if the host or the network connection has changed. The request of a user action is never repeated:
+   * the server may already have processed it.
    */
-  private async sendUntilAnswered<T>(send: () => Promise<Response>, isLoad: boolean): Promise<Success<T>> {
-    const { ways } = this
+  private async sendWithRetry<T>(send: () => Promise<Response>, isLoad: boolean): Promise<Success<T>> {
+    const { connectionVersion } = this
     try {
       return await this.read<T>(await send())
     } catch (error) {
-      if (error instanceof BusinessError && !isUnanswered(error)) throw error
+      if (error instanceof BusinessError && !isResponseMissing(error)) throw error
       if (this.networkState !== 'none') {
         const check = this._checkApi()
-        if (isLoad && ways === this.ways) await check
+        if (isLoad && connectionVersion === this.connectionVersion) await check
       }
-      if (!isLoad || ways === this.ways) throw error
-      return this.sendUntilAnswered(send, isLoad)
+      if (!isLoad || connectionVersion === this.connectionVersion) throw error
+      return this.sendWithRetry(send, isLoad)
     }
   }
 
   private async read<T>(response: Response): Promise<Success<T>> {
-    learnServiceTime(response)
+    syncServerTime(response)
     if (!response.ok) throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     const answer: (Omit<Success<T>, 'code'> & { code: number | string }) | null = await response.json().catch(() => {
       throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
@@ -254,30 +282,33 @@ export class HttpClient {
     if (!answer) throw new Error('返回数据有误')
     const code = Number.parseInt(String(answer.code), 10)
     if (code === ApiErrorCode.SUCCESS) return { ...answer, code }
-    throw new BusinessError(answer.msg || (EXPLAINED.includes(code) ? '' : NO_REASON), code || undefined)
+    throw new BusinessError(
+      answer.msg || (CODES_THAT_OPEN_A_PAGE.includes(code) ? '' : DEFAULT_ERROR_TEXT),
+      code || undefined,
+    )
   }
 
-  // Start and hosts
+  // Initialization and choice of the API host
 
   private async initialize() {
-    network.subscribe((state) => {
+    connectionType.subscribe((state) => {
       this.networkState = state
-      if (state !== 'none') this.ways++
+      if (state !== 'none') this.connectionVersion++
     })
     const [uuid, host, version] = await Promise.all([
       readDeviceId(),
       storage.getItem(API_HOST_KEY).catch(() => null),
       readVersion(),
     ])
-    if (identity.hasId) this._uuid = uuid
-    // Another version of the app may have left one that is none of ours.
+    if (deviceIdentity.hasId) this._uuid = uuid
+    // Ignore any other stored host: it's from a version of the app that used a different server.
     if (host === API_HOST_1) this._host = host
-    // The phone's HTTP client knows the app's requests by this name: see plugins/HttpClient.kt.
-    this.headers = identity.toHeaders(`PQOApp/${version}.${INNER_VERSION}/android`)
+    // The native HTTP client recognizes API requests by this user agent, see plugins/HttpClient.kt.
+    this.headers = deviceIdentity.toHeaders(`PQOApp/${version}.${INNER_VERSION}/android`)
     await this._checkApi2()
   }
 
-  /** Looks for a host that answers, once for all requests that have failed meanwhile. */
+  /** Looks for an API host that responds. Requests that fail in the meantime wait for the same check. */
   _checkApi() {
     if (this._isCheckingApi) return this.check
     this._isCheckingApi = true
@@ -287,16 +318,16 @@ export class HttpClient {
     return this.check
   }
 
-  /** Asks both hosts at once; the first one wins whenever it answers. */
+  /** Checks both hosts at the same time. If the first one responds, it's used, even if the second one is faster. */
   private async _checkApi2() {
-    const probes = [API_HOST, API_HOST_1].map((host) => ({ host, answers: this.probe(host) }))
+    const probes = [API_HOST, API_HOST_1].map((host) => ({ host, answers: this.isHostAvailable(host) }))
     for (const { host, answers } of probes) if (await answers) return this._setHost(host)
   }
 
-  private async probe(host: string) {
+  private async isHostAvailable(host: string) {
     try {
       const query = await this.sign(this.mergeBaseParam({}))
-      const signal = AbortSignal.timeout(PROBE_TIMEOUT)
+      const signal = AbortSignal.timeout(HOST_CHECK_TIMEOUT_MS)
       return (await this.fetch(`${host}/sign/getAllTask?${query}`, { signal })).ok
     } catch {
       return false
@@ -306,21 +337,24 @@ export class HttpClient {
   private _setHost(host: string) {
     if (host === this._host) return
     this._host = host
-    this.ways++
+    this.connectionVersion++
     storage.setItem(API_HOST_KEY, host).catch(() => {})
     analyseModule.trackEventWithMap('change_host_api', { host })
   }
 }
 
-/** Made once for each installation. When it cannot be read, this run gets one of its own. */
+/**
+ * Returns the id of this installation, which is created on the first start. If storage can't be read, returns a
+ * temporary id and keeps the stored one.
+ */
 async function readDeviceId() {
   try {
     const stored = await storage.getItem(DEVICE_ID_KEY)
     if (stored) return stored
   } catch {
-    return identity.createId()
+    return deviceIdentity.createId()
   }
-  const id = identity.createId()
+  const id = deviceIdentity.createId()
   storage.setItem(DEVICE_ID_KEY, id).catch(() => {})
   return id
 }

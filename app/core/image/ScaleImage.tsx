@@ -5,38 +5,38 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { cutSize, getSizeFromUri, handleQiniuImage, type Size } from './imageUrl'
-import { Picture } from './Picture'
+import { RetryingImage } from './RetryingImage'
 import { genSignSource } from './signatures'
 
 export interface ScaleImageProps extends Omit<ImageProps, 'source' | 'style'> {
-  /** An address, a picture of the app, or a source record. */
+  /** A URL, an image of the app (`require('….svg')`), or a source object of expo-image. */
   image?: string | number | ImageSource
   width?: number
-  /** Height by width; the picture's own shape when absent. */
+  /** Height divided by width. Defaults to the aspect ratio of the image file. */
   scale?: number
-  /** The picture shrinks until it fits into this. */
+  /** The image is scaled down until it fits into this size. */
   maxSize?: Size
-  /** Lets the computed size win over a size in `style`. */
+  /** Whether the computed size overrides a size in `style`. By default `style` wins. */
   scaleMode?: boolean
   watermark?: boolean
   style?: StyleProp<ViewStyle>
   children?: ReactNode
 }
 
-function fullSize(image: ScaleImageProps['image']) {
+function getFullSize(image: ScaleImageProps['image']) {
   if (typeof image === 'string') return getSizeFromUri(image)
-  // A picture of the app is a number on the phone and a record in the browser.
+  // Images of the app are numbers on phones and objects in browsers.
   const { width, height } = image ? Asset.fromModule(image as number) : {}
   return width && height ? { width, height } : undefined
 }
 
-/** A picture as wide as asked for, whose height is known before it has loaded. */
+/** An image with the given width. Its height is known before it has loaded, so the layout doesn't jump. */
 export function ScaleImage(props: ScaleImageProps) {
   const { image, width, scale, maxSize, scaleMode, watermark, style, children, onLoad, ...imageProps } = props
   const [isLoaded, setLoaded] = useState(false)
 
-  const full = fullSize(image)
-  // The service gives a picture that shall not be seen the width 1.
+  const full = getFullSize(image)
+  // The server gives images that must not be shown a width of 1.
   if (full?.width === 1) return <View />
 
   const ratio = scale || (full && full.height / full.width)
@@ -55,10 +55,10 @@ export function ScaleImage(props: ScaleImageProps) {
   const source = typeof image === 'string' ? genSignSource(handleQiniuImage(image, display ?? {})) : image
   const picture = { ...imageProps, source, onLoad: load }
 
-  if (!children && !watermark) return <Picture {...picture} style={box as ImageProps['style']} />
+  if (!children && !watermark) return <RetryingImage {...picture} style={box as ImageProps['style']} />
   return (
     <View style={[styles.clipped, box]}>
-      <Picture {...picture} style={StyleSheet.absoluteFill} />
+      <RetryingImage {...picture} style={StyleSheet.absoluteFill} />
       {children}
       {watermark && <Image source={pictures.watermark} style={styles.watermark} contentFit="contain" />}
     </View>

@@ -1,15 +1,18 @@
 import type { ImageProps } from 'expo-image'
 import { memo } from 'react'
 import { type ImageStyle, StyleSheet } from 'react-native'
-import { Picture } from './Picture'
+import { RetryingImage } from './RetryingImage'
 import { genSignSource } from './signatures'
 
-/** The image view for icons and pictures of a known size. Pictures of the service are signed. */
+/**
+ * Image component for icons and for images of a known size. Signs the URLs of images on the app's own servers, which
+ * require it.
+ */
 export const SignedImage = memo(function SignedImage({ source, style, ...props }: ImageProps) {
   const { tintColor, ...imageStyle }: ImageStyle = StyleSheet.flatten(style) ?? {}
   const uri = source && typeof source === 'object' && 'uri' in source ? source.uri : undefined
   return (
-    <Picture
+    <RetryingImage
       tintColor={tintColor as string}
       {...props}
       style={imageStyle}

@@ -1,41 +1,45 @@
-import { hostOf, url, withQuery } from '@/core/router/url'
+import { getUrlHost, url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { common } from '@/core/style/common'
 import { getSizeFromUri, handleQiniuImage } from './imageUrl'
 import { genTimeStampSignUrl } from './signatures'
 
-/** Every opening tag of exactly this name. A ">" within a quoted value does not end a tag. */
-const tagsOf = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'">])*>`, 'gi')
+/** Returns a pattern for all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag. */
+const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'">])*>`, 'gi')
 
-/** An attribute up to the end of its quoted value. */
-const STYLE = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
-const SRC = /(\ssrc\s*=\s*["']?)([^"'\s>]+)/i
+/** Matches a style attribute without its closing quote, so that CSS can be appended. */
+const STYLE_ATTRIBUTE = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
+/** Captures the start of a src attribute, and its URL. */
+const SRC_ATTRIBUTE = /(\ssrc\s*=\s*["']?)([^"'\s>]+)/i
 
-/** Adds CSS to every element of this name; it wins over what the element's own style says. */
+/** Adds CSS to the style attribute of every element with this tag name. It overrides the element's own style. */
 export function replaceTagStyle(html: string, name: string, css: string) {
-  return html.replace(tagsOf(name), (tag) =>
-    tag.search(STYLE) < 0
+  return html.replace(createTagPattern(name), (tag) =>
+    tag.search(STYLE_ATTRIBUTE) < 0
       ? tag.replace(/\/?>$/, (end) => ` style="${css}"${end}`)
-      : tag.replace(STYLE, (style) => `${style};${css}`),
+      : tag.replace(STYLE_ATTRIBUTE, (style) => `${style};${css}`),
   )
 }
 
-/** Colours links, and the text inside them. */
+/** Colors links and the text inside them. */
 export function replaceATagStyle(html: string) {
   return html.replace(/<a\s.*?<\/a>/gi, (link) =>
     ['a', 'p', 'span'].reduce((result, name) => replaceTagStyle(result, name, 'color:#586c93;'), link),
   )
 }
 
-/** The QQ video that an embed from the days of Flash plays: named by the player's query, or by the video's page. */
-function videoOf(address: string) {
+/**
+ * Returns the id of the QQ video in an old Flash embed, or undefined for other embeds. The id is in the query of the
+ * Flash player's URL, or in the path of the video's page.
+ */
+function getQqVideoId(address: string) {
   const { pathname, search } = url.toInfo(address)
-  const host = hostOf(address)
+  const host = getUrlHost(address)
   if (host === settings.qqFlashHost) return search.vid
   if (host === settings.qqVideoHost && pathname.length > 1) return pathname.at(-1)?.match(/(.+)\.html$/i)?.[1]
 }
 
-function playerFrame(vid: string, width: number) {
+function createPlayerHtml(vid: string, width: number) {
   const height = Math.ceil(width / 1.5)
   const address = withQuery(`https://${settings.qqVideoHost}/iframe/player.html`, { vid, width, height, auto: 0 })
   const style = ` z-index:1; height:${height}px !important; width:${width}px !important; overflow:hidden;`
@@ -46,24 +50,24 @@ function playerFrame(vid: string, width: number) {
 }
 
 /**
- * Makes the service's HTML fit the screen: old video embeds become players, pictures are signed and fill the width, or
- * with `keepsSize` only those that are too large for it.
+ * Adapts HTML from the server to the screen: replaces old Flash videos with a player, signs image URLs, and makes
+ * images fill the width. With `keepsSize`, images only shrink if they're too wide.
  */
 export function parseHTML(html: string | null | undefined, width: number, keepsSize = false) {
-  const withPlayers = (html ?? '').replace(tagsOf('embed'), (embed) => {
-    const video = videoOf(SRC.exec(embed)?.[2] ?? '')
-    return video ? playerFrame(video, width) : embed
+  const withPlayers = (html ?? '').replace(createTagPattern('embed'), (embed) => {
+    const video = getQqVideoId(SRC_ATTRIBUTE.exec(embed)?.[2] ?? '')
+    return video ? createPlayerHtml(video, width) : embed
   })
-  const withPictures = withPlayers.replace(tagsOf('img'), (picture) => {
-    const size = getSizeFromUri(SRC.exec(picture)?.[2] ?? '')
+  const withPictures = withPlayers.replace(createTagPattern('img'), (picture) => {
+    const size = getSizeFromUri(SRC_ATTRIBUTE.exec(picture)?.[2] ?? '')
     const signed = picture.replace(
-      SRC,
+      SRC_ATTRIBUTE,
       (_, start, address) => start + genTimeStampSignUrl(handleQiniuImage(address, { width: common.size.width })),
     )
-    // The text below a picture has its place before that has loaded.
+    // Reserve the image's height, so that the text below doesn't move when it has loaded.
     if (!size) return signed
     const placed = replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`)
-    // Of two widths the first one counts, which is the author's.
+    // If the author has set a width, the tag now has two. Browsers use the first one, which is the author's.
     return keepsSize ? placed.replace(/\/?>$/, (end) => ` width="${size.width}"${end}`) : placed
   })
   return replaceTagStyle(withPictures, 'img', keepsSize ? 'max-width:100%;' : 'width:100%;')

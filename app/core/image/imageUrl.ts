@@ -1,4 +1,4 @@
-import { hostOf, isOnDomain } from '@/core/router/url'
+import { getUrlHost, isOnDomain } from '@/core/router/url'
 import { settings } from '@/core/settings'
 
 export interface Size {
@@ -6,27 +6,33 @@ export interface Size {
   height: number
 }
 
-/** The image service scales pictures to these widths only, so that its cache serves most requests. */
-const WIDTH_STEP = 216
-const WIDEST = 5 * WIDTH_STEP
+/**
+ * In pixels. Images are requested in multiples of this width, so that the image server can answer most requests from
+ * its cache.
+ */
+const IMAGE_WIDTH_STEP = 216
+const MAX_IMAGE_WIDTH = 5 * IMAGE_WIDTH_STEP
 
 const imageHosts: string[] = [settings.imageHost, settings.headerSignedImageHost, settings.urlSignedImageHost]
 
-/** Whether the product's own image service answers for this picture: only there go sizes and signatures. */
-export const isOwnPicture = (address: string) =>
-  isOnDomain(address, settings.domain) || imageHosts.includes(hostOf(address))
+/** Whether the image is on one of the app's own image servers. Only these can resize images and accept signatures. */
+export const isOnImageServer = (address: string) =>
+  isOnDomain(address, settings.domain) || imageHosts.includes(getUrlHost(address))
 
-/** Moves a stored picture to the host that accepts the kind of signature it will carry. */
-export const moveTo = (host: string, address: string) =>
-  imageHosts.includes(hostOf(address)) ? address.replace(/\/\/[^/?#]+/, `//${host}`) : address
+/**
+ * Replaces the host in the URL of an own image: there is one host for images signed by a header, and one for signed
+ * URLs.
+ */
+export const replaceImageHost = (host: string, address: string) =>
+  imageHosts.includes(getUrlHost(address)) ? address.replace(/\/\/[^/?#]+/, `//${host}`) : address
 
-/** The full size that the service writes behind a picture's address, as in `?750X1000`. */
+/** Returns the original size of an image. The server appends it to the URL, e.g. `?750X1000`. */
 export function getSizeFromUri(address: string): Size | undefined {
   const [, width, height] = /^[^?]*\?(\d+)[Xx](\d+)[^?]*$/.exec(address) ?? []
   return Number(width) && Number(height) ? { width: Number(width), height: Number(height) } : undefined
 }
 
-/** Shrinks a size until it fits into the other; its shape stays. */
+/** Scales a size down until it fits into `max`, keeping its aspect ratio. */
 export function cutSize(size: Size, max: Size): Size {
   const ratio = size.height / size.width
   const maxRatio = max.height / max.width
@@ -35,12 +41,16 @@ export function cutSize(size: Size, max: Size): Size {
   return size
 }
 
+/** Rounds a width up to the next one that is requested from the image server. */
 export const getDegreeWidth = (width: number) =>
-  width <= WIDEST ? Math.max(1, Math.ceil(width / WIDTH_STEP)) * WIDTH_STEP : WIDEST
+  width <= MAX_IMAGE_WIDTH ? Math.max(1, Math.ceil(width / IMAGE_WIDTH_STEP)) * IMAGE_WIDTH_STEP : MAX_IMAGE_WIDTH
 
-/** The address of a copy that is sharp at the display size, and no larger than the picture itself. */
+/**
+ * Returns the URL of a scaled-down copy. It has about twice the display size, to be sharp on phones, but isn't
+ * larger than the original.
+ */
 export function getCompressUri(address: string, display: Size, full: Size) {
-  if (!isOwnPicture(address)) return address
+  if (!isOnImageServer(address)) return address
   const wantedWidth = getDegreeWidth(display.width * 2)
   const wanted = cutSize({ width: wantedWidth, height: (wantedWidth * display.height) / display.width }, full)
   const width = Math.floor(wanted.width)
@@ -49,7 +59,10 @@ export function getCompressUri(address: string, display: Size, full: Size) {
   return `${address}&imageView2/1/w/${width}/h/${height}`
 }
 
-/** Asks for a copy of the picture in the size shown; a missing side follows the picture's shape. */
+/**
+ * Returns the URL of a copy that fits the display size. If only the width or the height is given, the aspect ratio
+ * determines the other. The URL stays the same if it doesn't contain the original size.
+ */
 export function handleQiniuImage(address: string, { width, height }: Partial<Size>) {
   const full = getSizeFromUri(address)
   if (!full || !(width || height)) return address

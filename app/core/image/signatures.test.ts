@@ -11,7 +11,7 @@ beforeEach(() => {
 })
 afterEach(() => jest.useRealTimers())
 
-test('the same headers serve all pictures for twenty minutes', () => {
+test('uses the same headers for all images for 20 minutes', () => {
   const first = genSign()
   expect(first).toEqual({ AuthSign: md5(`${settings.headerSigningKey}708`), AuthExpire: '708' })
   minutes(19)
@@ -20,7 +20,7 @@ test('the same headers serve all pictures for twenty minutes', () => {
   expect(genSign().AuthExpire).toBe((21 * 60 + 1800).toString(16))
 })
 
-test('a signed address opens one path, whatever its letters', () => {
+test('signs the path of a URL, also with special characters', () => {
   const sign = md5(`${settings.urlSigningKey}/%E8%9B%8B%E7%B3%95/a%2520b.jpg258`)
   expect(genTimeStampSignUrl('https://img.panquo.test/蛋糕//a%20b.jpg')).toBe(
     `https://img.panquo.test/蛋糕//a%20b.jpg?sign=${sign}&t=258`,
@@ -31,9 +31,9 @@ test('a signed address opens one path, whatever its letters', () => {
 test.each([
   'https://panquo.test.example.com/cake.jpg',
   'https://example.com/panquo.test/cake.jpg',
-  // Phones and browsers read the backslash as the end of the host.
+  // Phones and browsers treat a backslash as the end of the host.
   'https://example.com\\@img.panquo.test/cake.jpg',
-])('no signature leaves for another host: %s', (foreign) => {
+])('signs no URL of another host: %s', (foreign) => {
   expect(genSignSource(foreign)).toEqual({ uri: foreign })
   expect(genTimeStampSignUrl(foreign)).toBe(foreign)
   expect(genSignSource('https://img.panquo.test/cake.jpg').headers).toBe(genSign())

@@ -3,55 +3,58 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import type { ImageSource } from 'expo-image'
 import { url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
-import { serviceTime } from '@/core/util/serviceTime'
-import { sendsImageHeaders } from '@/platform/imageHeaders'
-import { isOwnPicture, moveTo } from './imageUrl'
+import { getServerTime } from '@/core/util/serverTime'
+import { canSendImageHeaders } from '@/platform/imageHeaders'
+import { isOnImageServer, replaceImageHost } from './imageUrl'
 
-const HEADER_LIFETIME = 30 * 60
-/** The headers are renewed while they still hold for this long. */
-const HEADER_RESERVE = 10 * 60
-const URL_LIFETIME = 10 * 60
-const URL_RESERVE = 60
+const HEADER_LIFETIME_SECONDS = 30 * 60
+/** The headers are renewed when they expire in less than this time. */
+const HEADER_RENEWAL_SECONDS = 10 * 60
+const URL_LIFETIME_SECONDS = 10 * 60
+const URL_RENEWAL_SECONDS = 60
 
-const now = () => Math.ceil(serviceTime() / 1000)
-const digest = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
+const getServerSeconds = () => Math.ceil(getServerTime() / 1000)
+const computeMd5 = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
 let headers = { AuthSign: '', AuthExpire: '' }
 let headersExpireAt = 0
 
-/** The request headers that open every stored picture for a while. */
+/** Returns request headers that give access to all images on the app's own servers for up to 30 minutes. */
 export function genSign() {
-  if (headersExpireAt <= now() + HEADER_RESERVE) {
-    headersExpireAt = now() + HEADER_LIFETIME
+  if (headersExpireAt <= getServerSeconds() + HEADER_RENEWAL_SECONDS) {
+    headersExpireAt = getServerSeconds() + HEADER_LIFETIME_SECONDS
     const AuthExpire = headersExpireAt.toString(16)
-    headers = { AuthSign: digest(settings.headerSigningKey + AuthExpire), AuthExpire }
+    headers = { AuthSign: computeMd5(settings.headerSigningKey + AuthExpire), AuthExpire }
   }
   return headers
 }
 
-/** The address that opens this one picture where no headers can be sent: in web pages and in the preview. */
+/**
+ * Returns a signed URL of an image, for places that can't send request headers: web pages, downloads and the image
+ * viewer.
+ */
 export function genTimeStampSignUrl(address: string) {
-  if (!isOwnPicture(address)) return address
-  const expiry = (now() + URL_LIFETIME).toString(16)
+  if (!isOnImageServer(address)) return address
+  const expiry = (getServerSeconds() + URL_LIFETIME_SECONDS).toString(16)
   const path = encodeURI(url.toInfo(address).originpathname)
-  const sign = digest(settings.urlSigningKey + path + expiry)
-  return withQuery(moveTo(settings.urlSignedImageHost, address), { sign, t: expiry })
+  const sign = computeMd5(settings.urlSigningKey + path + expiry)
+  return withQuery(replaceImageHost(settings.urlSignedImageHost, address), { sign, t: expiry })
 }
 
 const signedUrls = new Map<string, { signed: string; renewAt: number }>()
 
-/** Keeps the signed address while it holds: with another signature the picture would load anew on every redraw. */
-function keptSignedUrl(address: string) {
+/** Reuses a signed URL until it's about to expire. With a new signature, the image would load again on every render. */
+function getCachedSignedUrl(address: string) {
   const kept = signedUrls.get(address)
-  if (kept && kept.renewAt > now()) return kept.signed
+  if (kept && kept.renewAt > getServerSeconds()) return kept.signed
   const signed = genTimeStampSignUrl(address)
-  signedUrls.set(address, { signed, renewAt: now() + URL_LIFETIME - URL_RESERVE })
+  signedUrls.set(address, { signed, renewAt: getServerSeconds() + URL_LIFETIME_SECONDS - URL_RENEWAL_SECONDS })
   return signed
 }
 
-/** What an image view loads a picture from; only the product's own pictures are signed. */
+/** Returns the source for an image component. Only images on the app's own servers are signed. */
 export function genSignSource(address: string): ImageSource {
-  if (!isOwnPicture(address)) return { uri: address }
-  if (!sendsImageHeaders) return { uri: keptSignedUrl(address) }
-  return { uri: moveTo(settings.headerSignedImageHost, address), headers: genSign() }
+  if (!isOnImageServer(address)) return { uri: address }
+  if (!canSendImageHeaders) return { uri: getCachedSignedUrl(address) }
+  return { uri: replaceImageHost(settings.headerSignedImageHost, address), headers: genSign() }
 }

@@ -7,7 +7,7 @@ const serve = (...keys: number[]) =>
 const newList = () => new EditableList({ change() {} }, '/history', (data: { key: number }[]) => ({ data }))
 const ticked = (list: ReturnType<typeof newList>) => list.selected.map((row) => row.get('key')).toJS()
 
-test('who ticks everything ticks what is still to come, until one row is left out', async () => {
+test('"select all" also selects rows that are loaded later, until the user deselects a row', async () => {
   const list = newList()
   serve(1, 2)
   await list.fetch()
@@ -25,7 +25,7 @@ test('who ticks everything ticks what is still to come, until one row is left ou
   expect(list.getItem(4).toJS()).toEqual({ key: 4, isEdited: true, isSelected: false })
 })
 
-test('what is loaded again stays ticked', async () => {
+test('keeps the selection after a reload', async () => {
   const list = newList()
   serve(1, 2)
   await list.fetch()
@@ -36,7 +36,7 @@ test('what is loaded again stays ticked', async () => {
   expect(ticked(list)).toEqual([2])
 })
 
-test('nothing is ticked when the edit mode begins again, also in an empty list', async () => {
+test('clears the selection when edit mode ends, also in an empty list', async () => {
   const list = newList()
   list.changeEditState()
   list.selectAll()

@@ -1,32 +1,32 @@
 import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
-import type { Owner } from './rows'
+import type { ListOwner } from './rows'
 
-/** What an `EditableList` adds to its rows. */
+/** A row of an `EditableList`, with the state of its checkbox. */
 export interface EditableRow {
   key: RowKey
-  /** The list is in edit mode: the row shows a box, and a tap ticks it. */
+  /** Whether the list is in edit mode: the row then shows a checkbox, and a tap toggles it. */
   isEdited?: boolean
   isSelected?: boolean
 }
 
-/** A paged list in whose edit mode the user ticks rows, to delete them. */
+/** A paged list with an edit mode, in which the user selects rows to delete them. */
 export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
   isEdited = false
-  /** Everything is ticked, also what has not been loaded yet. */
+  /** Whether the user has tapped "select all". Rows that are loaded later are then selected, too. */
   isAllSelected = false
 
-  constructor(owner: Owner, url: string, dataFilter: (data: never) => PageChunk<Row>) {
+  constructor(owner: ListOwner, url: string, dataFilter: (data: never) => PageChunk<Row>) {
     super(owner, url, (data) => {
       const chunk = dataFilter(data)
-      return { ...chunk, data: chunk.data.map((row) => ({ ...row, ...this.marksOf(row.key) })) }
+      return { ...chunk, data: chunk.data.map((row) => ({ ...row, ...this.getCheckboxState(row.key) })) }
     })
   }
 
-  /** Begins the edit mode, or ends it with nothing ticked. */
+  /** Enters or leaves edit mode. Leaving it clears the selection. */
   changeEditState() {
     this.isEdited = !this.isEdited
     if (!this.isEdited) this.isAllSelected = false
-    this.markAll()
+    this.updateCheckboxes()
   }
 
   select(key: RowKey) {
@@ -39,27 +39,26 @@ export class EditableList<Row extends EditableRow> extends PageHelper<Row> {
 
   selectAll() {
     this.isAllSelected = !this.isAllSelected
-    this.markAll()
+    this.updateCheckboxes()
   }
 
-  /** The ticked rows in their order. */
   get selected() {
     return this.get()
       .get('data')
       .filter((row) => row.get('isSelected'))
   }
 
-  /** For ticked rows that the user has deleted. */
+  /** Removes the selected rows from the list, without a request to the server. */
   removeSelected() {
     this.removeAll((row) => Boolean(row.getIn(['isSelected'])))
   }
 
-  /** What is loaded again stays ticked. */
-  private marksOf(key: RowKey) {
+  /** Returns the checkbox state for a loaded row. A selected row stays selected when it's loaded again. */
+  private getCheckboxState(key: RowKey) {
     return { isEdited: this.isEdited, isSelected: this.isAllSelected || Boolean(this.getItem(key).get('isSelected')) }
   }
 
-  private markAll() {
+  private updateCheckboxes() {
     const marked = this.get()
       .get('data')
       .map((row) => row.merge({ isEdited: this.isEdited, isSelected: this.isAllSelected }))

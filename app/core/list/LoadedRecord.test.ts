@@ -1,5 +1,5 @@
-import { everywhere } from './everywhere'
 import { LoadedRecord } from './LoadedRecord'
+import { mountedLists } from './mountedLists'
 import { toggleRow } from './rows'
 
 jest.mock('@/core/util/message')
@@ -9,7 +9,7 @@ interface Dish {
   likeNum: number
 }
 
-/** A record, and a service that answers when the test says so. */
+/** Creates a record whose requests stay pending until the test calls `answers[index]` with the response. */
 function setUp() {
   const answers: ((dish?: Dish) => void)[] = []
   const newRecord = () => new LoadedRecord<Dish>({ change() {} }, () => new Promise((resolve) => answers.push(resolve)))
@@ -18,7 +18,7 @@ function setUp() {
 }
 const turn = () => new Promise((resolve) => setTimeout(resolve))
 
-test('a like outlasts the answer to a load from before it, which is asked for again', async () => {
+test('keeps a like that was made during a load, and loads the record again afterwards', async () => {
   const { record, newRecord, answers, likes } = setUp()
   const first = record.fetch()
   answers[0]({ contentId: 5, likeNum: 0 })
@@ -31,7 +31,7 @@ test('a like outlasts the answer to a load from before it, which is asked for ag
   record.fetch()
   let accept = (_: object) => {}
   const send = () => new Promise((resolve) => (accept = resolve)) as never
-  const liking = toggleRow(record, 5, { mark: ['likeNum'], subject: { contentId: 5 }, send })
+  const liking = toggleRow(record, 5, { statePath: ['likeNum'], subject: { contentId: 5 }, send })
   answers[2]({ contentId: 5, likeNum: 0 })
   await turn()
   expect([likes(), elsewhere.get().get('likeNum')]).toEqual([1, 1])
@@ -44,7 +44,7 @@ test('a like outlasts the answer to a load from before it, which is asked for ag
   expect(likes()).toBe(1)
 })
 
-test('a failure ends when the next load starts, and leaves what is there', async () => {
+test('keeps the record when a load fails, and resets hasFailed when the next load starts', async () => {
   const { record, answers, likes } = setUp()
   record.fetch()
   answers[0]({ contentId: 5, likeNum: 3 })
@@ -57,7 +57,7 @@ test('a failure ends when the next load starts, and leaves what is there', async
   expect(record.hasFailed).toBe(false)
 })
 
-test('what the user has deleted is gone from the records that list it, and from its own when somebody comes back', async () => {
+test('removes a deleted record from lists in other records immediately, and from its own page at the next load', async () => {
   const { record, answers } = setUp()
   const recipe = new LoadedRecord<object>({ change() {} }, async () => ({
     contentId: 1,
@@ -69,9 +69,9 @@ test('what the user has deleted is gone from the records that list it, and from 
   answers[0](dish)
   await turn()
 
-  everywhere.remove({ contentId: 5 })
+  mountedLists.removeRecord({ contentId: 5 })
   expect(recipe.get().toJS()).toEqual({ contentId: 1, dish: { count: 11, data: [{ contentId: 6 }] } })
-  // Its page slides out as it was, with the parts that name it.
+  // The deleted record's own page stays unchanged while it closes, including nested rows with the same id.
   expect(record.get().toJS()).toEqual(dish)
   record.fetch()
   expect(record.get().isEmpty()).toBe(true)

@@ -1,47 +1,54 @@
-import { ask } from '@/core/http/ask'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
-import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
-import type { Owner, Rows } from './rows'
-import { withoutRows } from './withoutRows'
+import { fetchData } from '@/core/http/requests'
+import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
+import { type AnyRow, type MountedList, mountedLists, type RowPatch, type RowPredicate } from './mountedLists'
+import { removeNestedRows } from './removeNestedRows'
+import type { ListOwner, RowStore } from './rows'
 
-export type Ask = typeof ask.onTap
-/** Gives nothing after a failure, of which the user has read by then. */
-type Load<Fields> = (get: Ask) => Promise<Fields | null | undefined>
+export type FetchData = typeof fetchData.onTap
+/** Loads the record. Resolves to null or undefined after a failure; the error message has already been shown. */
+type LoadRecord<Fields> = (get: FetchData) => Promise<Fields | null | undefined>
 
-/** Nobody has read what stands on the screen for less than this when they tap. */
-const READING_TIME = 1000
+/** A tap within this time after an update, in ms, is assumed to refer to what the screen showed before the update. */
+const MIN_READING_TIME_MS = 1000
 
 /**
- * One record of the service, what `PageHelper` is for a list:
+ * A single record from the server, as `PageHelper` is a list of them. Re-renders its owner when the record changes:
  *
  *     this.medal = new LoadedRecord<Medal>(this, '/medal/get', { medalId })
  *     this.answer = new LoadedRecord(this, '/question/getAnswer', { contentId }, toAnswer)
  *
- * What `toRecord` makes of the answer counts; without a record it has failed. A record that is made of several answers
- * has a function in place of the path, which asks with the `get` that it is given: that tells what the user shall read.
+ * `toRecord` converts the response data to the record. If it returns nothing, the load has failed. For a record that is
+ * put together from several responses, pass a function instead of the path. It must send its requests with the `get`
+ * function that it receives, which shows network errors only if the user is waiting for the record.
  *
- * `toggleRow` and the like change the record as they change a row.
+ * `toggleRow` and similar functions accept a `LoadedRecord` in place of a list of rows.
  */
-export class LoadedRecord<Fields extends object, Answer = Fields> implements Rows<Immutable<Fields>>, Shown {
-  /** The last load was refused or never answered. It ends when the next one starts. */
+export class LoadedRecord<Fields extends object, Answer = Fields> implements RowStore<Immutable<Fields>>, MountedList {
+  /** Whether the last load failed. Reset when the next load starts. */
   hasFailed = false
-  private record = rec({}) as unknown as Immutable<Fields>
+  private record = createRecord({}) as unknown as Immutable<Fields>
   private replacedAt = 0
-  private read = this.record
-  private load: Load<Fields>
-  private loads = 0
-  private latest = Promise.resolve(false)
-  /** The load that was the latest one when the user changed the record. */
-  private changedAt = 0
+  private previousRecord = this.record
+  private load: LoadRecord<Fields>
+  private loadCount = 0
+  private latestLoad = Promise.resolve(false)
+  /**
+   * Number of the latest load when the user changed the record. Its response is discarded, since it may lack the
+   * change.
+   */
+  private loadCountAtChange = 0
   private isUnconfirmed = false
-  /** An answer came that didn't know yet what the user had changed. */
-  private isOutdated = false
-  /** The user has deleted it. */
-  private isGone = false
+  /**
+   * Whether a response was discarded while a change by the user was unconfirmed. The record is loaded again as soon as
+   * the server has confirmed the change.
+   */
+  private needsReload = false
+  /** Whether the user has deleted the record. The record stays visible until the next load, while its page closes. */
+  private isDeleted = false
 
   constructor(
-    private owner: Owner,
-    source: string | Load<Fields>,
+    private owner: ListOwner,
+    source: string | LoadRecord<Fields>,
     params?: object,
     toRecord = (answer: Answer) => answer as unknown as Fields | null | undefined,
   ) {
@@ -52,105 +59,111 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
             return answer && toRecord(answer)
           }
         : source
-    everywhere.add(this)
+    mountedLists.add(this)
   }
 
   /**
-   * Resolves to whether it has come. One that a later load has overtaken waits for that. After a failure the user is
-   * told when this one fails, too.
+   * Loads the record. Resolves to true on success. If another load starts meanwhile, resolves to the result of that
+   * one. The first load is silent about network errors; a retry after a failure shows them.
    */
-  fetch(get: Ask = this.hasFailed ? ask.onTap : ask): Promise<boolean> {
-    this.latest = this.loadOnce(get)
-    return this.latest
+  fetch(get: FetchData = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
+    this.latestLoad = this.loadOnce(get)
+    return this.latestLoad
   }
 
-  /** For a tap that needs the fresh record: the user is told when it doesn't come. */
+  /** Loads the record because of a tap. Unlike `fetch`, always shows network errors. */
   fetchOnTap() {
-    return this.fetch(ask.onTap)
+    return this.fetch(fetchData.onTap)
   }
 
-  private async loadOnce(get: Ask): Promise<boolean> {
-    const turn = ++this.loads
-    this.isOutdated = false
-    if (this.hasFailed || this.isGone) {
-      if (this.isGone) this.replace(rec({}) as unknown as Immutable<Fields>)
-      this.isGone = false
+  private async loadOnce(get: FetchData): Promise<boolean> {
+    const turn = ++this.loadCount
+    this.needsReload = false
+    if (this.hasFailed || this.isDeleted) {
+      if (this.isDeleted) this.replace(createRecord({}) as unknown as Immutable<Fields>)
+      this.isDeleted = false
       this.hasFailed = false
       this.change()
     }
     const answer = await this.load(get)
-    if (turn !== this.loads) return this.latest
-    if (answer && this.changedAt === turn) return this.fetchAgain()
+    if (turn !== this.loadCount) return this.latestLoad
+    if (answer && this.loadCountAtChange === turn) return this.reloadAfterChange()
     this.hasFailed = !answer
     if (answer) this.replace(toImmutable(answer) as Immutable<Fields>)
     this.change()
     return Boolean(answer)
   }
 
-  /** Has no members before the first answer. */
+  /** Returns the record, which is empty until the first response. */
   get() {
     return this.record
   }
-  /** What stands in its place until then: `<LoadingPage {...loading} />`. */
+  /** Props for the placeholder that is shown until the record has loaded: `<LoadingPage {...loading} />`. */
   get loading() {
     return { hasFailed: this.hasFailed, onRetry: this.retry }
   }
   private retry = () => this.fetch()
-  loadFailed() {
-    if (this.hasFailed) this.fetch(ask)
+  retryIfFailed() {
+    if (this.hasFailed) this.fetch(fetchData)
   }
-  /** Takes what is known already, such as from a list. */
+  /** Replaces the record without a request, e.g. with a row of a list that the user has just tapped. */
   set(record: Immutable<Fields>) {
     this.replace(record)
     this.change()
   }
   private replace(record: Immutable<Fields>) {
-    this.read = this.getRead()
+    this.previousRecord = this.getSeenRecord()
     this.record = record
     this.replacedAt = Date.now()
   }
-  /** What the user knows, such as a price: who taps as soon as an answer has come means what stood there before. */
-  getRead() {
-    const isTooNew = Date.now() - this.replacedAt < READING_TIME
-    return isTooNew && !this.read.isEmpty() ? this.read : this.record
+  /**
+   * Returns the record as the user saw it when they tapped, e.g. with the price to which they have agreed. If the
+   * record was updated less than a second ago, that's the previous version.
+   */
+  getSeenRecord() {
+    const isTooNew = Date.now() - this.replacedAt < MIN_READING_TIME_MS
+    return isTooNew && !this.previousRecord.isEmpty() ? this.previousRecord : this.record
   }
 
-  // The record as the only row of a list
+  // `RowStore` interface: the record acts as a list with a single row
 
   getItem() {
     return this.record
   }
   setItem(record: Immutable<Fields>, isUnconfirmed = false) {
     this.replace(record)
-    this.changedAt = this.loads
+    this.loadCountAtChange = this.loadCount
     this.isUnconfirmed = isUnconfirmed
-    if (this.isOutdated && !isUnconfirmed) this.fetch()
+    if (this.needsReload && !isUnconfirmed) this.fetch()
   }
   change() {
     this.owner.change()
   }
-  patchAll(patch: Patch, isUnconfirmed?: boolean) {
+  patchAll(patch: RowPatch, isUnconfirmed?: boolean) {
     const patched = patch(this.record as AnyRow)
     if (!patched) return
     this.setItem(patched as Immutable<Fields>, isUnconfirmed)
     this.change()
   }
   /**
-   * What it lists goes at once. Its own page slides out as it was, since who deletes it leaves that; from the next load
-   * on, which is when somebody comes back to another page of it, it is gone there, too.
+   * Removes deleted rows from the lists within the record. If the record itself was deleted, it stays unchanged while
+   * its page closes. The next load clears it, e.g. when the user returns to another open page with the same record.
    */
-  removeAll(matches: Matches) {
-    this.isGone ||= matches(this.record as AnyRow)
-    const record = this.isGone ? this.record : withoutRows(this.record, matches)
+  removeAll(matches: RowPredicate) {
+    this.isDeleted ||= matches(this.record as AnyRow)
+    const record = this.isDeleted ? this.record : removeNestedRows(this.record, matches)
     if (record === this.record) return
     this.setItem(record)
     this.change()
   }
 
-  /** What the user has changed meanwhile is newer than the answer: it is asked for anew once the service knows. */
-  private async fetchAgain() {
+  /**
+   * Called when the user has changed the record during a load, so that the response may lack the change. Loads the
+   * record again as soon as the server has confirmed the change.
+   */
+  private async reloadAfterChange() {
     if (!this.isUnconfirmed) return this.fetch()
-    this.isOutdated = true
+    this.needsReload = true
     return true
   }
 }

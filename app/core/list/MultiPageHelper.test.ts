@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { rec } from '@/core/util/immutable'
+import { createRecord } from '@/core/util/immutable'
 import { MultiPageHelper } from './MultiPageHelper'
 import type { PageState } from './PageHelper'
 
@@ -7,13 +7,14 @@ interface Row {
   key: number
 }
 
-const stateOf = (size: number): PageState<Row> => rec({ data: List(Array(size).fill(null)), hasMore: true, count: 0 })
+const stateOf = (size: number): PageState<Row> =>
+  createRecord({ data: List(Array(size).fill(null)), hasMore: true, count: 0 })
 
 test.each([
   { held: 0, nextIndex: 0, reloadSize: 10 },
   { held: 3, nextIndex: 10, reloadSize: 10 },
   { held: 23, nextIndex: 23, reloadSize: 23 },
-])('with $held rows held the next page begins at $nextIndex', async ({ held, nextIndex, reloadSize }) => {
+])('requests the next page from index $nextIndex if $held rows are loaded', async ({ held, nextIndex, reloadSize }) => {
   const fetch = jest.fn(async () => stateOf(held))
   const list = new MultiPageHelper<Row>({ fetch, data: stateOf(held) })
   await list.fetchNext()
@@ -24,7 +25,7 @@ test.each([
   ])
 })
 
-test('every call is carried out in turn, and a failed one leaves the rows as they are', async () => {
+test('runs all loads one after another, and keeps the rows if one fails', async () => {
   const fetch = jest
     .fn(async (_request: unknown, state: PageState<Row>) => stateOf(state.get('data').size + 10))
     .mockRejectedValueOnce('')

@@ -1,28 +1,28 @@
 import { List } from 'immutable'
-import { type Immutable, rec } from '@/core/util/immutable'
+import { createRecord, type Immutable } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import type { PageState } from './PageHelper'
 
 export interface PageRequest {
-  /** How many rows come before the first one wanted. */
+  /** Index of the first row to load, counted in rows, not in pages. */
   pageIndex: number
   pageSize: number
-  /** True to load everything that is held again. */
+  /** True for a reload of all rows loaded so far, false for the next page. */
   all: boolean
 }
 
 interface Options<Row> {
-  /** Makes the requests and gives back the whole next state. */
+  /** Sends the requests, and resolves to the complete new state of the list. */
   fetch(request: PageRequest, state: PageState<Row>): Promise<PageState<Row>>
   pageSize?: number
-  /** How many rows of the service the state stands for, where that is not the number of rows held. */
+  /** Returns how many of the server's rows the state covers, if that isn't the number of rows in it. */
   getPageSize?(state: PageState<Row>): number
   data?: PageState<Row>
 }
 
 /**
- * A paged list whose owner makes the requests. Every call is carried out, one after another. A load that fails
- * rejects; the callback draws the list anew, and is called either way.
+ * A paged list whose owner sends the requests itself. Loads run one after another. Each returns a promise that rejects
+ * if the load fails. In both cases `callback` is called, so that the owner can re-render.
  */
 export class MultiPageHelper<Row> {
   private state: PageState<Row>
@@ -30,16 +30,15 @@ export class MultiPageHelper<Row> {
   private pageSize: number
 
   constructor(private options: Options<Row>) {
-    this.state = options.data ?? rec({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
+    this.state = options.data ?? createRecord({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
     this.pageSize = options.pageSize || 10
   }
 
-  /** Loads everything that is held again, at least one page. */
+  /** Reloads all rows loaded so far, at least one page. */
   fetch(callback?: () => void) {
     return this.load(() => ({ pageIndex: 0, pageSize: this.heldSize, all: true }), callback)
   }
 
-  /** Loads the next page. */
   fetchNext(callback?: () => void) {
     const next = () => (this.state.get('data').isEmpty() ? 0 : this.heldSize)
     return this.load(() => ({ pageIndex: next(), pageSize: this.pageSize, all: false }), callback)
@@ -57,7 +56,9 @@ export class MultiPageHelper<Row> {
     return this.options.getPageSize?.(this.state) ?? Math.max(this.state.get('data').size, this.pageSize)
   }
 
-  /** The request is put together when its turn has come. */
+  /**
+   * `request` is called only when all earlier loads have finished, since its index and size depend on their results.
+   */
   private load(request: () => PageRequest, callback?: () => void) {
     return this.queue.run(async () => {
       try {

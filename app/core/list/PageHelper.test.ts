@@ -1,7 +1,7 @@
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { everywhere } from './everywhere'
+import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
 
 jest.mock('@/core/util/message')
@@ -14,7 +14,7 @@ type Answer = Row[] | Error
 
 const get = jest.spyOn(http, 'get')
 
-/** Plays the service, which gives these pages one after another. */
+/** Mocks the server: it responds to the next requests with these pages, in this order. */
 function serve(...pages: Answer[]) {
   get.mockReset()
   for (const data of pages) {
@@ -33,7 +33,7 @@ const keysOf = (list: PageHelper<Row>) =>
     .toJS()
 const asked = () => get.mock.calls.map(([, params]) => params)
 
-test('pages follow each other until one brings nothing new', async () => {
+test('loads pages until one has no new rows', async () => {
   const list = newList()
   serve(rows(0, 3), [{ key: 3 }, { key: 1, title: 'new' }], [{ key: 2 }])
   expect(await list.fetch()).toBe(true)
@@ -54,7 +54,7 @@ test('pages follow each other until one brings nothing new', async () => {
   ])
 })
 
-test('a reload asks for all that is held, and for what has come in front', async () => {
+test('reloads all loaded rows, and requests new ones at the start of the list', async () => {
   const list = newList()
   serve(rows(0, 25), rows(5, 30), rows(3, 30))
   await list.fetch()
@@ -66,7 +66,7 @@ test('a reload asks for all that is held, and for what has come in front', async
   expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
 })
 
-test('a list that had ended goes on after a reload that brings rows', async () => {
+test('can load further pages of a cleared list after a reload that returns rows', async () => {
   const list = newList()
   list.clear()
   serve(rows(0, 10), rows(10, 12))
@@ -76,7 +76,7 @@ test('a list that had ended goes on after a reload that brings rows', async () =
   expect(keysOf(list)).toHaveLength(12)
 })
 
-test('what the user changes or deletes while a load is on its way is newer than its answer', async () => {
+test('keeps changes and deletions that the user makes during a load', async () => {
   const list = newList()
   serve(rows(1, 5))
   await list.fetch()
@@ -88,8 +88,8 @@ test('what the user changes or deletes while a load is on its way is newer than 
   }
   const { loading } = await load()
   list.setItem(list.getItem(2).set('title', 'changed'))
-  everywhere.remove({ key: 3 })
-  everywhere.remove({ title: undefined })
+  mountedLists.removeRecord({ key: 3 })
+  mountedLists.removeRecord({ title: undefined })
   answer({ code: 0, msg: '', data: rows(1, 5) })
   await loading
   expect(list.getItem(2).get('title')).toBe('changed')
@@ -103,7 +103,7 @@ test('what the user changes or deletes while a load is on its way is newer than 
   expect(list.getItem(2).get('title')).toBeUndefined()
 })
 
-test('while a page is loading, further calls join it and send nothing', async () => {
+test('sends no further request while the first page is loading', async () => {
   const list = newList()
   serve(rows(0, 3))
   list.fetch()
@@ -112,7 +112,7 @@ test('while a page is loading, further calls join it and send nothing', async ()
   expect(get).toHaveBeenCalledTimes(1)
 })
 
-test('a reload is made also while the next page loads, which tells nothing of the rows held', async () => {
+test('reloads the list after a pending load of the next page, which doesn’t refresh earlier rows', async () => {
   const list = newList()
   serve([{ key: 1, title: 'old' }], [{ key: 2 }], [{ key: 1, title: 'new' }, { key: 2 }])
   await list.fetch()
@@ -122,7 +122,7 @@ test('a reload is made also while the next page loads, which tells nothing of th
   expect(get).toHaveBeenCalledTimes(3)
 })
 
-test('who reaches the end during a reload gets the next page after it', async () => {
+test('loads the next page after a pending reload, unless the reload fails', async () => {
   const list = newList()
   serve(rows(0, 3), rows(0, 3), rows(3, 5))
   await list.fetch()
@@ -137,7 +137,7 @@ test('who reaches the end during a reload gets the next page after it', async ()
   expect(list.get().get('hasFailed')).toBe(true)
 })
 
-test('a complete list stays so after a reload that ends with the same row', async () => {
+test('considers a complete list still complete if it ends with the same row after a reload', async () => {
   const list = newList()
   serve(rows(1, 3), [], rows(0, 3), rows(0, 4))
   await list.fetch()
@@ -148,7 +148,7 @@ test('a complete list stays so after a reload that ends with the same row', asyn
   expect(list.get().get('hasMore')).toBe(true)
 })
 
-test('a complete list finds what the service has put behind its last row', async () => {
+test('finds rows that were added at the end of a complete list', async () => {
   const list = newList()
   let held = rows(0, 12)
   get.mockReset().mockImplementation(async (_path, params) => {
@@ -165,21 +165,21 @@ test('a complete list finds what the service has put behind its last row', async
   expect(keysOf(list)).toHaveLength(14)
 })
 
-test('a reload that is asked for after a change joins no load from before it', async () => {
+test('reloads again if the user has changed something since the pending load started', async () => {
   const list = newList()
   serve([{ key: 1, title: 'old' }], [{ key: 1, title: 'new' }])
   const loading = list.fetch()
-  http.changes++
+  http.userActionCount++
   await Promise.all([loading, list.fetch(), list.fetch()])
   expect(list.getItem(1).get('title')).toBe('new')
   expect(get).toHaveBeenCalledTimes(2)
 })
 
-test('a load that sets out while a change is on its way is followed by another one', async () => {
+test('loads again if a change by the user was being sent when the load started', async () => {
   const list = newList()
   serve([{ key: 1 }], [{ key: 1 }, { key: 2 }])
   let confirm = () => {}
-  const changing = jest.spyOn(http, 'changing', 'get')
+  const changing = jest.spyOn(http, 'pendingChanges', 'get')
   changing.mockReturnValueOnce(new Promise((resolve) => (confirm = () => resolve([]))))
   await list.fetch()
   expect(keysOf(list)).toEqual([1])
@@ -188,7 +188,7 @@ test('a load that sets out while a change is on its way is followed by another o
   expect(keysOf(list)).toEqual([1, 2])
 })
 
-test('a load that fails tells why, keeps the rows and lets the next one start', async () => {
+test('shows why a load has failed, keeps the rows, and can load again', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   let isBroken = false
   const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => {
@@ -202,7 +202,7 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
   expect(message).toHaveBeenCalledWith('太快了')
   isBroken = true
   expect(await list.fetchNext()).toBe(false)
-  // The second load also ended the sight of the first one's failure.
+  // The second load re-renders twice: when it starts, to reset `hasFailed`, and when it fails.
   expect(owner.change).toHaveBeenCalledTimes(3)
   expect(keysOf(list)).toEqual([0, 1, 2])
   expect(list.get().get('hasFailed')).toBe(true)
@@ -212,7 +212,7 @@ test('a load that fails tells why, keeps the rows and lets the next one start', 
   expect(keysOf(list)).toHaveLength(5)
 })
 
-test('a record that cannot be read costs its row', async () => {
+test('leaves out records that can’t be converted', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   type Visit = { id: number; recipe?: { title: string } }
   const list = new PageHelper<Row>(owner, '/list', ({ history }: { history: { data: Visit[] } }) => ({
@@ -225,7 +225,7 @@ test('a record that cannot be read costs its row', async () => {
   expect(keysOf(list)).toEqual([1, 3])
 })
 
-test('a list with a cursor tells the last row that it holds', async () => {
+test('sends the id of the last loaded row if a cursor is configured', async () => {
   const list = newList({ pageSize: 30, lastCursor: { key: 'contentId', keyPath: ['key'] } })
   serve(rows(0, 3), [])
   await list.fetchNext()

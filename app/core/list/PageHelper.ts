@@ -1,101 +1,107 @@
 import { getIn, is, List } from 'immutable'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
-import { type Immutable, type Rec, rec, toImmutable } from '@/core/util/immutable'
+import { createRecord, type Immutable, type ImmutableRecord, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { SerialQueue } from '@/core/util/SerialQueue'
-import { type AnyRow, everywhere, type Matches, type Patch, type Shown } from './everywhere'
-import { readRecords } from './readRecords'
-import type { Owner, Rows } from './rows'
+import { type AnyRow, type MountedList, mountedLists, type RowPatch, type RowPredicate } from './mountedLists'
+import { parseValidRecords } from './parseValidRecords'
+import type { ListOwner, RowStore } from './rows'
 
 export type RowKey = string | number
 
-/** One answer of a paged endpoint, completed by the list's filter. */
+/** One page of rows, as `dataFilter` returns it for a response. */
 export interface PageChunk<Row> {
-  /** Every row has a key of its own. */
+  /** Each row has a unique `key`. */
   data: Row[]
-  /** How many rows the service has in all. */
+  /** Total number of rows on the server. */
   count?: number
-  /** How many rows the service sent, where the filter dropped some. */
+  /** Number of rows in the response. Needed only if `dataFilter` removes rows: a page without rows ends the list. */
   pageSize?: number
 }
 
-/** All that a view needs of a list: `<ListView {...listProps(state)} cell={…} />`. */
-export type PageState<Row> = Rec<{
-  /** In the order in which they first came. */
+/** State of a paged list, as views get it: `<ListView {...listProps(state)} cell={…} />`. */
+export type PageState<Row> = ImmutableRecord<{
+  /** Each row only once. A row that a later page repeats keeps its position. */
   data: List<Immutable<Row>>
-  /** False when the last page brought nothing new. */
+  /** Whether there may be more pages. False once a page has brought no new rows. */
   hasMore: boolean
   count: number
-  /** The last load was refused or never answered. */
+  /** Whether the last load failed. */
   hasFailed?: boolean
-  /** Loads the list again. */
+  /** Reloads all rows loaded so far. */
   fetch?: () => Promise<boolean>
-  /** Loads its next page. */
+  /** Loads the next page. */
   fetchNext?: () => Promise<boolean>
 }>
 
-/** A load that is on its way. */
-interface Load {
-  /** It follows the rows held, and tells nothing of them. */
+/** A pending load. */
+interface PendingLoad {
+  /** Whether it loads only the next page, without refreshing the rows before. */
   isNextPage: boolean
-  /** The one before it has failed: the user is told when this one does, too. */
+  /** Whether the previous load failed. Only a retry shows network errors to the user. */
   isRetry: boolean
-  /** How many changes the service had confirmed when it set out. */
+  /** Value of `http.userActionCount` when the load started. If it has risen since, the response may be out of date. */
   changes: number
-  /** Whether it has succeeded. */
+  /** Resolves to true on success. */
   result: Promise<boolean>
 }
 
 interface Options {
-  /** 10, if not given. */
+  /** Number of rows per page, 10 by default. */
   pageSize?: number
-  /** Also tells the service the last row held: the argument `key` is what lies at `keyPath` of it. */
+  /**
+   * For endpoints that need to know the last loaded row: its value at `keyPath` is sent as the query parameter `key`.
+   */
   lastCursor?: { key: string; keyPath: string[] }
 }
 
 /**
- * A list that the service sends page by page. Its owner draws it whenever it has changed:
+ * A list that is loaded from the server page by page. Re-renders its owner after each load:
  *
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
- * It loads one page at a time and holds each row once. All loads resolve to whether they succeeded, and join one of
- * their kind that is running, unless that set out before the last change: then they follow it.
- * What the user changes meanwhile is newer than their answer.
+ * Only one load runs at a time, and each resolves to true on success. A call during a load of the same kind doesn't
+ * send another request, but resolves to the result of that load. Exception: if the user has changed something on the
+ * server since the pending load started, the list is loaded again afterwards. Responses don't overwrite rows that the
+ * user has changed or deleted since the request.
  */
-export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<Row>>, Shown {
+export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutable<Row>>, MountedList {
   private state: PageState<Row>
   private rows = new Map<string, Immutable<Row>>()
-  private requests = 0
-  /** The request that was the latest one when the user changed or deleted the row with the key. */
-  private changes = new Map<string, number>()
-  private running?: Load
-  private repeat?: () => Promise<boolean>
+  private requestCount = 0
+  /**
+   * By row key: the number of the latest request when the user changed or deleted the row. Responses up to that request
+   * don't overwrite the row. Infinity while the server hasn't confirmed the change.
+   */
+  private requestCountAtChange = new Map<string, number>()
+  private pendingLoad?: PendingLoad
+  private repeatLastLoad?: () => Promise<boolean>
   private queue = new SerialQueue()
   private pageSize: number
 
   constructor(
-    private owner: Owner,
+    private owner: ListOwner,
     private url: string,
-    /** Gets the answer's `data`, and true when the list is loaded from its start. */
+    /** Converts the `data` of a response to rows. `isReload` is true if the list is loaded from its first row. */
     private dataFilter: (data: never, isReload?: boolean) => PageChunk<Row>,
     private options: Options = {},
   ) {
     this.pageSize = options.pageSize || 10
     this.state = this.toState([], true)
-    everywhere.add(this)
+    mountedLists.add(this)
   }
 
-  /** Loads the next page. */
+  /** Loads the next page, unless the list is complete. */
   fetchNext() {
-    return this.load(async () => !this.state.get('hasMore') || this.loadNext(), this.heldCount > 0)
+    return this.load(async () => !this.state.get('hasMore') || this.loadNext(), this.loadedCount > 0)
   }
 
-  /** Loads everything that is held again, at least one page. */
+  /** Reloads all rows loaded so far, at least one page. */
   fetchAll() {
     return this.load(() => {
-      // One more than a complete list holds: the service may have put something behind its last row.
-      const size = this.heldCount + (this.state.get('hasMore') ? 0 : 1)
+      // Request one row more than a complete list has, to notice rows that were added at its end.
+      const size = this.loadedCount + (this.state.get('hasMore') ? 0 : 1)
       return this.reload(Math.max(size, this.pageSize))
     })
   }
@@ -104,19 +110,19 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     return this.fetchAll()
   }
 
-  /** Loads everything again and the rows that the service has put in front. */
+  /** Reloads the list, including `count` new rows at its start, e.g. after the user has posted something. */
   fetchPrev(count = 1) {
-    return this.load(() => this.reload(this.heldCount + count))
+    return this.load(() => this.reload(this.loadedCount + count))
   }
 
   get() {
     return this.state
   }
 
-  /** Takes a state such as one from a cache. */
+  /** Replaces the list's state, e.g. with a cached one. */
   set(state?: PageState<Row>) {
     if (!state) return
-    this.rows = new Map(state.get('data').map((row) => [keyOf(row), row]))
+    this.rows = new Map(state.get('data').map((row) => [getRowKey(row), row]))
     this.state = this.toState(this.rows.values(), state.get('hasMore'), state.get('count'))
   }
 
@@ -125,100 +131,110 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     this.state = this.toState([], false)
   }
 
-  /** Puts the row in the place of the one with its key, or at the end. */
+  /**
+   * Replaces the row with the same key, or adds the row. `isUnconfirmed`: the server hasn't confirmed the change yet.
+   */
   setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
-    this.rows.set(keyOf(row), row)
-    this.changes.set(keyOf(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requests)
+    this.rows.set(getRowKey(row), row)
+    this.requestCountAtChange.set(getRowKey(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requestCount)
     this.state = this.state.set('data', List(this.rows.values()))
   }
 
-  /** The row with the key, or an empty one. */
+  /** Returns the row with the key, or an empty record if there is none. */
   getItem(key: RowKey) {
-    return this.rows.get(String(key)) ?? (rec({}) as unknown as Immutable<Row>)
+    return this.rows.get(String(key)) ?? (createRecord({}) as unknown as Immutable<Row>)
   }
 
   change() {
     this.owner.change()
   }
 
-  patchAll(patch: Patch, isUnconfirmed?: boolean) {
+  patchAll(patch: RowPatch, isUnconfirmed?: boolean) {
     const rows = [...this.rows.values()].flatMap((row) => patch(row as AnyRow) ?? [])
     for (const row of rows) this.setItem(row as Immutable<Row>, isUnconfirmed)
     if (rows.length) this.change()
   }
 
-  removeAll(matches: Matches) {
+  removeAll(matches: RowPredicate) {
     const keys = [...this.rows.keys()].filter((key) => matches(this.rows.get(key) as AnyRow))
     if (!keys.length) return
     for (const key of keys) {
       this.rows.delete(key)
-      this.changes.set(key, this.requests)
+      this.requestCountAtChange.set(key, this.requestCount)
     }
     const count = Math.max(0, this.state.get('count') - keys.length)
     this.state = this.state.set('data', List(this.rows.values())).set('count', count)
     this.change()
   }
 
-  loadFailed() {
+  retryIfFailed() {
     if (!this.state.get('hasFailed')) return
     this.state = this.state.set('hasFailed', false)
     this.change()
-    this.repeat?.()
+    this.repeatLastLoad?.()
   }
 
-  private get heldCount() {
+  private get loadedCount() {
     return this.state.get('data').size
   }
 
   private toState(rows: Iterable<Immutable<Row>>, hasMore: boolean, count = 0): PageState<Row> {
-    return rec({ data: List(rows), hasMore, count, fetch: this.reloadFromView, fetchNext: this.loadMoreFromView })
+    return createRecord({
+      data: List(rows),
+      hasMore,
+      count,
+      fetch: this.reloadFromView,
+      fetchNext: this.loadMoreFromView,
+    })
   }
 
-  // The same functions for the list's life: rows that get them don't draw again.
+  // Stable references, so that rows that get these functions as props don't re-render.
   private reloadFromView = () => this.fetch()
   private loadMoreFromView = () => this.fetchNext()
 
   private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
-    const { running } = this
-    if (running) {
-      const knowsEnough = isNextPage ? running.isNextPage : !running.isNextPage && running.changes === http.changes
-      if (knowsEnough) return running.result
-      // Where a reload has just failed, the next page would hide that.
-      return running.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
+    const { pendingLoad } = this
+    if (pendingLoad) {
+      const knowsEnough = isNextPage
+        ? pendingLoad.isNextPage
+        : !pendingLoad.isNextPage && pendingLoad.changes === http.userActionCount
+      if (knowsEnough) return pendingLoad.result
+      // Don't load the next page after a failed reload: its success would hide the failure.
+      return pendingLoad.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
     }
-    this.repeat = () => this.load(step, isNextPage)
-    const { changing } = http
+    this.repeatLastLoad = () => this.load(step, isNextPage)
+    const { pendingChanges } = http
     const isRetry = this.state.get('hasFailed') === true
     this.state = this.state.set('hasFailed', false)
     if (isRetry) this.change()
     const result = new Promise<boolean>((resolve) => {
       this.queue.run(async (done) => {
-        const isLoaded = await this.take(step)
-        this.running = undefined
+        const isLoaded = await this.runLoad(step)
+        this.pendingLoad = undefined
         resolve(isLoaded)
         done()
         this.change()
-        // The service may not have known yet what the user was changing.
-        if (isLoaded) changing?.then(() => this.fetch())
+        // A change by the user was being sent when this load started, so the response may lack it: load again.
+        if (isLoaded) pendingChanges?.then(() => this.fetch())
       })
     })
-    this.running = { isNextPage, isRetry, changes: http.changes, result }
+    this.pendingLoad = { isNextPage, isRetry, changes: http.userActionCount, result }
     return result
   }
 
-  /** However the step goes, the next load can start. */
-  private async take(step: () => Promise<boolean>) {
+  /** Runs a load and catches its errors, so that the next load can always start. Resolves to true on success. */
+  private async runLoad(step: () => Promise<boolean>) {
     try {
       if (await step()) return true
     } catch (error) {
       errorHandle(error, 'error')
     }
-    this.fail()
+    this.markAsFailed()
     return false
   }
 
-  /** A list without rows isn't known to be empty. */
-  private fail() {
+  /** Marks the last load as failed. A list without rows gets `hasMore`, since it may not be empty on the server. */
+  private markAsFailed() {
     const hasMore = this.state.get('hasMore') || this.state.get('data').isEmpty()
     this.state = this.state.set('hasFailed', true).set('hasMore', hasMore)
   }
@@ -227,11 +243,11 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     const { lastCursor } = this.options
     const last = this.state.get('data').last()
     const cursor = lastCursor && last && { [lastCursor.key]: getIn(last, lastCursor.keyPath, undefined) }
-    const chunk = await this.request({ pageIndex: this.heldCount, pageSize: this.pageSize, ...cursor })
+    const chunk = await this.request({ pageIndex: this.loadedCount, pageSize: this.pageSize, ...cursor })
     if (!chunk) return false
     const formerSize = this.rows.size
-    this.store(chunk)
-    // Some endpoints repeat their last rows for ever.
+    this.storeRows(chunk)
+    // Some endpoints repeat their last rows endlessly, so a page without new rows ends the list.
     if (this.rows.size === formerSize) this.state = this.state.set('hasMore', false)
     return true
   }
@@ -241,30 +257,32 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
     if (!chunk) return false
     const { rows: former, state } = this
     this.rows = new Map()
-    this.store(chunk, former)
-    const lastKey = (held: PageState<Row>) => keyOf(held.get('data').last())
-    // What was complete, and ends with the same row, still is.
+    this.storeRows(chunk, former)
+    const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
+    // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
     return true
   }
 
-  /** Gives the page, or nothing when the service refused. */
+  /** Loads a page. Resolves to undefined after a failure, whose message is shown to the user. */
   private async request(params: object, isReload?: boolean) {
-    this.requests++
-    const get = this.running?.isRetry ? http.getOnTap : http.get
+    this.requestCount++
+    const get = this.pendingLoad?.isRetry ? http.getOnTap : http.get
     const { code, msg, data } = await get(this.url, params)
-    // Some endpoints answer with nothing at all where they have no rows.
-    if (code === 0) return data ? readRecords(data, (page) => this.dataFilter(page as never, isReload)) : { data: [] }
+    // Some endpoints respond with null instead of an empty list.
+    if (code === 0)
+      return data ? parseValidRecords(data, (page) => this.dataFilter(page as never, isReload)) : { data: [] }
     message(msg)
   }
 
-  private store({ data, count = 0, pageSize }: PageChunk<Row>, former = this.rows) {
+  private storeRows({ data, count = 0, pageSize }: PageChunk<Row>, former = this.rows) {
     for (const row of data) {
       const key = String(row.key)
       const held = former.get(key)
-      const isNewer = (this.changes.get(key) ?? 0) >= this.requests
+      const isNewer = (this.requestCountAtChange.get(key) ?? 0) >= this.requestCount
       const next = toImmutable(row)
-      // A row that is still the same is not drawn again, and one that the user has deleted meanwhile stays away.
+      // Keep the current row if the user has changed it since the request, or if it's equal: the same object doesn't
+      // re-render. Don't add a row again that the user has deleted since the request.
       if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
       else if (!isNewer) this.rows.set(key, next)
     }
@@ -272,4 +290,4 @@ export class PageHelper<Row extends { key: RowKey }> implements Rows<Immutable<R
   }
 }
 
-const keyOf = (row?: object) => String(getIn(row, ['key'], ''))
+const getRowKey = (row?: object) => String(getIn(row, ['key'], ''))

@@ -17,7 +17,7 @@ beforeEach(() => {
   results = new SearchList(owner, (keyword) => new PageHelper(owner, keyword, (data: { key: string }[]) => ({ data })))
 })
 
-test('a late answer for one keyword stays out of the results of the next', async () => {
+test('ignores a late response for an earlier keyword', async () => {
   let answerLate!: (answer: Answer) => void
   const late = new Promise<Answer>((resolve) => {
     answerLate = resolve
@@ -30,7 +30,7 @@ test('a late answer for one keyword stays out of the results of the next', async
   expect(rows()).toEqual([{ key: '戚风' }])
 })
 
-test('a search that failed can be made again, and one without a word changes nothing', async () => {
+test('can repeat a failed search, and ignores blank keywords', async () => {
   get.mockResolvedValueOnce({ code: 1, msg: '休息一下' }).mockResolvedValueOnce(found('戚风'))
   expect(await results.search('蛋糕')).toBe(false)
   expect(await results.search('蛋糕')).toBe(true)

@@ -1,45 +1,50 @@
 import { withQuery } from '@/core/router/url'
 import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
-import type { Owner } from './rows'
-
-/** The service takes no single quotes, which input methods put between the syllables of an unfinished word. */
-export const toKeyword = (text: string) => text.replaceAll("'", '')
+import type { ListOwner } from './rows'
 
 /**
- * What a search has found, page by page. Each keyword has a list of its own: an answer that comes late for one
- * never reaches the rows of another:
+ * Removes single quotes, which the server rejects. Chinese input methods insert them between syllables while the user
+ * is typing.
+ */
+export const removeQuotes = (text: string) => text.replaceAll("'", '')
+
+/**
+ * Search results, loaded page by page. Each keyword gets its own list, so that a late response for an earlier keyword
+ * can't add rows to the current results:
  *
  *     this.results = new SearchList(this, '/search/getMoreClient', toRows)
  *
- * Where the keyword is more than an argument of the path, a function in place of the path opens its list.
+ * If the keyword isn't just a query parameter, pass a function that creates the list for a keyword instead of the path.
  */
 export class SearchList<Row extends { key: RowKey }> {
-  /** Nothing before the first search. */
+  /** Undefined before the first search. */
   list?: PageHelper<Row>
-  /** What the list is for. */
+  /** The keyword whose results `list` contains. */
   keyword = ''
-  private open: (keyword: string) => PageHelper<Row>
+  private createList: (keyword: string) => PageHelper<Row>
 
   constructor(
-    private owner: Owner,
+    private owner: ListOwner,
     source: string | ((keyword: string) => PageHelper<Row>),
     toRows: (answer: never) => PageChunk<Row> = (rows) => rows,
   ) {
-    this.open =
+    this.createList =
       typeof source === 'string' ? (keyword) => new PageHelper(owner, withQuery(source, { keyword }), toRows) : source
   }
 
-  /** Resolves to whether the rows have come: without a word nothing happens. The same keyword is searched again. */
+  /**
+   * Loads the results for the keyword, also if it's the same as before. Resolves to true on success, and to false
+   * without a request if the keyword is blank.
+   */
   async search(keyword: string) {
-    if (!toKeyword(keyword).trim()) return false
-    if (!this.list || keyword !== this.keyword) this.list = this.open(keyword)
+    if (!removeQuotes(keyword).trim()) return false
+    if (!this.list || keyword !== this.keyword) this.list = this.createList(keyword)
     this.keyword = keyword
     const isLoaded = this.list.fetch()
     this.owner.change()
     return isLoaded
   }
 
-  /** Forgets what was found. */
   clear() {
     this.list = undefined
     this.keyword = ''

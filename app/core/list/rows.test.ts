@@ -2,22 +2,22 @@ import { type ApiResponse, http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { everywhere } from './everywhere'
+import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
-import { rowsOf, toggleRow } from './rows'
+import { createRowStore, toggleRow } from './rows'
 
 jest.mock('@/core/util/message')
 
 jest.useFakeTimers()
 afterEach(async () => {
-  // Until then a second tap is half of a double tap.
+  // Wait until the next tap no longer counts as the second one of a double tap.
   await jest.runAllTimersAsync()
   jest.clearAllMocks()
 })
 
-const LIKE = { mark: ['visitClient', 'likeNum'], count: ['likeNum'] }
+const LIKE = { statePath: ['visitClient', 'likeNum'], countPath: ['likeNum'] }
 
-/** Three rows of a model, and a service whose answer comes when the test gives it. */
+/** Creates a list of three rows, and a request that stays pending until the test calls `answer` with the response. */
 function setUp(isLiked = 0) {
   let list = toImmutable(
     [1, 2, 3].map((key) => ({ key, likeNum: 10, visitClient: { likeNum: isLiked, rewardNum: 1 } })),
@@ -26,7 +26,7 @@ function setUp(isLiked = 0) {
   const send = jest.fn(() => new Promise<ApiResponse>((resolve) => (answer = resolve as typeof answer)))
   const change = jest.fn()
   return {
-    rows: rowsOf(
+    rows: createRowStore(
       { change },
       () => list,
       (next) => (list = next),
@@ -40,7 +40,7 @@ function setUp(isLiked = 0) {
   }
 }
 
-test('a like shows at once, then what the service counts, wherever the row stands by then', async () => {
+test('shows a like immediately, then the count from the response, even if the row has moved', async () => {
   const { rows, send, answer, reorder, likes } = setUp()
   const liking = toggleRow(rows, 1, { ...LIKE, send })
   expect(likes()).toEqual(['1: 11/1', '2: 10/0', '3: 10/0'])
@@ -55,7 +55,7 @@ test('a like shows at once, then what the service counts, wherever the row stand
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('who taps again while the answer is on its way gets what they wanted last', async () => {
+test('applies the last tap if the user taps again during the request', async () => {
   const { rows, send, answer, likes } = setUp()
   const liking = toggleRow(rows, 1, { ...LIKE, send })
   jest.advanceTimersByTime(400)
@@ -70,7 +70,7 @@ test('who taps again while the answer is on its way gets what they wanted last',
   expect(likes()[0]).toBe('1: 14/0')
 })
 
-test('after a lost answer the mark is what the service says, and the next tap asks before it sends', async () => {
+test('after a like without a response, loads the server’s state before it sends again', async () => {
   const { rows, send, answer, likes } = setUp()
   let isReached = false
   const list = {
@@ -93,10 +93,10 @@ test('after a lost answer the mark is what the service says, and the next tap as
 })
 
 test.each([
-  ['twice while the app asks about a like that never arrived', false, [700, 1100], 1, 2],
-  ['while the app asks about a like that did arrive', true, [700], 1, 1],
-  ['to take back a like whose answer is then lost', true, [400], 0, 2],
-])('who taps %s gets what they wanted', async (_case, hasArrived, taps, expected, requests) => {
+  ['two taps while reloading after a like that the server didn’t receive', false, [700, 1100], 1, 2],
+  ['a tap while reloading after a like that the server has saved', true, [700], 1, 1],
+  ['a tap that undoes a like before its request fails', true, [400], 0, 2],
+])('applies the last of several taps: %s', async (_case, hasArrived, taps, expected, requests) => {
   let likeNum = 0
   jest.spyOn(http, 'get').mockImplementation(async () => {
     await delay(1000)
@@ -115,7 +115,7 @@ test.each([
   list.fetch()
   await jest.runAllTimersAsync()
 
-  const tap = () => toggleRow(list, 1, { mark: ['likeNum'], send })
+  const tap = () => toggleRow(list, 1, { statePath: ['likeNum'], send })
   tap()
   for (const time of taps) setTimeout(tap, time)
   await jest.runAllTimersAsync()
@@ -124,7 +124,7 @@ test.each([
   expect(send).toHaveBeenCalledTimes(requests)
 })
 
-test('who taps again on a line that stays dead reads it again', async () => {
+test('shows the network error again if the user taps again while offline', async () => {
   const { rows, send, answer } = setUp()
   const list = { ...rows, fetch: () => delay(1000).then(() => false) }
   const tap = () => toggleRow(list, 3, { ...LIKE, send })
@@ -136,7 +136,7 @@ test('who taps again on a line that stays dead reads it again', async () => {
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('a list that has lost the row meanwhile takes no mark from the others', async () => {
+test('doesn’t change other lists if the reloaded list no longer has the row', async () => {
   const [{ rows, send, answer }, other] = [setUp(1), setUp(1)]
   const list = { ...rows, getItem: jest.fn(rows.getItem), fetch: async () => true }
   toggleRow(list, 1, { ...LIKE, subject: { key: 1 }, send })
@@ -146,7 +146,7 @@ test('a list that has lost the row meanwhile takes no mark from the others', asy
   expect(other.likes()[0]).toBe('1: 10/1')
 })
 
-test('a like whose answer was lost stands after the next tap, also where the rows can’t be loaded again', async () => {
+test('likes a row with the next tap after a lost response, even if the rows can’t be reloaded', async () => {
   const { rows, likes } = setUp()
   let isLiked = false
   const send = jest.fn(async (): Promise<ApiResponse> => {
@@ -164,7 +164,7 @@ test('a like whose answer was lost stands after the next tap, also where the row
   expect(isLiked).toBe(true)
 })
 
-test('a count of 0 is an answer, too', async () => {
+test('accepts a count of 0 from the response', async () => {
   const { rows, send, answer, likes } = setUp(1)
   const unliking = toggleRow(rows, 1, { ...LIKE, send })
   answer({ code: 0, data: { likeNum: 0, visitClient: { likeNum: 0 } } })
@@ -175,7 +175,7 @@ test('a count of 0 is an answer, too', async () => {
 test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],
-])('an answer without a count counts the user’s own mark (%s) alone', async (likeNum, expected) => {
+])('updates the count itself if the response has none (liked: %s)', async (likeNum, expected) => {
   const { rows, send, answer, likes } = setUp()
   const liking = toggleRow(rows, 1, { ...LIKE, send })
   answer({ code: 0, data: { visitClient: { likeNum } } })
@@ -184,10 +184,10 @@ test.each([
 })
 
 test.each([false, true])(
-  'a refused change goes back to what it was (waiting for the answer: %s)',
+  'reverts a change that the server rejects (shown only after the response: %s)',
   async (waitsForAnswer) => {
     const { rows, send, answer, likes } = setUp(1)
-    const unliking = toggleRow(rows, 2, { ...LIKE, waitsForAnswer, send })
+    const unliking = toggleRow(rows, 2, { ...LIKE, waitsForResponse: waitsForAnswer, send })
     expect(likes()[1]).toBe(waitsForAnswer ? '2: 10/1' : '2: 9/0')
     answer({ code: 1, msg: '太快了' })
     expect(await unliking).toBe(false)
@@ -196,15 +196,15 @@ test.each([false, true])(
   },
 )
 
-test('what is liked on another screen shows in a list that lies in a record', () => {
+test('shows a like from another screen in a list that a model stores itself', () => {
   const { rows, change, likes } = setUp()
-  everywhere.patch({ key: 2 }, (row) => row.setIn(['likeNum'], 11))
+  mountedLists.patchRecord({ key: 2 }, (row) => row.setIn(['likeNum'], 11))
   expect(likes()).toEqual(['1: 10/0', '2: 11/0', '3: 10/0'])
   expect(change).toHaveBeenCalledTimes(1)
   expect(rows.getItem(2).get('likeNum')).toBe(11)
 })
 
-test('a like shows in all lists that have its subject, and draws each of them once', () => {
+test('shows a like in all lists with the same content, and re-renders each of them once', () => {
   const lists = [setUp(), setUp()]
   toggleRow(lists[0].rows, 1, { ...LIKE, subject: { key: 1 }, send: lists[0].send })
   for (const { likes, change } of lists) {

@@ -1,14 +1,14 @@
 import { getIn, type List, setIn } from 'immutable'
-import { type ApiResponse, isUnanswered } from '@/core/http/http'
-import { rec } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { type ApiResponse, isResponseMissing } from '@/core/http/http'
+import { createRecord } from '@/core/util/immutable'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
-import { type AnyRow, everywhere, type Shown, type Subject } from './everywhere'
+import { type AnyRow, type MountedList, mountedLists, type RecordSelector } from './mountedLists'
 import type { RowKey } from './PageHelper'
 
-/** Who shows a list or a record, usually a model. */
-export interface Owner {
-  /** Draws it anew. */
+/** The model or component that shows a list or a record. */
+export interface ListOwner {
+  /** Re-renders the screen. Called when the list or record has changed. */
   change(): void
 }
 
@@ -16,29 +16,33 @@ interface KeyedRow extends AnyRow {
   get(member: 'key'): RowKey
 }
 
-/** Rows that are reached by their key, wherever they stand by then: a `PageHelper`, or a `LoadedRecord` with its one. */
-export interface Rows<Row> extends Owner {
-  /** An empty record when there is no such row. */
+/**
+ * Rows that are looked up by their key, since their positions may change while a request is pending. A `PageHelper`, or
+ * a `LoadedRecord`, which acts as a list with a single row.
+ */
+export interface RowStore<Row> extends ListOwner {
+  /** Returns an empty record if there is no row with the key. */
   getItem(key: RowKey): Row
-  /** `isUnconfirmed`: the service hasn't answered yet. */
+  /** Replaces the row that has the same key. `isUnconfirmed`: the server hasn't confirmed the change yet. */
   setItem(row: Row, isUnconfirmed?: boolean): void
-  /** Loads what is there again. Gives whether it has come. */
+  /** Reloads the rows. Resolves to true on success. */
   fetch?(): Promise<boolean>
 }
 
 /**
- * The same for an immutable list that a model holds itself, or that lies in a `LoadedRecord`, which `fetch` loads. As
- * long as the model holds these rows, too, they show what the user does to them on other screens.
+ * Creates a `RowStore` for an immutable list that a model stores itself, or that is part of a `LoadedRecord`; pass a
+ * `fetch` that reloads that record. The model must keep the returned object: only as long as it exists does the list
+ * get the changes that the user makes on other screens.
  */
-export function rowsOf<Row extends KeyedRow>(
-  owner: Owner,
+export function createRowStore<Row extends KeyedRow>(
+  owner: ListOwner,
   get: () => List<Row>,
   set: (rows: List<Row>, isUnconfirmed?: boolean) => void,
   fetch?: () => Promise<boolean>,
-): Rows<Row> {
+): RowStore<Row> {
   const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
-  const shown: Rows<Row> & Shown = {
-    getItem: (key) => get().find(isAt(key)) ?? (rec({}) as unknown as Row),
+  const shown: RowStore<Row> & MountedList = {
+    getItem: (key) => get().find(isAt(key)) ?? (createRecord({}) as unknown as Row),
     setItem(row, isUnconfirmed) {
       const isFormer = isAt(row.get('key'))
       const rows = get().map((held) => (isFormer(held) ? row : held))
@@ -57,16 +61,18 @@ export function rowsOf<Row extends KeyedRow>(
       set(rows, isUnconfirmed)
       owner.change()
     },
-    /** Whoever holds the list takes out what is deleted. */
+    /** Does nothing: the owner of the list removes deleted rows itself. */
     removeAll() {},
   }
-  everywhere.add(shown)
+  mountedLists.add(shown)
   return shown
 }
 
-/** Changes the row with the key. One that has left the list in the meantime stays away. */
+/**
+ * Changes the row with the key and re-renders. If the row has been removed from the list meanwhile, it stays removed.
+ */
 export function patchRow<Row extends AnyRow>(
-  rows: Rows<Row>,
+  rows: RowStore<Row>,
   key: RowKey,
   patch: (row: Row) => Row,
   isUnconfirmed?: boolean,
@@ -76,165 +82,189 @@ export function patchRow<Row extends AnyRow>(
   rows.change()
 }
 
-interface Toggle {
-  /** Where the row and the answer have the user's mark, 1 or 0, such as `['visitClient', 'likeNum']`. */
-  mark: string[]
-  /** Where the answer has it, if not there. */
-  answerMark?: string[]
-  /** Where both have the number of all users' marks. Without one in the answer it follows the mark. */
-  count?: string[]
-  /** What is marked: it has the same mark in all open lists and on its own page. */
-  subject?: Subject
-  /** Where such rows may have the mark, if not only there. */
-  marks?: string[][]
-  /** Shows nothing before the service has answered. */
-  waitsForAnswer?: boolean
-  /** Gets whether the mark is set now, so is to be taken back. */
+/**
+ * Describes a like, reward or follow. Fields of a row are given by their path, such as `['visitClient', 'likeNum']`.
+ */
+interface ToggleOptions {
+  /** Path of the field that is 1 if the user has liked (rewarded, followed) the row, and 0 if not. */
+  statePath: string[]
+  /** Path of the same field in the response, if it's different there. */
+  responseStatePath?: string[]
+  /**
+   * Path of the total number of likes by all users, in the row and in the response. If the response doesn't have it,
+   * the number in the row changes by one.
+   */
+  countPath?: string[]
+  /**
+   * Identifies the liked content or followed user. The change then also shows in all other lists and on its own page.
+   */
+  subject?: RecordSelector
+  /** All paths at which rows of other lists may have this field, if there are several. */
+  allStatePaths?: string[][]
+  /** Changes the row only when the server has responded, not immediately. */
+  waitsForResponse?: boolean
+  /** Sends the request. `isMarked` is true if the row is liked now, so that the like has to be undone. */
   send(isMarked: boolean): Promise<ApiResponse<unknown>>
 }
 
-/** Two taps within this time are a double tap. */
-const DOUBLE_TAP = 300
+/** Two taps within this time, in ms, count as a double tap. */
+const DOUBLE_TAP_MS = 300
 
-interface Mark {
+/** State of a toggle: whether the user has liked the row, and how many users have. */
+interface ToggleState {
   isSet: boolean
-  /** Of all users. */
   total: number
 }
 
-const opposite = ({ isSet, total }: Mark): Mark => ({ isSet: !isSet, total: total + (isSet ? -1 : 1) })
+const toOppositeState = ({ isSet, total }: ToggleState): ToggleState => ({
+  isSet: !isSet,
+  total: total + (isSet ? -1 : 1),
+})
 
-const underway = new Map<string, Pick<Toggling<AnyRow>, 'tappedAt' | 'turn'>>()
-/** Changes that got no answer: the service may have them all the same. */
-const inDoubt = new Set<string>()
+/** Toggles with a pending request, by row key and path. */
+const pendingToggles = new Map<string, Pick<PendingToggle<AnyRow>, 'tappedAt' | 'turn'>>()
+/** Ids of toggles whose last request got no response: the server may have saved the change anyway. */
+const unansweredToggleIds = new Set<string>()
 
 /**
- * Likes, rewards or follows, or takes that back. The row shows it at once, then what the service answers;
- * when the service refuses, the row goes back to what it was. Who taps again meanwhile gets what they wanted last.
- * Resolves to whether the service accepted.
+ * Toggles a like, reward or follow. The row shows the change immediately, and reverts it if the server rejects it. If
+ * the user taps again while the request is pending, the last tap wins. Resolves to true if the server has accepted the
+ * change.
  */
-export async function toggleRow<Row extends AnyRow>(rows: Rows<Row>, key: RowKey, toggle: Toggle) {
-  const id = [key, ...toggle.mark].join()
-  const running = underway.get(id)
+export async function toggleRow<Row extends AnyRow>(rows: RowStore<Row>, key: RowKey, toggle: ToggleOptions) {
+  const id = [key, ...toggle.statePath].join()
+  const running = pendingToggles.get(id)
   if (running) {
-    // The second half of a double tap takes nothing back, however fast the service is.
-    if (Date.now() >= running.tappedAt + DOUBLE_TAP) running.turn(rows)
+    // Ignore the second tap of a double tap: it would undo the first one, even if the server has already responded.
+    if (Date.now() >= running.tappedAt + DOUBLE_TAP_MS) running.turn(rows)
     return false
   }
-  const toggling = new Toggling(rows, key, toggle)
-  underway.set(id, toggling)
+  const toggling = new PendingToggle(rows, key, toggle)
+  pendingToggles.set(id, toggling)
   let isAccepted: boolean | undefined = false
   try {
-    isAccepted = inDoubt.has(id) ? await toggling.settle() : await toggling.send()
-    if (isAccepted === undefined) inDoubt.add(id)
-    else inDoubt.delete(id)
+    isAccepted = unansweredToggleIds.has(id) ? await toggling.retry() : await toggling.send()
+    if (isAccepted === undefined) unansweredToggleIds.add(id)
+    else unansweredToggleIds.delete(id)
   } finally {
-    const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP - Date.now() : 0
-    if (pause > 0) setTimeout(() => underway.delete(id), pause)
-    else underway.delete(id)
+    const pause = isAccepted ? toggling.tappedAt + DOUBLE_TAP_MS - Date.now() : 0
+    if (pause > 0) setTimeout(() => pendingToggles.delete(id), pause)
+    else pendingToggles.delete(id)
   }
   return isAccepted === true
 }
 
-/** A mark on its way from what it was to what the user wants. */
-class Toggling<Row extends AnyRow> {
+/** A toggle with a pending request. Knows the state on the server and the state that the user wants. */
+class PendingToggle<Row extends AnyRow> {
   tappedAt = Date.now()
-  /** As the service has it. */
-  private held: Mark
-  private wanted: Mark
-  /** After a lost answer: the rows are being loaded, which tells what the service has. */
-  private isAsking = false
+  /** State on the server, as far as known. */
+  private serverState: ToggleState
+  private wantedState: ToggleState
+  /** Whether the rows are being reloaded, to find out whether a request without a response was saved. */
+  private isReloading = false
 
   constructor(
-    private rows: Rows<Row>,
+    private rows: RowStore<Row>,
     private key: RowKey,
-    private toggle: Toggle,
+    private toggle: ToggleOptions,
   ) {
-    this.held = this.read()
-    this.wanted = opposite(this.held)
+    this.serverState = this.readState()
+    this.wantedState = toOppositeState(this.serverState)
   }
 
-  /** The user wants the opposite of what these rows show. */
-  turn(rows: Rows<AnyRow>) {
-    if (this.toggle.waitsForAnswer && !this.isAsking) return
+  /**
+   * Called when the user taps again during the request. `rows` is the list that they have tapped: they want the
+   * opposite of what it shows.
+   */
+  turn(rows: RowStore<AnyRow>) {
+    if (this.toggle.waitsForResponse && !this.isReloading) return
     this.tappedAt = Date.now()
-    this.wanted = this.read(rows).isSet === this.held.isSet ? opposite(this.held) : this.held
-    // A load leaves what is changed meanwhile: until it has come, the rows stay as they are.
-    if (!this.isAsking) this.show(this.wanted, true)
+    this.wantedState =
+      this.readState(rows).isSet === this.serverState.isSet ? toOppositeState(this.serverState) : this.serverState
+    // Don't change the row while it's being reloaded: the response wouldn't overwrite the change, so the server's state
+    // would stay unknown.
+    if (!this.isReloading) this.showState(this.wantedState, true)
   }
 
-  /** Gives whether the service has accepted it, and nothing when nobody knows. */
+  /**
+   * Resolves to true if the server has accepted the change, and to undefined if that's unknown, because neither the
+   * request nor a reload got a response.
+   */
   async send(): Promise<boolean | undefined> {
-    const { wanted, held } = this
-    const { answerMark = this.toggle.mark, count, waitsForAnswer } = this.toggle
-    if (!waitsForAnswer) this.show(wanted, true)
-    const answer = await this.toggle.send(held.isSet)
+    const { wantedState, serverState } = this
+    const { responseStatePath = this.toggle.statePath, countPath, waitsForResponse } = this.toggle
+    if (!waitsForResponse) this.showState(wantedState, true)
+    const answer = await this.toggle.send(serverState.isSet)
     if (answer.code === 0) {
       const data = answer.data ?? {}
-      const isSet = isMarked(getIn(data, answerMark, wanted.isSet))
-      const { total } = isSet === held.isSet ? held : wanted
-      this.held = { isSet, total: count ? Number(getIn(data, count, null) ?? total) : total }
+      const isSet = isFlagSet(getIn(data, responseStatePath, wantedState.isSet))
+      const { total } = isSet === serverState.isSet ? serverState : wantedState
+      this.serverState = { isSet, total: countPath ? Number(getIn(data, countPath, null) ?? total) : total }
     } else {
-      this.show(held)
+      this.showState(serverState)
       message(answer.msg)
-      if (!isUnanswered(answer)) return false
-      const lastWanted = this.wanted
-      if (!(await this.ask())) {
-        // Who has tapped again since reads that it was in vain, too.
-        if (this.wanted !== lastWanted) message(answer.msg)
+      if (!isResponseMissing(answer)) return false
+      const lastWanted = this.wantedState
+      if (!(await this.reloadState())) {
+        // If the user has tapped again meanwhile, show the error for that tap, too.
+        if (this.wantedState !== lastWanted) message(answer.msg)
         return
       }
     }
-    if (this.wanted !== wanted && this.wanted.isSet !== this.held.isSet) {
-      this.wanted = opposite(this.held)
+    if (this.wantedState !== wantedState && this.wantedState.isSet !== this.serverState.isSet) {
+      this.wantedState = toOppositeState(this.serverState)
       return this.send()
     }
-    this.show(this.held)
+    this.showState(this.serverState)
     return answer.code === 0
   }
 
-  /** For a mark whose last change got no answer: sends only what the service doesn't have already. */
-  async settle() {
-    if (!(await this.ask()) && this.rows.fetch) return
-    if (this.held.isSet === this.wanted.isSet) return true
+  /**
+   * Retries a toggle whose last request got no response: loads the server's state first, and sends a request only if it
+   * isn't what the user wants.
+   */
+  async retry() {
+    if (!(await this.reloadState()) && this.rows.fetch) return
+    if (this.serverState.isSet === this.wantedState.isSet) return true
     const isAccepted = await this.send()
-    // Where the rows can't be loaded again, the service may have had the change, and has taken it back now.
-    const isTakenBack = isAccepted && !this.rows.fetch && this.held.isSet !== this.wanted.isSet
+    // If the rows can't be reloaded, the first request may have been saved after all, and this one has then undone it.
+    // In that case, send the request once more.
+    const isTakenBack = isAccepted && !this.rows.fetch && this.serverState.isSet !== this.wantedState.isSet
     return isTakenBack ? this.send() : isAccepted
   }
 
-  /** Shows what the service has. Gives whether that could be told. */
-  private async ask() {
-    this.isAsking = true
+  /** Reloads the rows and shows the server's state of the toggle. Resolves to true if that state is known now. */
+  private async reloadState() {
+    this.isReloading = true
     const isLoaded = await this.rows.fetch?.()
-    this.isAsking = false
-    // A row that has left the list tells nothing.
+    this.isReloading = false
+    // If the row is no longer in the list, the server's state is still unknown.
     if (!isLoaded || this.rows.getItem(this.key).isEmpty()) return false
-    this.held = this.read()
-    this.show(this.held)
+    this.serverState = this.readState()
+    this.showState(this.serverState)
     return true
   }
 
-  private read(rows: Rows<AnyRow> = this.rows): Mark {
+  private readState(rows: RowStore<AnyRow> = this.rows): ToggleState {
     const row = rows.getItem(this.key)
-    const { mark, count } = this.toggle
-    return { isSet: isMarked(getIn(row, mark, 0)), total: count ? Number(getIn(row, count, 0)) || 0 : 0 }
+    const { statePath, countPath } = this.toggle
+    return { isSet: isFlagSet(getIn(row, statePath, 0)), total: countPath ? Number(getIn(row, countPath, 0)) || 0 : 0 }
   }
 
-  /** Shows it on the row, and wherever else its subject is. */
-  private show({ isSet, total }: Mark, isUnconfirmed?: boolean) {
-    const { mark, count, subject, marks = [mark] } = this.toggle
+  /** Shows the state in the row, and in all other lists that contain the same content or user. */
+  private showState({ isSet, total }: ToggleState, isUnconfirmed?: boolean) {
+    const { statePath, countPath, subject, allStatePaths = [statePath] } = this.toggle
     const value = Number(isSet)
-    /** Other rows about the subject may lack some of its members. */
+    /** Changes only fields that the row has: rows of other lists may lack some of them. */
     const copy = <Held extends AnyRow>(held: Held) =>
-      [...marks.map((path) => ({ path, value })), ...(count ? [{ path: count, value: total }] : [])]
+      [...allStatePaths.map((path) => ({ path, value })), ...(countPath ? [{ path: countPath, value: total }] : [])]
         .filter(({ path }) => held.getIn(path) !== undefined)
         .reduce((marked, member) => marked.setIn(member.path, member.value), held)
     const setMark = (row: Row) => {
-      const marked = setIn(copy(row), mark, value)
-      return count ? setIn(marked, count, total) : marked
+      const marked = setIn(copy(row), statePath, value)
+      return countPath ? setIn(marked, countPath, total) : marked
     }
     patchRow(this.rows, this.key, setMark, isUnconfirmed)
-    if (subject) everywhere.patch(subject, copy, isUnconfirmed, this.rows.getItem(this.key))
+    if (subject) mountedLists.patchRecord(subject, copy, isUnconfirmed, this.rows.getItem(this.key))
   }
 }

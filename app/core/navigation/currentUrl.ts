@@ -1,6 +1,6 @@
 let address = ''
 
-/** The address of the screen that is on top, or is about to be. */
+/** The address of the current screen, or of the one that is about to open. */
 export const currentUrl = {
   get: () => address,
   set(next: string) {

@@ -1,7 +1,6 @@
 /**
- * Turns the navigator's events into will-focus, did-focus and did-blur. The navigator tells a screen of its focus
- * before it reports its new state, and begins to slide some frames after that. A did-focus that never came would
- * leave the re-render queue paused for good.
+ * Called when a screen gains or loses focus. `willFocus` is called at the start of the transition and `didFocus` at its
+ * end. Every `willFocus` needs a `didFocus`: re-renders are paused in between.
  */
 export interface FocusListener {
   willFocus(): void
@@ -9,43 +8,48 @@ export interface FocusListener {
   didBlur?(): void
 }
 
-interface Screen {
+interface FocusableScreen {
   addListener(type: 'focus' | 'blur', listener: () => void): () => void
 }
 
-/** Longer than any transition: by then its end is taken for granted. */
-const TRANSITION_LIMIT = 1000
+/** A transition counts as ended after this time, in ms, even if the navigator hasn't reported its end. */
+const TRANSITION_TIMEOUT_MS = 1000
 
-let waitingForReport: (() => void)[] = []
-let waitingForEnd: (() => void)[] = []
-/** Runs while screens slide. */
-let limit: ReturnType<typeof setTimeout> | undefined
+let stateChangeCallbacks: (() => void)[] = []
+let transitionEndCallbacks: (() => void)[] = []
+/** Set while a transition is running. */
+let transitionTimer: ReturnType<typeof setTimeout> | undefined
 
-function arrive() {
-  clearTimeout(limit)
-  limit = undefined
-  const ready = waitingForEnd
-  waitingForEnd = []
+function endTransition() {
+  clearTimeout(transitionTimer)
+  transitionTimer = undefined
+  const ready = transitionEndCallbacks
+  transitionEndCallbacks = []
   for (const tell of ready) tell()
 }
 
+/**
+ * Turns the navigator's `focus` and `blur` events into calls of a `FocusListener`. The navigator sends these events
+ * before it reports its new state, and starts the transition some frames after that.
+ */
 export const focusEvents = {
-  subscribe(screen: Screen, listener: FocusListener) {
+  /** Returns the unsubscribe function. */
+  subscribe(screen: FocusableScreen, listener: FocusListener) {
     let isOpen = true
     const whenOpen = (tell?: () => void) => () => {
       if (isOpen) tell?.()
     }
     const endFocus = screen.addListener('focus', () => {
-      waitingForReport.push(
+      stateChangeCallbacks.push(
         whenOpen(() => {
           listener.willFocus()
-          if (limit) waitingForEnd.push(whenOpen(listener.didFocus))
+          if (transitionTimer) transitionEndCallbacks.push(whenOpen(listener.didFocus))
           else listener.didFocus()
         }),
       )
     })
     const endBlur = screen.addListener('blur', () => {
-      waitingForReport.push(whenOpen(listener.didBlur))
+      stateChangeCallbacks.push(whenOpen(listener.didBlur))
     })
     return () => {
       isOpen = false
@@ -54,26 +58,26 @@ export const focusEvents = {
     }
   },
 
-  /** Call it before a navigation: resolves when the screens have come to rest after it. */
-  arrived: () =>
+  /** Call this before a navigation. Resolves when the transition of that navigation has ended. */
+  waitForNextTransition: () =>
     new Promise<void>((resolve) => {
-      waitingForReport.push(() => {
-        if (limit) waitingForEnd.push(resolve)
+      stateChangeCallbacks.push(() => {
+        if (transitionTimer) transitionEndCallbacks.push(resolve)
         else resolve()
       })
     }),
 
-  /** The navigator has reported its new state, and may be about to slide to another screen. */
-  reported(isSliding = false) {
+  /** Called when the navigator has reported its new state. `isSliding` tells whether a transition follows. */
+  handleStateChange(isSliding = false) {
     if (isSliding) {
-      clearTimeout(limit)
-      limit = setTimeout(arrive, TRANSITION_LIMIT)
+      clearTimeout(transitionTimer)
+      transitionTimer = setTimeout(endTransition, TRANSITION_TIMEOUT_MS)
     }
-    const events = waitingForReport
-    waitingForReport = []
+    const events = stateChangeCallbacks
+    stateChangeCallbacks = []
     for (const tell of events) tell()
   },
 
-  /** The screen that slid in or out has arrived. */
-  transitionEnd: arrive,
+  /** Called when a transition has ended. */
+  handleTransitionEnd: endTransition,
 }

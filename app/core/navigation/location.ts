@@ -1,7 +1,7 @@
 import { url } from '@/core/router/url'
 import { currentUrl } from './currentUrl'
 
-/** Reads the query and the path of an address, or of the current screen's. */
+/** Reads query parameters and path segments of an address. Without an address, reads the current screen's. */
 export const location = {
   getQueryArgv(name: string, address?: string): string | null {
     const { search } = url.toInfo(address || currentUrl.get())

@@ -1,20 +1,23 @@
 import { navigationStateListenerCenter } from './navigationState'
 import { rootNavigator } from './rootNavigator'
 
-interface Mark {
-  /** The marked screen. */
+interface ReturnMark {
+  /** Key of the marked screen. */
   key: string
-  /** Where the user was going when the screen was left. */
+  /** Called when a flow returns to the screen, to continue what the user wanted to do. */
   onReturn?: () => void
-  /** Set by a page while it was being created: every flow that begins above it ends there, as long as it is open. */
+  /**
+   * Whether the mark stays until the screen closes, for all flows that start from it. True if the page marked itself
+   * while it was being created.
+   */
   isLasting: boolean
   isCovered: boolean
 }
 
-/** The newest one comes last: a flow within a flow returns first. */
-let marks: Mark[] = []
+/** Newest mark last. Flows can be nested: a login within another flow returns to its own mark first. */
+let marks: ReturnMark[] = []
 
-// A flow that the user has left returns nowhere any more.
+// Remove the marks of flows that the user has left: the marked screen is closed, or on top again.
 navigationStateListenerCenter.add((_previous, { routes }) => {
   const front = routes.at(-1)?.key
   marks = marks.filter(({ key, isLasting, isCovered }) => {
@@ -24,7 +27,7 @@ navigationStateListenerCenter.add((_previous, { routes }) => {
   for (const mark of marks) mark.isCovered = mark.key !== front
 })
 
-/** The screens that flows return to when they are done. */
+/** The screens to which flows of several screens, such as a login, return when they are done. */
 export const returnMarks = {
   add(onReturn?: () => void) {
     const key = rootNavigator.getRoutes().at(-1)?.key
@@ -33,8 +36,11 @@ export const returnMarks = {
     marks.push({ key, onReturn, isLasting: !isReported, isCovered: false })
   },
 
-  /** The index of the newest marked screen among the open ones, -1 when there is none. */
-  take() {
+  /**
+   * Removes the newest mark, unless it is lasting. Returns its `onReturn` and the index of its screen in the stack, or
+   * -1 if no screen is marked.
+   */
+  takeLatest() {
     const keys = rootNavigator.getRoutes().map(({ key }) => key)
     const mark = marks.findLast(({ key }) => keys.includes(key))
     if (mark && !mark.isLasting) marks = marks.filter((other) => other !== mark)

@@ -5,14 +5,14 @@ import {
   type NavigationState as State,
 } from '@react-navigation/native'
 
-/** The route that holds the tabs. The first of them has the name `index`, which no route above it may have as well. */
-export const TABS = 'tabs'
+/** Name of the route that contains the tabs. It can't be `index`: that is the name of the first tab. */
+export const TABS_ROUTE = 'tabs'
 
 export interface NavigationRoute {
   key: string
   name: string
   params?: { url?: string }
-  /** Of the tabs. */
+  /** State of the nested tab navigator, if this route contains the tabs. */
   state?: PartialState<State>
 }
 
@@ -24,42 +24,45 @@ export interface NavigationState {
 export interface RootNavigator {
   dispatch(action: NavigationAction): void
   getRootState(): NavigationState
-  /** The screen in front: the selected tab while the tabs are on top. */
+  /** Returns the current screen, or the selected tab while the tabs are on top. */
   getCurrentRoute(): NavigationRoute | undefined
 }
 
-export const isLogin = ({ name }: Pick<NavigationRoute, 'name'>) => name === 'login'
-export const addressOf = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
+export const isLoginRoute = ({ name }: Pick<NavigationRoute, 'name'>) => name === 'login'
+export const getRouteUrl = (route?: NavigationRoute) => route?.params?.url || route?.name || ''
 
-let mounted: RootNavigator | null = null
+let mountedNavigator: RootNavigator | null = null
 
-/** Reaches the mounted navigator. What it tells holds at once, while its reports come when the change is drawn. */
+/**
+ * Reads and changes the stack of screens. The getters return the new state right after a `dispatch`, whereas state
+ * listeners are called only after the next render.
+ */
 export const rootNavigator = {
   set(navigator: RootNavigator | null) {
-    mounted = navigator
+    mountedNavigator = navigator
   },
   dispatch(action: NavigationAction) {
-    mounted?.dispatch(action)
-    return mounted !== null
+    mountedNavigator?.dispatch(action)
+    return mountedNavigator !== null
   },
-  /** Closes the screens that don't fit, all at once. */
-  keep(fits: (route: NavigationRoute) => boolean) {
-    const state = mounted?.getRootState()
+  /** Closes all screens for which `fits` returns false, in one step. */
+  keepOnly(fits: (route: NavigationRoute) => boolean) {
+    const state = mountedNavigator?.getRootState()
     if (!state) return
     const routes = state.routes.filter(fits)
     this.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
   },
-  getRoutes: (): readonly NavigationRoute[] => mounted?.getRootState().routes ?? [],
-  /** Whether the screen is on the stack, or one of the tabs. */
+  getRoutes: (): readonly NavigationRoute[] => mountedNavigator?.getRootState().routes ?? [],
+  /** Whether the screen with this key is in the stack or is one of the tabs. */
   isOpen: (key?: string) =>
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
-  /** The login page is there, maybe below another one. */
-  isLoggingIn: () => rootNavigator.getRoutes().some(isLogin),
-  /** The key of the screen in front, or of the selected tab. */
-  getFront: () => mounted?.getCurrentRoute()?.key,
-  /** The route's name of the same. */
-  getFrontName: () => mounted?.getCurrentRoute()?.name,
-  /** The address of the screen in front, or of the selected tab, also when it has changed since that was opened. */
-  getAddress: () => addressOf(mounted?.getCurrentRoute()),
-  isInFront: (key?: string) => key !== undefined && rootNavigator.getFront() === key,
+  /** Whether the login page is open, even if another screen covers it. */
+  isLoggingIn: () => rootNavigator.getRoutes().some(isLoginRoute),
+  /** Key of the current screen, or of the selected tab. */
+  getCurrentKey: () => mountedNavigator?.getCurrentRoute()?.key,
+  /** Route name of the current screen, or of the selected tab. */
+  getCurrentRouteName: () => mountedNavigator?.getCurrentRoute()?.name,
+  /** Latest address of the current screen, or of the selected tab. */
+  getAddress: () => getRouteUrl(mountedNavigator?.getCurrentRoute()),
+  isFocused: (key?: string) => key !== undefined && rootNavigator.getCurrentKey() === key,
 }

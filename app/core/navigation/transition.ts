@@ -1,23 +1,23 @@
 import { Easing } from 'react-native'
 
-/** Pages redraw when a push has ended, so it is short. */
-const PUSH_TIME = 150
+/** Duration of a screen transition, in ms. Short, because pages re-render only after the transition. */
+const TRANSITION_DURATION_MS = 150
 
-let duration = PUSH_TIME
+let duration = TRANSITION_DURATION_MS
 
-/** Without an animation for the navigation that the task starts. */
-export function instantly<T>(task: () => T) {
+/** Runs the task, and skips the transition of the navigation that it starts. */
+export function skipTransition<T>(task: () => T) {
   duration = 0
-  // The navigator starts its animation once it has drawn the new state.
+  // Reset the duration later: the navigator reads it only after it has rendered the new state.
   setTimeout(() => {
-    duration = PUSH_TIME
-  }, PUSH_TIME)
+    duration = TRANSITION_DURATION_MS
+  }, TRANSITION_DURATION_MS)
   return task()
 }
 
-export const isInstant = () => duration === 0
+export const isTransitionSkipped = () => duration === 0
 
-const spec = {
+const timingSpec = {
   animation: 'timing' as const,
   config: {
     get duration() {
@@ -27,4 +27,4 @@ const spec = {
   },
 }
 
-export const transitionSpec = { open: spec, close: spec }
+export const transitionSpec = { open: timingSpec, close: timingSpec }

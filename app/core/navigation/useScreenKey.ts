@@ -1,11 +1,14 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { createContext, useContext } from 'react'
 
-/** What lies above a screen is drawn outside of it, and is told here which one it belongs to. */
-export const ScreenBelow = createContext<string | undefined>(undefined)
+/**
+ * Key of the screen that an overlay belongs to. Overlays are rendered outside of the navigator, which provides the key
+ * to the components of its screens.
+ */
+export const OverlayScreenKeyContext = createContext<string | undefined>(undefined)
 
-/** The key of the screen around, or of the one that the overlay around belongs to. */
+/** Returns the key of the screen that contains the component, or to which the component's overlay belongs. */
 export function useScreenKey() {
-  const below = useContext(ScreenBelow)
+  const below = useContext(OverlayScreenKeyContext)
   return useContext(NavigationRouteContext)?.key ?? below
 }

@@ -1,19 +1,22 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { backButton } from '@/platform/backButton'
 
 interface BackHandlerContainerProps {
   onBack: () => void
-  /** It is not on screen for now. */
+  /** Ignores the back button while the children are hidden. */
   isHidden?: boolean
   children: ReactNode
 }
 
-/** Takes every press of the back button while it is on screen: the newest container first. */
+/**
+ * Calls `onBack` when the phone's back button is pressed while the children are visible. If there are several such
+ * containers, only the one that became visible last is called.
+ */
 export function BackHandlerContainer({ onBack, isHidden, children }: BackHandlerContainerProps) {
   const latest = useRef(onBack)
   latest.current = onBack
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   useEffect(() => {
     if (isHidden || !isInFront) return
     return backButton.add(() => {

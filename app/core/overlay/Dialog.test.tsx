@@ -19,7 +19,7 @@ beforeEach(() => {
   render(<Dialog ref={overlays.setHost} />)
 })
 
-test('overlays lie in the order of their levels, the newest on top, and keep their place when they change', () => {
+test('sorts overlays by zIndex and age, and keeps their position when they are updated', () => {
   const tip = show('tip', { zIndex: 1 })
   const alert = show('alert')
   show('panel')
@@ -30,14 +30,14 @@ test('overlays lie in the order of their levels, the newest on top, and keep the
   expect(overlays.hideView(tip)).toBe(false)
 })
 
-test('an overlay that must be answered closes by its id alone', () => {
+test('closes an overlay with cantBackpress only by its node id', () => {
   const update = show('update', { cantBackpress: true })
   expect(overlays.hideView()).toBe(false)
   act(() => void overlays.hideView(update))
   expect(texts()).toEqual([])
 })
 
-test('a short tip leaves the keyboard to who types, when it comes and when it goes', () => {
+test('keeps the keyboard open when a tip appears and disappears', () => {
   const dismiss = jest.spyOn(Keyboard, 'dismiss')
   const tip = show('tip', { withoutBg: true })
   act(() => void overlays.hideView(tip))
@@ -48,7 +48,7 @@ test('a short tip leaves the keyboard to who types, when it comes and when it go
   expect(dismiss).toHaveBeenCalledTimes(2)
 })
 
-test('an overlay that cannot be drawn closes, and the others stay', () => {
+test('closes an overlay that fails to render, and keeps the others', () => {
   jest.spyOn(console, 'error').mockImplementation()
   const Broken = () => {
     throw new TypeError('no picture')
@@ -59,7 +59,7 @@ test('an overlay that cannot be drawn closes, and the others stay', () => {
   expect(overlays.hideView(broken)).toBe(false)
 })
 
-test('what covers a screen hides behind the next one, is there on return and closes with its own', () => {
+test('hides overlays while another screen is focused, and closes them with their own screen', () => {
   const goTo = (...names: string[]) => {
     const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }
     rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => state.routes.at(-1) } as never)
@@ -80,7 +80,7 @@ test('what covers a screen hides behind the next one, is there on return and clo
   expect(texts()).toEqual(['picture', 'tip', 'offer'])
   goTo('tabs')
   expect(texts()).toEqual(['tip', 'offer', 'sheet of the tabs, whose answer came late'])
-  // Without a node it is the highest that the user sees.
+  // Without a node id, `hideView` closes the top overlay that is visible.
   goTo('tabs', 'mall')
   act(() => [1, 2, 3].forEach(() => void overlays.hideView()))
   goTo('tabs')

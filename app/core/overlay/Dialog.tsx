@@ -1,18 +1,18 @@
 import { Component, cloneElement, type ReactElement, useEffect } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { ScreenBelow } from '@/core/navigation/useScreenKey'
-import { unsent } from '@/core/sending/unsent'
+import { OverlayScreenKeyContext } from '@/core/navigation/useScreenKey'
+import { unsavedInput } from '@/core/sending/unsavedInput'
 import { onUserLeave } from '@/core/session/userState'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { BackHandlerContainer } from './BackHandlerContainer'
-import { prompts } from './prompts'
+import { promptQueue } from './promptQueue'
 import { SecondTapShield } from './SecondTapShield'
-import { OverlayBack } from './useOverlayBack'
+import { OverlayBackContext } from './useOverlayBackHandler'
 
-/** What every overlay is given: its node id, with which it closes itself. */
+/** Props that every overlay receives. The overlay closes itself with `overlays.hideView(_viewNode)`. */
 export interface OverlayProps {
   _viewNode?: number
 }
@@ -21,85 +21,97 @@ export type OverlayElement = ReactElement<OverlayProps>
 
 export interface OverlayOptions {
   view: OverlayElement
-  /** The overlay places itself and lets touches beside it through. */
+  /**
+   * The overlay sets its own position and size, and touches beside it reach the screen below. Otherwise it covers the
+   * whole screen.
+   */
   withoutBg?: boolean
-  /** Higher levels lie above lower ones; equal ones keep their order of opening. */
+  /** Overlays with a higher value are on top. If the values are equal, the newest one is on top. */
   zIndex?: number
-  /** Receives the node id before the overlay is drawn. */
+  /** Called with the overlay's node id before the overlay renders. */
   nodeCallback?: (node: number) => void
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
   /**
-   * What covers the screen belongs to it: it hides while another one is in front, and closes with its own. That is the
-   * one in front, unless another key is given. With `null` it stays wherever the user goes, as all do that let touches
-   * through.
+   * Key of the screen that the overlay belongs to, by default the current one. The overlay is hidden while another
+   * screen is focused, and closes with its own screen. With `null` it belongs to no screen and stays open on all of
+   * them, which is the default with `withoutBg`.
    */
   screen?: string | null
 }
 
 interface OverlayEntry {
   node: number
-  /** Made once: an overlay draws again only when it is given something new. */
+  /** Created once, so that an overlay doesn't re-render when another one changes. */
   view: OverlayElement
   zIndex: number
   withoutBg: boolean
   cantBackpress: boolean
   screen?: string | null
-  /** What it does itself when the back button is pressed. */
+  /** Holds the overlay's own handler for the back button, if it has one. See `useOverlayBackHandler`. */
   back: { onBack?: () => void }
 }
 
-/** It is there again when the user comes back. Nothing that was open before keeps anybody from logging in. */
-const isWaiting = ({ screen, withoutBg }: OverlayEntry) =>
-  screen ? !rootNavigator.isInFront(screen) : !withoutBg && rootNavigator.isLoggingIn()
+/** Whether the overlay is hidden for now, because its screen isn't focused or because it would cover the login page. */
+const isHiddenForNow = ({ screen, withoutBg }: OverlayEntry) =>
+  screen ? !rootNavigator.isFocused(screen) : !withoutBg && rootNavigator.isLoggingIn()
 
-let lastNode = 9999
-export const createNodeNum = () => ++lastNode
+let lastNodeId = 9999
+export const createNodeNum = () => ++lastNodeId
 
-/** What the user's touches reach: the highest overlay that covers the screen, or the screen itself. */
-const nameFront = (stack: OverlayEntry[]) =>
-  stack.findLast((entry) => !entry.withoutBg && !isWaiting(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
+/**
+ * Returns what receives the user's touches: the node id of the top overlay that covers the screen, or else the key of
+ * the screen.
+ */
+const getTouchTargetKey = (stack: OverlayEntry[]) =>
+  stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
 
-/** What was opened for one member is not for the next, nor for a guest. */
-function ForOneUser({ screen, close }: { screen?: string | null; close(): void }) {
-  const leave = useStable(close)
-  useEffect(() => onUserLeave(leave, () => unsent.isInFront(screen)), [leave, screen])
+/**
+ * Closes an overlay when its user logs out or a different user logs in. The overlay stays open for a guest if its
+ * screen is focused and has unsaved input, in case the same user logs in again.
+ */
+function CloseOnUserChange({ screen, close }: { screen?: string | null; close(): void }) {
+  const leave = useStableCallback(close)
+  useEffect(() => onUserLeave(leave, () => unsavedInput.shouldKeepScreen(screen)), [leave, screen])
   return null
 }
 
-/** Draws the open overlays, the lowest first. */
+/**
+ * Renders all open overlays, such as dialogs, panels and tips, above the screens. Other code opens them with
+ * `page.showView` or `overlays.showView`.
+ */
 export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
   override state = { stack: [] as OverlayEntry[] }
-  /** The stack as it will be once React has drawn every change made in this turn. */
+  /** The latest stack. `state.stack` lags behind, since React batches state updates. */
   private stack: OverlayEntry[] = []
 
   private onNavigation = () => {
-    this.draw(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
+    this.updateStack(this.stack.filter(({ screen }) => !screen || rootNavigator.isOpen(screen)))
   }
 
   override componentDidMount() {
     navigationStateListenerCenter.add(this.onNavigation)
   }
   override componentDidUpdate() {
-    prompts.proceed()
+    promptQueue.scheduleNext()
   }
   override componentWillUnmount() {
     navigationStateListenerCenter.remove(this.onNavigation)
   }
 
-  private draw(stack: OverlayEntry[]) {
+  private updateStack(stack: OverlayEntry[]) {
     this.stack = stack
     this.setState({ stack })
   }
 
-  isCovering() {
-    return this.stack.some((entry) => !entry.withoutBg && !isWaiting(entry))
+  isScreenCovered() {
+    return this.stack.some((entry) => !entry.withoutBg && !isHiddenForNow(entry))
   }
 
   showView(options: OverlayOptions) {
-    // A short tip may come while somebody types.
+    // Overlays without a background are short tips, which may appear while the user is typing: keep the keyboard open.
     const { view, withoutBg, zIndex, nodeCallback, dontDismissKeyboard = withoutBg, cantBackpress } = options
-    const { screen = withoutBg ? null : rootNavigator.getFront() } = options
+    const { screen = withoutBg ? null : rootNavigator.getCurrentKey() } = options
     if (!dontDismissKeyboard) Keyboard.dismiss()
     const node = createNodeNum()
     nodeCallback?.(node)
@@ -112,15 +124,15 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       screen,
       back: {},
     }
-    this.draw([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
+    this.updateStack([...this.stack, entry].sort((a, b) => a.zIndex - b.zIndex))
     return node
   }
 
   hideView(node?: number) {
-    const entry = this.stack.findLast((open) => (node === undefined ? !isWaiting(open) : open.node === node))
+    const entry = this.stack.findLast((open) => (node === undefined ? !isHiddenForNow(open) : open.node === node))
     if (!entry?.withoutBg) Keyboard.dismiss()
     if (!entry || (node === undefined && entry.cantBackpress)) return false
-    this.draw(this.stack.filter((open) => open !== entry))
+    this.updateStack(this.stack.filter((open) => open !== entry))
     return true
   }
 
@@ -130,29 +142,29 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       return
     }
     const element = cloneElement(view, { _viewNode: node })
-    this.draw(this.stack.map((open) => (open.node === node ? { ...open, view: element } : open)))
+    this.updateStack(this.stack.map((open) => (open.node === node ? { ...open, view: element } : open)))
   }
 
   override render() {
     const { stack } = this.state
     const overlays = stack.map((entry) => {
       const { node, view, withoutBg, cantBackpress, back, screen } = entry
-      const isHidden = isWaiting(entry)
+      const isHidden = isHiddenForNow(entry)
       const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
-          {!withoutBg && <ForOneUser screen={screen} close={() => this.hideView(node)} />}
-          <Boundary onError={() => this.hideView(node)}>
-            <ScreenBelow value={screen ?? undefined}>
-              <OverlayBack value={back}>
+          {!withoutBg && <CloseOnUserChange screen={screen} close={() => this.hideView(node)} />}
+          <ErrorBoundary onError={() => this.hideView(node)}>
+            <OverlayScreenKeyContext value={screen ?? undefined}>
+              <OverlayBackContext value={back}>
                 {withoutBg ? view : <View style={[StyleSheet.absoluteFill, isHidden && styles.hidden]}>{view}</View>}
-              </OverlayBack>
-            </ScreenBelow>
-          </Boundary>
+              </OverlayBackContext>
+            </OverlayScreenKeyContext>
+          </ErrorBoundary>
         </BackHandlerContainer>
       )
     })
-    return [...overlays, <SecondTapShield key={`shield of ${nameFront(stack)}`} />]
+    return [...overlays, <SecondTapShield key={`shield of ${getTouchTargetKey(stack)}`} />]
   }
 }
 

@@ -1,47 +1,54 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { touchFilter } from '@/platform/touchFilter'
+import { getTouchFilterProps } from '@/platform/touchFilter'
 
-/** From the first touch on, the second half of a double tap has begun by then. */
-const DOUBLE_TAP = 400
-/** Nobody means what has been there for less than that: it lies where something else was tapped in vain. */
-const UNSEEN = 200
-/** What is drawn later than this after a touch has nothing to do with it. */
-const LONGEST_DRAWING = 2000
+/** Maximum time between the two taps of a double tap, in ms. */
+const DOUBLE_TAP_MS = 400
+/** Ignore taps on content that is visible for less than this time, in ms: they were meant for the earlier content. */
+const MIN_VISIBLE_MS = 200
+/** Content that appears later than this after a touch, in ms, wasn't opened by that touch. */
+const MAX_RENDER_DELAY_MS = 2000
 
-/** When the last touch began that did something, and when something was opened or uncovered last. */
-let touchedAt = Number.NEGATIVE_INFINITY
-let drawnAt = Number.NEGATIVE_INFINITY
+/**
+ * Time when the last touch began that wasn't ignored, and when new content last appeared, both as `performance.now()`.
+ */
+let lastTouchAt = Number.NEGATIVE_INFINITY
+let newContentAt = Number.NEGATIVE_INFINITY
 
-/** Until when touches are not meant for what was drawn at this time. */
-const getEnd = (drawn: number) =>
-  drawn - touchedAt < LONGEST_DRAWING ? Math.max(touchedAt + DOUBLE_TAP, drawn + UNSEEN) : drawn
+/** Returns the time until which touches on new content are ignored. `drawn` is the time when the content appeared. */
+const getShieldEnd = (drawn: number) =>
+  drawn - lastTouchAt < MAX_RENDER_DELAY_MS ? Math.max(lastTouchAt + DOUBLE_TAP_MS, drawn + MIN_VISIBLE_MS) : drawn
 
-/** Takes note of a touch that began at this time, and tells whether it was meant for what lay there before. */
-export function isMisled(time: number) {
-  const isLate = drawnAt > touchedAt && time < getEnd(drawnAt)
-  if (!isLate) touchedAt = time
+/**
+ * Called for every touch with the time when it began. Returns whether to ignore the touch, because it was meant for
+ * what was on screen before the current content.
+ */
+export function shouldIgnoreTouch(time: number) {
+  const isLate = newContentAt > lastTouchAt && time < getShieldEnd(newContentAt)
+  if (!isLate) lastTouchAt = time
   return isLate
 }
 
-export const isTouchedSince = (time: number) => touchedAt >= time
+export const hasTouchSince = (time: number) => lastTouchAt >= time
 
-/** For the view around the whole app. */
-export const touchProps = touchFilter(isMisled)
+/** Props for the root view of the app, which make it ignore touches that were meant for earlier content. */
+export const touchFilterProps = getTouchFilterProps(shouldIgnoreTouch)
 
 /**
- * Stands in what a tap has just opened or uncovered, and covers it for as long as the second half of a double tap may
- * begin. What a busy phone hands on even later is ignored by its own time, unless only a `part` of the screen is new.
+ * Covers new content for a moment, so that the second tap of a double tap doesn't hit a button there by accident.
+ * Render it inside or above the new content.
+ * A busy phone may deliver the second tap even later. Such taps are ignored by the time when they began, unless `part`
+ * is set: then only a part of the screen is new, and taps on the rest must still work.
  */
 export function SecondTapShield({ part = false }) {
-  const [isUp, setUp] = useState(() => getEnd(performance.now()) > performance.now())
+  const [isUp, setUp] = useState(() => getShieldEnd(performance.now()) > performance.now())
   useEffect(() => {
     const now = performance.now()
-    if (!part) drawnAt = now
-    const timer = setTimeout(() => setUp(false), getEnd(now) - now)
+    if (!part) newContentAt = now
+    const timer = setTimeout(() => setUp(false), getShieldEnd(now) - now)
     return () => clearTimeout(timer)
   }, [part])
-  // A phone leaves out a view that only has a place. Over a whole screen it may: late taps are ignored by their time,
-  // and a list can be scrolled at once.
+  // Android removes views without visible content unless `collapsable` is false. That is fine for a whole new screen,
+  // where late taps are ignored by their time, and lets the user scroll a list immediately.
   return isUp && <View style={StyleSheet.absoluteFill} collapsable={!part} />
 }

@@ -2,9 +2,15 @@ import type { Dialog, OverlayElement, OverlayOptions } from './Dialog'
 
 let host: Dialog | null = null
 
-/** Reaches the mounted overlay host. Before there is one, nothing opens. */
+/**
+ * Opens, updates and closes overlays such as dialogs, panels and tips. Does nothing until the `Dialog` component, which
+ * renders them, is mounted.
+ */
 export const overlays = {
-  /** Gives what ends it. By then a new window may have a host of its own. */
+  /**
+   * The `ref` callback of the `Dialog` component. Returns its cleanup function, which does nothing if a new window of
+   * the app has already mounted another `Dialog`.
+   */
   setHost(dialog: Dialog) {
     host = dialog
     return () => {
@@ -12,8 +18,8 @@ export const overlays = {
     }
   },
   showView: (options: OverlayOptions) => host?.showView(options),
-  /** Whether anything that keeps the user from the screen lies above it. */
-  isCovering: () => host?.isCovering() ?? true,
+  /** Whether an overlay covers the current screen. */
+  isScreenCovered: () => host?.isScreenCovered() ?? true,
   hideView: (node?: number) => host?.hideView(node) ?? false,
   updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),
 }

@@ -8,28 +8,28 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { applyStatusBar } from '@/core/framework/statusBar'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
-import { addressOf, type NavigationState, type RootNavigator, TABS } from '@/core/navigation/rootNavigator'
-import { isInstant, transitionSpec } from '@/core/navigation/transition'
+import { getRouteUrl, type NavigationState, type RootNavigator, TABS_ROUTE } from '@/core/navigation/rootNavigator'
+import { isTransitionSkipped, transitionSpec } from '@/core/navigation/transition'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { touchProps } from '@/core/overlay/SecondTapShield'
-import { pathOf } from '@/core/router/url'
+import { touchFilterProps } from '@/core/overlay/SecondTapShield'
+import { getRoutePath } from '@/core/router/url'
 import { message } from '@/core/util/message'
-import { address } from '@/platform/address'
-import { backButton, HAS_LEFT } from '@/platform/backButton'
+import { backButton, IS_EXIT_HANDLED } from '@/platform/backButton'
+import { browserHistory } from '@/platform/browserHistory'
 import { systemModule } from '@/platform/system'
 import { Footer } from './Footer'
 import { page } from './page'
 import type { PageEntry, RouterTable, TabRoute } from './routerTable'
 import { type ScreenProps, ViewController } from './ViewController'
 
-/** A second press of the back button within this time leaves the app. */
-const EXIT_TIME = 1000
+/** A second press of the back button within this time, in ms, exits the app. */
+const EXIT_CONFIRM_TIMEOUT_MS = 1000
 
 const Stack = createStackNavigator()
 const Tabs = createBottomTabNavigator()
 
-/** A screen that hosts the route's page. The page service has loaded it before it opens the screen. */
+/** Returns the screen component for a route. `page` has loaded the route's code before the screen opens. */
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
   return (props) => entry.page && <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
 }
@@ -49,43 +49,49 @@ function createTabbar(tabs: readonly TabRoute[]) {
   )
 }
 
-/** Tells two screens of a route apart. What follows the path in an address only says where the user comes from. */
-const byPath = ({ params }: { params?: { url?: string } }) => pathOf(params?.url ?? '')
+/**
+ * Returns the path of a screen's address, which identifies the screen within its route. The query is ignored: it only
+ * says where the user came from.
+ */
+const getPathId = ({ params }: { params?: { url?: string } }) => getRoutePath(params?.url ?? '')
 
 function createRoutes(routers: RouterTable) {
   return Object.entries(routers).map(([name, entry]) => {
     if ('load' in entry) {
-      const getId = entry.isUnique ? byPath : undefined
+      const getId = entry.isSingleInstance ? getPathId : undefined
       return (
         <Stack.Screen key={name} name={name} getId={getId} component={createViewController(entry) as ComponentType} />
       )
     }
-    return <Stack.Screen key={name} name={TABS} initialParams={{ url: name }} component={createTabbar(entry)} />
+    return <Stack.Screen key={name} name={TABS_ROUTE} initialParams={{ url: name }} component={createTabbar(entry)} />
   })
 }
 
-interface Props {
+interface AppNavigatorProps {
   routers: RouterTable
   onChangeUrl(address: string): void
 }
 
-/** Stands behind the navigator, which listens to the back button too: the newest listener is asked first. */
-function BackListener({ onBack }: { onBack(): boolean }) {
+/**
+ * Handles the phone's back button. Rendered after the navigator, which listens to the button too: the listener added
+ * last is called first.
+ */
+function BackButtonListener({ onBack }: { onBack(): boolean }) {
   useEffect(() => backButton.add(onBack), [onBack])
   return null
 }
 
-/** The root of everything on screen: the stack of screens, the overlays above it, the spinner on top. */
-export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOpening: boolean }> {
+/** The root component. Renders the stack of screens, the overlays above them, and the loading spinner on top. */
+export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: boolean; isOpening: boolean }> {
   override state = { isHudVisible: false, isOpening: false }
   private navigation?: NavigationState
   private navigator: RootNavigator | null = null
   private canExit = false
 
-  /** Built once: the screens do not depend on state. */
+  /** Created once: the screens don't depend on the component's state. */
   private screens = (
     <Stack.Navigator
-      initialRouteName={TABS}
+      initialRouteName={TABS_ROUTE}
       screenOptions={{
         headerShown: false,
         animation: 'default',
@@ -105,19 +111,19 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
     this.setState({ isHudVisible })
   }
 
-  /** Shows that the code of a page is on its way. */
+  /** Shows or hides the spinner for a pending navigation. */
   setOpening(isOpening: boolean) {
     this.setState({ isOpening })
   }
 
-  /** Drops the bottom margin of notched screens; there is none on this platform. */
+  /** Does nothing: this platform has no bottom margin for notched screens that could be hidden. */
   setSpaceHidden(_isHidden: boolean) {}
 
   private setNavigator = (navigator: unknown) => {
     this.navigator = navigator as typeof this.navigator
   }
 
-  /** The navigator can be driven once it has drawn its first state, which it does not report by itself. */
+  /** Called when the navigator has rendered its first state. It doesn't call `onStateChange` for that state. */
   private onReady = () => {
     this.onStateChange()
     page.setNavigator(this.navigator)
@@ -128,47 +134,47 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
     if (!next) return
     const previous = this.navigation
     this.navigation = next
-    const current = addressOf(next.routes.at(-1))
+    const current = getRouteUrl(next.routes.at(-1))
     this.props.onChangeUrl(current)
     navigationStateListenerCenter.dispatch(previous, next)
     const hasNewTop = previous && previous.routes.at(-1)?.key !== next.routes.at(-1)?.key
-    focusEvents.reported(hasNewTop && !isInstant())
-    // The selected tab's address while the tabs are on top: what a reload shall come back to.
-    address.report(addressOf(this.navigator?.getCurrentRoute()), next.routes.length)
+    focusEvents.handleStateChange(hasNewTop && !isTransitionSkipped())
+    // While the tabs are on top, report the selected tab's address, so that a reload returns to that tab.
+    browserHistory.update(getRouteUrl(this.navigator?.getCurrentRoute()), next.routes.length)
   }
 
   private onBack = () => {
     if (this.state.isOpening) {
-      page.stopOpening()
+      page.cancelPendingNavigation()
       return true
     }
     if (page.getCurrentRoutes().length !== 1) {
-      // Who presses the phone's own button twice means two screens.
+      // With a number, `back` doesn't ignore quick repeated calls: each press of the phone's button closes a screen.
       if (!page.hideView()) page.back(1)
       return true
     }
     if (page.hideView()) return true
     if (this.canExit) {
       systemModule.exitApp()
-      return HAS_LEFT
+      return IS_EXIT_HANDLED
     }
     message('再按一次返回键退出应用')
     this.canExit = true
     setTimeout(() => {
       this.canExit = false
-    }, EXIT_TIME)
+    }, EXIT_CONFIRM_TIMEOUT_MS)
     return true
   }
 
   override componentDidMount() {
     page.appNavigatorRef = this
-    address.connect(page)
+    browserHistory.connect(page)
     StatusBar.setTranslucent?.(true)
     applyStatusBar()
   }
 
   override componentWillUnmount() {
-    // A phone may start a new window before it closes the old one.
+    // The phone may mount the app's new window before it unmounts the old one: don't reset the new one.
     if (page.appNavigatorRef !== this) return
     page.setNavigator(null)
     page.appNavigatorRef = null
@@ -181,20 +187,20 @@ export class AppNavigator extends Component<Props, { isHudVisible: boolean; isOp
   override render(): ReactNode {
     const { isHudVisible, isOpening } = this.state
     return (
-      <View style={styles.app} {...touchProps}>
+      <View style={styles.app} {...touchFilterProps}>
         <View style={styles.app}>
           <NavigationContainer
             ref={this.setNavigator}
             onReady={this.onReady}
             onStateChange={this.onStateChange}
-            // Such as a step back from the first screen, which does nothing.
+            // Ignore actions without effect, such as going back from the first screen. By default they log an error.
             onUnhandledAction={() => {}}
             documentTitle={{ enabled: false }}
           >
             {this.screens}
           </NavigationContainer>
         </View>
-        <BackListener onBack={this.onBack} />
+        <BackButtonListener onBack={this.onBack} />
         <Dialog ref={overlays.setHost} />
         <ProgressHUD isVisible={isHudVisible || isOpening} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
       </View>

@@ -8,24 +8,24 @@ import { page } from './page'
 
 interface ErrorPageProps {
   onReload(): void
-  /** For what stands below a bar that leads back. */
+  /** Hides the back button, for screens whose navigation bar already has one. */
   backHidden?: boolean
 }
 
-/** What a screen shows that could not be loaded, built or drawn. */
+/** Shown in place of a screen that failed to load or render. */
 export function ErrorPage({ onReload, backHidden }: ErrorPageProps) {
   return (
     <View style={styles.page}>
       <Text style={styles.text}>抱歉，页面无法访问</Text>
       <View style={styles.buttons}>
-        <Choice icon={pictures.errorReloadIcon} label="刷新" onPress={onReload} />
-        {!backHidden && <Choice icon={pictures.errorBackIcon} label="返回" onPress={() => page.back()} />}
+        <IconButton icon={pictures.errorReloadIcon} label="刷新" onPress={onReload} />
+        {!backHidden && <IconButton icon={pictures.errorBackIcon} label="返回" onPress={() => page.back()} />}
       </View>
     </View>
   )
 }
 
-function Choice({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
+function IconButton({ icon, label, onPress }: { icon: number; label: string; onPress: () => void }) {
   return (
     <TouchableOpacity style={styles.choice} onPress={onPress}>
       <Image source={icon} style={styles.icon} tintColor={colors.orangeA} />

@@ -6,12 +6,13 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { page } from './page'
 
-const toOwnPage = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
+const openProfile = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
 
-/** A guest who logs in now is still on the way there. */
-const openOwnPage = () => page.checkLogin(toOwnPage, false, undefined, () => page.checkLogin(toOwnPage, true))
+/** Opens the user's own profile. Guests log in first, and then continue to their profile. */
+const openProfileOrLogin = () =>
+  page.checkLogin(openProfile, false, undefined, () => page.checkLogin(openProfile, true))
 
-const items = [
+const tabs = [
   { title: '首页', icon: pictures.tabbarHome, active: pictures.tabbarHomeActive, open: () => page.navigate('index') },
   {
     title: '视频学堂',
@@ -20,14 +21,14 @@ const items = [
     open: () => page.navigate('live'),
   },
   { title: '烘焙圈', icon: pictures.tabbarShow, active: pictures.tabbarShowActive, open: () => page.navigate('show') },
-  { title: '我', icon: pictures.tabbarMe, active: pictures.tabbarMeActive, open: openOwnPage },
+  { title: '我', icon: pictures.tabbarMe, active: pictures.tabbarMeActive, open: openProfileOrLogin },
 ]
 
-/** The bottom tab bar. */
+/** The bottom tab bar of the home screen. */
 export function Footer({ selectedIndex }: { selectedIndex: number }) {
   return (
     <View style={styles.bar}>
-      {items.map(({ title, icon, active, open }, index) => (
+      {tabs.map(({ title, icon, active, open }, index) => (
         <TouchableOpacity key={title} style={styles.item} onPress={open} accessibilityRole="tab">
           <Image
             source={index === selectedIndex ? active : icon}

@@ -1,17 +1,19 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
-import { Controllers, Models, slot } from '@/core/framework/createClass'
+import { Controllers, declareField, Models } from '@/core/framework/createClass'
 import type { PageProps } from '@/core/framework/Views'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { Text } from '@/core/style/Text'
-import { answerCache } from '@/core/util/answerCache'
+import { responseCache } from '@/core/util/responseCache'
 import { page } from './page'
 import type { PageClass } from './routerTable'
 import { ViewController } from './ViewController'
 
-/** Plays the navigator: each call is what it tells a screen. */
+/**
+ * Renders the page in a screen with a mock navigator. `tell` and `remove` send the navigator's events to the screen.
+ */
 function open(Controller: PageClass, url = '/recipe/5') {
   const listeners: Record<string, (event: never) => void> = {}
   const navigation = {
@@ -26,7 +28,7 @@ function open(Controller: PageClass, url = '/recipe/5') {
     act(() => {
       jest.spyOn(page, 'getCurrentRoutes').mockReturnValue(Array(routeCount).fill({ key: '', name: '' }))
       listeners[event]({} as never)
-      focusEvents.reported(isSliding)
+      focusEvents.handleStateChange(isSliding)
     })
   const remove = (event: object) => listeners.beforeRemove(event as never)
   return { ...view, tell, remove }
@@ -50,11 +52,11 @@ function recorder(members: object = {}) {
 }
 
 beforeAll(() => {
-  // The first focus of the app is the home tab's and tells it nothing.
+  // The first focus event after the start of the app calls no hooks of the controller.
   open(recorder().Controller).tell('focus', 1)
 })
 
-test('a pushed screen hears of being covered, returned to and closed', () => {
+test('calls the lifecycle hooks when a pushed screen is covered, focused again and closed', () => {
   const { Controller, take } = recorder()
   const { tell, unmount } = open(Controller)
   tell('focus', 2)
@@ -68,18 +70,18 @@ test('a pushed screen hears of being covered, returned to and closed', () => {
   expect(take()).toEqual(['onDestroy'])
 })
 
-test('a screen that is covered on its way loads when the user comes back to it', () => {
+test('calls onShow when the user returns to a screen that was covered during its transition', () => {
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
   tell('focus', 2, true)
   tell('blur', 3)
-  act(focusEvents.transitionEnd)
+  act(focusEvents.handleTransitionEnd)
   take()
   tell('focus', 2)
   expect(take()).toEqual(['onWillFocus', 'onResume', 'onShow'])
 })
 
-test('a tab that is returned to resumes before and after its focus', () => {
+test('calls onResume of a tab before and after it gets focus', () => {
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
   tell('focus', 1)
@@ -90,10 +92,10 @@ test('a tab that is returned to resumes before and after its focus', () => {
 })
 
 test.each([
-  ['closes when its work is done', true, '5', 1],
-  ['stays when it is told to', false, '5', 0],
-  ['leaves the step back to a screen that has opened meanwhile', true, '6', 0],
-])('a screen with unfinished work %s', async (_, isDone, front, steps) => {
+  ['closes when the promise resolves to true', true, '5', 1],
+  ['stays open when the promise resolves to false', false, '5', 0],
+  ['does not close a screen that has opened above it in the meantime', true, '6', 0],
+])('a screen whose canClose returns a promise %s', async (_, isDone, front, steps) => {
   const dispatch = jest.spyOn(rootNavigator, 'dispatch').mockClear()
   const { Controller } = recorder({ canClose: async () => isDone })
   const { remove } = open(Controller)
@@ -106,7 +108,7 @@ test.each([
   expect(dispatch.mock.calls).toEqual(Array(steps).fill([event.data.action]))
 })
 
-test('a model that changes while its screen slides in is drawn once the screen has arrived', async () => {
+test('renders the changes of a model after the screen has slid in, not during the transition', async () => {
   const CountModel = Models.createClass({
     count: 0,
     add() {
@@ -141,7 +143,7 @@ test('a model that changes while its screen slides in is drawn once the screen h
   expect(screen.getByText('5: 1')).toBeTruthy()
 })
 
-test('a page that cannot be built shows the error page, and its button builds it anew', async () => {
+test('shows the error page when a controller throws on creation, and creates it again on a tap', async () => {
   let isBroken = true
   const { Controller } = recorder({
     onCreate() {
@@ -154,13 +156,13 @@ test('a page that cannot be built shows the error page, and its button builds it
   expect(screen.getByText('食谱')).toBeTruthy()
 })
 
-test('a page that stored data broke draws the fresh data, and the next start does without the stored', async () => {
+test('clears the cached responses when a page fails to render, and renders the page again with new data', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  await answerCache.set('recipe', {})
+  await responseCache.set('recipe', {})
   const View = ({ title }: { title?: string }) => <Text>{(title as string).trim()}</Text>
   let draw = (_title: string) => {}
   const Controller = Controllers.createClass({
-    title: slot<string | undefined>(),
+    title: declareField<string | undefined>(),
     initialize() {
       this.loadView(View)
       draw = (title) => {
@@ -174,26 +176,26 @@ test('a page that stored data broke draws the fresh data, and the next start doe
   })
   open(Controller).tell('focus', 2)
   expect(screen.getByText('刷新')).toBeTruthy()
-  expect(await answerCache.get('recipe')).toBeUndefined()
+  expect(await responseCache.get('recipe')).toBeUndefined()
   act(() => draw('曲奇'))
   expect(screen.getByText('曲奇')).toBeTruthy()
 })
 
-test('a screen goes on for a guest who logs in and a member who comes back, and begins anew for everybody else', () => {
+test('keeps a screen when a guest or its own user logs in, and rebuilds it for a different user or a guest', () => {
   const session = new loginClientModel()
   const { Controller, take } = recorder()
   const { tell } = open(Controller)
   act(() => session.set({ clientId: 5 }))
-  act(() => userState.tell('refusal'))
+  act(() => userState.applyEvent('refusal'))
   act(() => session.set({ clientId: 5 }))
   tell('focus', 2)
   expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
 
   const isNewFor = (client: { clientId: number } | null) => {
-    // The login page covers it.
+    // The login page opens above the screen.
     tell('blur', 3)
     take()
-    act(() => userState.tell('refusal'))
+    act(() => userState.applyEvent('refusal'))
     act(() => session.set(client))
     expect(screen.queryByText('食谱')).toBeNull()
     tell('focus', 2)
@@ -201,11 +203,11 @@ test('a screen goes on for a guest who logs in and a member who comes back, and 
     return take().join() === 'onDestroy,initialize,onCreate,onShow,onWillFocus'
   }
   expect(isNewFor({ clientId: 6 })).toBe(true)
-  // Who declines to log in again goes on as a guest.
+  // A user who declines to log in again continues as a guest.
   expect(isNewFor(null)).toBe(true)
 })
 
-test('what a member has left running on a screen does not take the next one’s for its own', () => {
+test('isOnTop returns false for the controller of a previous user', () => {
   const controllers: { isOnTop(): boolean }[] = []
   const { Controller } = recorder({
     onCreate() {
@@ -218,25 +220,25 @@ test('what a member has left running on a screen does not take the next one’s 
   tell('blur', 3)
   act(() => new loginClientModel().set({ clientId: 6 }))
   tell('focus', 2)
-  jest.spyOn(rootNavigator, 'getFront').mockReturnValue('/recipe/5')
+  jest.spyOn(rootNavigator, 'getCurrentKey').mockReturnValue('/recipe/5')
   expect(controllers.map((controller) => controller.isOnTop())).toEqual([false, true])
-  act(() => userState.tell('logout'))
+  act(() => userState.applyEvent('logout'))
 })
 
-test('who logs in late, back on the screen already, does not see what the member before has left unsent there', () => {
+test('discards unsaved input when a different user logs in after returning to the screen', () => {
   const { Controller, take } = recorder({ hasUnsent: () => true })
   const { tell } = open(Controller)
   act(() => new loginClientModel().set({ clientId: 5 }))
   tell('focus', 2)
   tell('blur', 3)
-  jest.spyOn(rootNavigator, 'getFront').mockReturnValue('/recipe/5')
-  act(() => userState.tell('refusal'))
-  act(() => userState.tell('decline'))
+  jest.spyOn(rootNavigator, 'getCurrentKey').mockReturnValue('/recipe/5')
+  act(() => userState.applyEvent('refusal'))
+  act(() => userState.applyEvent('decline'))
   tell('focus', 2)
   expect(take()).not.toContain('onDestroy')
   act(() => {
     new loginClientModel().set({ clientId: 6 })
-    // What has loaded for a guest loads anew, but not what is gone.
+    // The reload must reach only the new controller.
     page.reload()
   })
   expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onShow'])

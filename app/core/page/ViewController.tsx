@@ -1,16 +1,16 @@
 import type { NavigationAction } from '@react-navigation/native'
 import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { mayLoseForms } from '@/core/dialog/confirmLeaving'
+import { confirmDiscardingForms } from '@/core/dialog/confirmLeaving'
 import { analyse } from '@/core/errors/analyse'
-import { handleDrawingError } from '@/core/errors/Boundary'
+import { handleRenderError } from '@/core/errors/ErrorBoundary'
 import { errorHandle } from '@/core/errors/errorHandle'
 import {
   CONTROLLER,
   type ControllerClass,
   type ControllerHooks,
   type ControllerMembers,
-  startModels,
+  createModels,
   type ViewClass,
 } from '@/core/framework/createClass'
 import { setFocusedController } from '@/core/framework/focusedController'
@@ -20,14 +20,14 @@ import { ControllerContext } from '@/core/framework/Views'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
-import { unsent } from '@/core/sending/unsent'
+import { unsavedInput } from '@/core/sending/unsavedInput'
 import { onUserLeave, userState } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
 import { page } from './page'
 import type { PageClass, PageEntry } from './routerTable'
 
-/** Something is about to take the screen from the stack. */
+/** Sent before the navigator removes the screen. `preventDefault` keeps the screen open. */
 interface RemoveEvent {
   preventDefault(): void
   data: { action: NavigationAction }
@@ -40,44 +40,52 @@ export interface ScreenProps {
   route: { key: string; name: string; params?: { url?: string } }
 }
 
-interface HostProps extends ScreenProps, Pick<PageEntry, 'isPersonal'> {
+interface ViewControllerProps extends ScreenProps, Pick<PageEntry, 'isPersonal'> {
   Controller: PageClass
 }
 
-type Hosted = ControllerHooks & ControllerMembers
+type HostedController = ControllerHooks & ControllerMembers
 
 const isController = (entry: PageClass): entry is ControllerClass =>
   (entry as Partial<ControllerClass>).TYPE === CONTROLLER
 
-/** The root navigator has set the status bar of the app's first screen by the time that it gets focus. */
+/**
+ * Whether no screen has been focused since the app started. The first focus is that of a tab, and skips the hooks
+ * `renderStatusBar` and `onWillFocus`: no tab page has them, and `AppNavigator` has already set the status bar.
+ */
 let isFirstFocus = true
 
-/** Hosts one page for as long as its screen lives. */
-export class ViewController extends Component<HostProps, { isError: boolean }> {
+/**
+ * Renders a page in its screen: creates the page's controller, calls its lifecycle hooks, and passes the data that the
+ * controller renders to the page's view.
+ */
+export class ViewController extends Component<ViewControllerProps, { isError: boolean }> {
   override state = { isError: false }
-  private controller?: Hosted
+  private controller?: HostedController
   private ViewClass?: ViewClass
-  /** Calls the controller's method of that name, also for a view that ends something as it closes. */
+  /** Calls the controller's method with this name. Still works while the view unmounts, for its cleanup functions. */
   private action?: (name: string, ...args: unknown[]) => unknown
   private data: object = {}
   private content: unknown = null
-  private isOnScreen = false
+  private isViewMounted = false
   private isFirstDisplay = true
-  /** `onShow` has run since the user came to this screen. A tab gets focus twice. */
-  private isShown = false
-  private wasRefused = false
-  private routeCount = 0
-  /** From the moment it begins to slide in until another screen covers it. */
+  /**
+   * Whether `onShow` has been called since the user came to this screen. Tabs get focus twice, but need it only once.
+   */
+  private hasCalledOnShow = false
+  private hasRetriedRender = false
+  private routeCountOnFocus = 0
+  /** True from the moment when the screen starts to slide in until another screen covers it. */
   private hasFocus = false
-  /** The member that the screen was built for has left: it begins anew when somebody comes back to it. */
-  private isLeftBehind = false
+  /** Whether the user for whom the screen was built has logged out. The screen is then rebuilt on its next focus. */
+  private needsRebuild = false
   private unsubscribe: (() => void)[] = []
 
   static getDerivedStateFromError() {
     return { isError: true }
   }
 
-  constructor(props: HostProps) {
+  constructor(props: ViewControllerProps) {
     super(props)
     InteractionHelper.pause()
     this.build()
@@ -96,7 +104,7 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       return
     }
     try {
-      const controller = new Controller() as unknown as Hosted
+      const controller = new Controller() as unknown as HostedController
       setFocusedController(controller)
       controller.__url = this.url
       controller.__key = this.props.route.key
@@ -104,18 +112,18 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
       const methods = controller as unknown as Record<string, (...args: unknown[]) => unknown>
       this.action = (name, ...args) => methods[name](...args)
       controller.__getContentRef = () => this.content
-      startModels(controller)
+      createModels(controller)
       controller.initialize?.()
       controller.onCreate?.()
-      this.isShown = true
+      this.hasCalledOnShow = true
       controller.onShow?.()
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
-      // Until now nothing is drawn: what its models change while they start is in `data`.
+      // Set this last: `update` then ignores changes that models make during startup. `data` already contains them.
       this.controller = controller
     } catch (error) {
-      // Without a view the host shows the error page, and its button builds the controller anew.
+      // Without a `ViewClass`, `render` shows the error page, whose button creates the controller again.
       this.controller = undefined
       this.ViewClass = undefined
       this.state = { isError: true }
@@ -127,13 +135,16 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
     InteractionHelper.addTask(() => {
       if (!this.controller) return
       this.data = this.controller.render()
-      // Also after an error: the fresh data may be what can be drawn.
-      if (this.isOnScreen) this.setState({ isError: false })
+      // Reset the error, too: the view may be able to render the new data.
+      if (this.isViewMounted) this.setState({ isError: false })
     })
   }
 
-  /** A hook that fails is reported: neither the other screens nor the re-render queue may wait for it. */
-  private tell(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
+  /**
+   * Calls a lifecycle hook of the controller. Errors are only reported, so that events of other screens and the
+   * re-render queue continue.
+   */
+  private callHook(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
     try {
       this.controller?.[hook]?.()
     } catch (error) {
@@ -142,42 +153,44 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private resumeController() {
-    if (!this.isFirstDisplay) this.tell('onResume')
+    if (!this.isFirstDisplay) this.callHook('onResume')
     this.isFirstDisplay = false
-    if (!this.isShown) this.tell('onShow')
-    this.isShown = true
+    if (!this.hasCalledOnShow) this.callHook('onShow')
+    this.hasCalledOnShow = true
   }
 
   /**
-   * Where a member logs out, or another one in, the screen closes by itself. The one below the login page is not back yet:
-   * it begins anew, also for a guest who has declined to log in again, unless there is something unsent on it or it is
-   * personal.
+   * Called when a different user logs in or the user becomes a guest. Returns whether the screen keeps its state.
+   * The focused screen does: the login or logout happened there, and it closes by itself. Other screens, such as the
+   * one below the login page, are rebuilt for the new user. For a guest, personal screens and unsaved input on the
+   * current screen are kept, in case the same user logs in again.
    */
-  private staysForUser = () => {
+  private shouldKeepState = () => {
     const { owner } = userState.get()
     if (this.props.isPersonal && !owner) return true
-    // The login may succeed when its user has already stepped back to what the former member has left unsent.
+    // The login may succeed after the user has already left the login page. The focused screen may then still contain
+    // the previous user's unsaved input.
     const isLateLogin = owner !== 0 && !page.isLoggingIn()
-    return (this.hasFocus && !isLateLogin) || unsent.isInFront(this.props.route.key)
+    return (this.hasFocus && !isLateLogin) || unsavedInput.shouldKeepScreen(this.props.route.key)
   }
 
-  private beginAnew = () => {
-    if (this.isLeftBehind) return
-    this.tell('onDestroy')
-    this.isLeftBehind = true
-    // What it still waits for or tries again must not take the next member's screen for its own.
+  private resetForUserChange = () => {
+    if (this.needsRebuild) return
+    this.callHook('onDestroy')
+    this.needsRebuild = true
+    // Without a key, `isOnTop` returns false, so that pending requests don't close or replace the next user's screen.
     if (this.controller) this.controller.__key = undefined
     this.controller = undefined
     if (this.hasFocus) setFocusedController()
     const { isPersonal, route } = this.props
     if (isPersonal) page.closeAll(({ key }) => key === route.key)
-    else this.forceUpdate(() => this.hasFocus && this.comeBack())
+    else this.forceUpdate(() => this.hasFocus && this.rebuildIfNeeded())
   }
 
-  /** Builds the screen for who is here now, if it was left behind. */
-  private comeBack() {
-    if (!this.isLeftBehind) return
-    this.isLeftBehind = false
+  /** Rebuilds the screen for the current user if the previous one has logged out. */
+  private rebuildIfNeeded() {
+    if (!this.needsRebuild) return
+    this.needsRebuild = false
     this.isFirstDisplay = true
     this.rebuild()
   }
@@ -190,13 +203,13 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   private willFocus = () => {
     this.hasFocus = true
-    this.comeBack()
+    this.rebuildIfNeeded()
     if (isFirstFocus) {
       isFirstFocus = false
       return
     }
     applyStatusBar(this.controller?.renderStatusBar?.())
-    this.tell('onWillFocus')
+    this.callHook('onWillFocus')
     InteractionHelper.pause()
     if (page.getCurrentRoutes().length <= 1) {
       this.resumeController()
@@ -205,10 +218,10 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   private didFocus = () => {
-    // Another screen may have covered it on its way, and is the one that has arrived.
+    // Ignore the event if another screen has covered this one during the transition.
     if (!this.hasFocus) return
     setFocusedController(this.controller)
-    this.routeCount = page.getCurrentRoutes().length
+    this.routeCountOnFocus = page.getCurrentRoutes().length
     analyse.trackPageView(this.url)
     this.resumeController()
     InteractionHelper.resume()
@@ -216,28 +229,31 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
 
   private didBlur = () => {
     this.hasFocus = false
-    this.isShown = false
+    this.hasCalledOnShow = false
     this.isFirstDisplay = false
-    // A screen that was popped leaves fewer routes behind: it is destroyed, not paused.
-    if (page.getCurrentRoutes().length >= this.routeCount) this.tell('onPause')
+    // If the stack has become shorter, this screen was closed: it will be destroyed, not paused.
+    if (page.getCurrentRoutes().length >= this.routeCountOnFocus) this.callHook('onPause')
   }
 
-  /** The controller is asked when the forms over its page have agreed: nobody answers two questions at once. */
-  private mayClose() {
+  /**
+   * Returns whether the screen may close. Asks open forms first and then the controller, so that the user never sees
+   * two confirmations at once.
+   */
+  private confirmClosing() {
     const canClose = () => this.controller?.canClose?.() ?? true
-    const answer = mayLoseForms(this.props.route.key)
+    const answer = confirmDiscardingForms(this.props.route.key)
     return answer === true ? canClose() : answer.then((isAllowed) => isAllowed && canClose())
   }
 
   private beforeRemove = async (event: RemoveEvent) => {
-    const answer = this.mayClose()
+    const answer = this.confirmClosing()
     if (answer === true) return
     event.preventDefault()
     const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute
-    // The page service took the next address for the current one.
+    // `currentUrl` already holds the address of the next screen, which doesn't open for now: restore it.
     currentUrl.set(params?.url || name)
     const isAllowed = await answer
-    // The same step leads elsewhere once another screen is in front.
+    // Repeat the navigation only if the same screen is still on top: otherwise it would close another one.
     if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
   }
 
@@ -249,43 +265,43 @@ export class ViewController extends Component<HostProps, { isError: boolean }> {
   }
 
   override componentDidMount() {
-    this.isOnScreen = true
+    this.isViewMounted = true
     const { navigation } = this.props
     this.unsubscribe = [
-      onUserLeave(this.beginAnew, this.staysForUser),
-      unsent.add((key) => key === this.props.route.key && this.controller?.hasUnsent?.() === true),
+      onUserLeave(this.resetForUserChange, this.shouldKeepState),
+      unsavedInput.add((key) => key === this.props.route.key && this.controller?.hasUnsent?.() === true),
       focusEvents.subscribe(navigation, {
         willFocus: this.willFocus,
         didFocus: this.didFocus,
         didBlur: this.didBlur,
       }),
-      // A screen that has left the stack still tells when it has slid out, but to itself alone.
-      navigation.addListener('transitionEnd', focusEvents.transitionEnd),
+      // Listen on every screen: when a closed screen has slid out, the navigator notifies only that screen.
+      navigation.addListener('transitionEnd', focusEvents.handleTransitionEnd),
       navigation.addListener('beforeRemove', this.beforeRemove),
     ]
   }
 
   override componentWillUnmount() {
-    this.isOnScreen = false
-    this.tell('onDestroy')
-    // What comes late draws nothing any more.
+    this.isViewMounted = false
+    this.callHook('onDestroy')
+    // Ignore re-renders that late responses request after unmounting.
     this.controller = undefined
     for (const end of this.unsubscribe) end()
   }
 
   override componentDidCatch(error: Error) {
-    handleDrawingError(error)
-    // A refusal may pass: the view is drawn again, but only once, or it would be drawn for ever.
-    if (error.name === 'BUSINESS' && !this.wasRefused) {
-      this.wasRefused = true
+    handleRenderError(error)
+    // An error response of the server may be temporary: render the view again, but only once, to avoid an endless loop.
+    if (error.name === 'BUSINESS' && !this.hasRetriedRender) {
+      this.hasRetriedRender = true
       this.setState({ isError: false })
     }
   }
 
   override render(): ReactNode {
     const { ViewClass } = this
-    // Nobody sees the former member's data while the screen slides into view.
-    if (this.isLeftBehind) return <View style={styles.page} />
+    // Show an empty screen while it slides in, not the previous user's data.
+    if (this.needsRebuild) return <View style={styles.page} />
     if (this.state.isError || !ViewClass) return <ErrorPage onReload={this.reload} />
     if (!this.controller) return <ViewClass />
     return (

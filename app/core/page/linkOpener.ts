@@ -1,37 +1,37 @@
 import { http } from '@/core/http/http'
-import { hostOf, isOnDomain, url } from '@/core/router/url'
+import { getUrlHost, isOnDomain, url } from '@/core/router/url'
 import { settings } from '@/core/settings'
 import { links } from '@/platform/links'
 import { wechat } from '@/platform/wechat'
 
 type LinkType = 'mp' | 'tmall' | 'taobao' | 'sinaweibo'
 
-function typeOf(link: string): LinkType | undefined {
+function getLinkType(link: string): LinkType | undefined {
   if (link.startsWith('mp://')) return 'mp'
   if (isOnDomain(link, 'tmall.com')) return 'tmall'
   if (isOnDomain(link, 'taobao.com')) return 'taobao'
   if (isOnDomain(link, 'weibo.cn') && url.toInfo(link).pathname[0] === 'status') return 'sinaweibo'
 }
 
-/** Only the service knows where it leads. */
+/** Returns whether the link is a short link such as "/link/123", whose target only the server knows. */
 export function isShortLink(link: string) {
-  const isOurs = isOnDomain(link, settings.domain) || hostOf(link) === hostOf(settings.host)
+  const isOurs = isOnDomain(link, settings.domain) || getUrlHost(link) === getUrlHost(settings.host)
   const [area, id = ''] = url.toInfo(link).pathname
   return (link.startsWith('/link/') || (isOurs && area === 'link')) && /^\d+$/.test(id)
 }
 
-/** Hands links of other apps to those apps. */
+/** Opens links to mini programs, Tmall, Taobao and Weibo in the apps that they belong to. */
 export const linkOpener = {
-  /** Follows a short link to its target; one that the service does not know stays as it is. */
+  /** Resolves a short link to its target. Returns any other link, or one that the server doesn't know, unchanged. */
   async _getLink(link: string) {
     if (isShortLink(link)) {
       const answer = await http.get<{ link: string }>('/link/get', { linkId: url.toInfo(link).pathname[1] })
-      if (answer.code === 0 && answer.data?.link) return { link: answer.data.link, type: typeOf(answer.data.link) }
+      if (answer.code === 0 && answer.data?.link) return { link: answer.data.link, type: getLinkType(answer.data.link) }
     }
-    return { link, type: typeOf(link) }
+    return { link, type: getLinkType(link) }
   },
 
-  /** Resolves to true when another app has taken the link. */
+  /** Resolves to true if another app has opened the link. If false, the caller opens it in this app. */
   async openURL(address: string) {
     const { link, type } = await linkOpener._getLink(address)
     if (type === 'mp') {

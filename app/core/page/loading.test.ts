@@ -11,7 +11,7 @@ jest.spyOn(page, 'hideLoading').mockImplementation(() => {
 })
 beforeEach(() => jest.useFakeTimers())
 
-test('a forgotten spinner ends ten seconds after the last call', () => {
+test('hides the spinner ten seconds after the last openLoading if closeLoading is never called', () => {
   openLoading()
   jest.advanceTimersByTime(3000)
   openLoading()
@@ -21,7 +21,7 @@ test('a forgotten spinner ends ten seconds after the last call', () => {
   expect(isShown).toBe(false)
 })
 
-test('a task keeps its spinner until it is done, whatever else begins or ends meanwhile', async () => {
+test('shows the spinner until all tasks are done, even if closeLoading is called in the meantime', async () => {
   const long = withLoading(delay(40_000))
   const short = withLoading(delay(1000))
   openLoading()
@@ -34,7 +34,7 @@ test('a task keeps its spinner until it is done, whatever else begins or ends me
   expect(isShown).toBe(false)
 })
 
-test('closing once ends every call, and nothing of them hides a later spinner', () => {
+test('one closeLoading ends all earlier openLoading calls, and their timeouts do not hide a later spinner', () => {
   openLoading()
   openLoading()
   closeLoading()

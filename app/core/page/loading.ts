@@ -1,39 +1,39 @@
 import { Keyboard } from 'react-native'
 import { page } from './page'
 
-/** Of a spinner that nobody closes. */
-const LONGEST_TIME = 10_000
+/** Hides the spinner after this time, in ms, if `closeLoading` is never called. */
+const SPINNER_TIMEOUT_MS = 10_000
 
-let timer: ReturnType<typeof setTimeout> | undefined
-/** How many tasks the user waits for. */
-let tasks = 0
+let hideTimer: ReturnType<typeof setTimeout> | undefined
+/** Number of pending tasks that keep the spinner visible. */
+let pendingTaskCount = 0
 
-function hideUnlessNeeded() {
-  if (!tasks && !timer) page.hideLoading()
+function hideSpinnerIfIdle() {
+  if (!pendingTaskCount && !hideTimer) page.hideLoading()
 }
 
-/** Shows the spinner until `closeLoading`, or until the duration in ms has passed. */
-export function openLoading(duration = LONGEST_TIME) {
+/** Shows the loading spinner until `closeLoading` is called, or for at most `duration` milliseconds. */
+export function openLoading(duration = SPINNER_TIMEOUT_MS) {
   Keyboard.dismiss()
-  clearTimeout(timer)
-  timer = setTimeout(closeLoading, duration)
+  clearTimeout(hideTimer)
+  hideTimer = setTimeout(closeLoading, duration)
   page.showLoading()
 }
 
-/** Ends the spinner, however often it was opened. It stays for those who wait for a task. */
+/** Hides the spinner, no matter how often `openLoading` was called, unless a task of `withLoading` is pending. */
 export function closeLoading() {
-  clearTimeout(timer)
-  timer = undefined
-  hideUnlessNeeded()
+  clearTimeout(hideTimer)
+  hideTimer = undefined
+  hideSpinnerIfIdle()
 }
 
-/** Shows the spinner until the task settles, however many requests it takes. */
+/** Shows the loading spinner until the task settles. Resolves to the task's result. */
 export function withLoading<Result>(task: Promise<Result>) {
   Keyboard.dismiss()
-  tasks++
+  pendingTaskCount++
   page.showLoading()
   return task.finally(() => {
-    tasks--
-    hideUnlessNeeded()
+    pendingTaskCount--
+    hideSpinnerIfIdle()
   })
 }

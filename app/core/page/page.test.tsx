@@ -13,11 +13,11 @@ import { toast } from '@/platform/toast'
 import { AppNavigator } from './AppNavigator'
 import { linkOpener } from './linkOpener'
 import { page } from './page'
-import { eager, lazy, membersOnly, onlyOnce, type RouterTable } from './routerTable'
+import { eager, lazy, membersOnly, type RouterTable, singleInstance } from './routerTable'
 
 const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
 
-/** Its data comes before it has slid in. */
+/** A page whose data changes while its screen is still sliding in. */
 const CountController = Controllers.createClass({
   count: 0,
   initialize() {
@@ -37,7 +37,7 @@ const CountController = Controllers.createClass({
 type CountController = InstanceType<typeof CountController>
 const CountView = ({ count }: PageProps<CountController>) => <Text>{count}</Text>
 
-/** The screens of this page, by the order of their creation. */
+/** The controllers of all activity screens, in the order of their creation. */
 const hosts: { isOnTop(): boolean }[] = []
 const load = jest.fn()
 const ActivityController = Controllers.createClass({
@@ -72,7 +72,7 @@ const routers = {
       <Text>课程</Text>
     </LazyNavContainer>
   )),
-  'recipe/(:num)/edit': onlyOnce(eager(ActivityController)),
+  'recipe/(:num)/edit': singleInstance(eager(ActivityController)),
   rank: lazy(fetchPage),
   'link/(:any)': pageOf('网页'),
   'notice/(:num)': lazy(() => notices),
@@ -80,7 +80,7 @@ const routers = {
 
 const session = new loginClientModel()
 const opened = () => page.getCurrentRoutes().map((route) => route.params?.url?.split('/').slice(3).join('/') || 'tabs')
-/** Takes what a test does as users do: the next thing comes when the screens are at rest. */
+/** Waits until the transition has ended, as users do before their next tap. */
 const settle = () => act(async () => jest.advanceTimersByTime(500))
 const run = async (task: () => unknown) => {
   await act(async () => void task())
@@ -97,7 +97,7 @@ beforeEach(async () => {
   await settle()
 })
 
-test('what is being written has one screen, however often it is opened', async () => {
+test('returns to the open screen when the same editor is opened again', async () => {
   for (const address of ['recipe/1/edit', 'recipe/1', 'recipe/2/edit', 'recipe/1/edit/?isEdit=true'] as const) {
     await run(() => page.go(address))
   }
@@ -107,7 +107,7 @@ test('what is being written has one screen, however often it is opened', async (
   expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2/edit'])
 })
 
-test('an address opened twice in one turn opens one screen, also for guests who are led to the login', async () => {
+test('opens one screen when an address is opened twice at once, also for guests who have to log in', async () => {
   await run(() => Promise.all([page.go('recipe/1'), page.go('recipe/1'), page.go('recipe/2')]))
   expect(opened()).toEqual(['tabs', 'recipe/1', 'recipe/2'])
   await run(() => Promise.all([page.go('client/5'), page.go('client/5')]))
@@ -120,22 +120,25 @@ test('an address opened twice in one turn opens one screen, also for guests who 
 
 test.each<[string, string, string]>([
   ['a page', 'activity/1', 'pqo://app/activity/1'],
-  ['a page that came by a link', 'pqo://app/activity/1?from=a', '/activity/1?from=a'],
+  ['a page opened by a deep link', 'pqo://app/activity/1?from=a', '/activity/1?from=a'],
   ['a tab', 'live', 'pqo://app/live'],
-])('%s that is in front loads anew for a notification, and does nothing for a tap', async (_case, address, again) => {
-  await run(() => page.go(address))
-  const before = opened()
-  load.mockClear()
-  await run(() => page.go(again))
-  expect(load).not.toHaveBeenCalled()
-  await run(() => page.openFromOutside(again))
-  expect(load).toHaveBeenCalledTimes(1)
-  expect(opened()).toEqual(before)
-})
+])(
+  '%s that is already open reloads for a notification, and ignores a tap on its link',
+  async (_case, address, again) => {
+    await run(() => page.go(address))
+    const before = opened()
+    load.mockClear()
+    await run(() => page.go(again))
+    expect(load).not.toHaveBeenCalled()
+    await run(() => page.openFromOutside(again))
+    expect(load).toHaveBeenCalledTimes(1)
+    expect(opened()).toEqual(before)
+  },
+)
 
-test('a notification goes by what the page in front shows by now, and opens what lies below anew', async () => {
+test('a notification reloads the current screen if its latest address matches, or opens a new screen', async () => {
   await run(() => page.go('activity/1'))
-  await run(() => page.changeAddress<string>('pqo://app/activity/2'))
+  await run(() => page.updateCurrentUrl<string>('pqo://app/activity/2'))
   load.mockClear()
   await run(() => page.openFromOutside('activity/2'))
   expect(load).toHaveBeenCalledTimes(1)
@@ -144,7 +147,7 @@ test('a notification goes by what the page in front shows by now, and opens what
   expect(opened()).toEqual(['tabs', 'activity/2', 'activity/1', 'activity/2'])
 })
 
-test('who has declined the privacy policy is asked for it before the login', async () => {
+test('asks users who have declined the privacy policy to accept it before they log in', async () => {
   jest.spyOn(privacyConsent, 'isBasic').mockReturnValueOnce(true)
   await run(() => page.go('client/5'))
   expect(opened()).toEqual(['tabs'])
@@ -154,7 +157,7 @@ test('who has declined the privacy policy is asked for it before the login', asy
   expect(opened()).toEqual(['tabs', 'login?redirect=client%2F5'])
 })
 
-test('what comes in while a screen slides is drawn once it has arrived', async () => {
+test('renders data that arrives during a transition after the transition has ended', async () => {
   await act(async () => void page.go('comment/1'))
   await act(async () => jest.advanceTimersByTime(10))
   expect(screen.getByText('1')).toBeTruthy()
@@ -162,7 +165,7 @@ test('what comes in while a screen slides is drawn once it has arrived', async (
   expect(screen.getByText('2')).toBeTruthy()
 })
 
-test('a flow ends where it began, with its result in place of that screen; the tabs always stay', async () => {
+test('replaceMark closes the screens of a flow and replaces the marked screen, but never the tabs', async () => {
   for (const isFromTabs of [true, false]) {
     if (!isFromTabs) await run(() => page.go('recipe/1'))
     page.markCurrentRoute()
@@ -174,7 +177,7 @@ test('a flow ends where it began, with its result in place of that screen; the t
   }
 })
 
-test('a login within a flow returns into the flow, which then returns to where it began', async () => {
+test('a login within a flow returns to the flow, which then returns to the screen where it began', async () => {
   const finish = () => run(() => page.backToMark())
   const onReturn = jest.fn()
   await run(() => page.go('recipe/1'))
@@ -191,7 +194,7 @@ test('a login within a flow returns into the flow, which then returns to where i
   expect(opened()).toEqual(['tabs', 'recipe/1'])
 })
 
-test('who goes back without a login is not sent there by a later flow', async () => {
+test('forgets the marked screen when the user goes back without logging in', async () => {
   const onReturn = jest.fn()
   await run(() => page.go('recipe/1'))
   await run(() => page.checkLogin(null, false, undefined, onReturn))
@@ -203,7 +206,7 @@ test('who goes back without a login is not sent there by a later flow', async ()
   expect(onReturn).not.toHaveBeenCalled()
 })
 
-test('every flow above a page that marks itself when it is created ends on that page', async () => {
+test('a page that marks itself in onCreate stays marked for several flows', async () => {
   await run(() => page.go('recipe/1'))
   await run(() => page.go('activity/1'))
   for (const step of [1, 2]) {
@@ -214,7 +217,7 @@ test('every flow above a page that marks itself when it is created ends on that 
   }
 })
 
-test('a screen is on top while it is in front itself, not another one with its address', async () => {
+test('isOnTop tells apart two screens with the same address', async () => {
   hosts.length = 0
   const seen = () => hosts.map((host) => host.isOnTop())
   await run(() => page.go('live'))
@@ -227,7 +230,7 @@ test('a screen is on top while it is in front itself, not another one with its a
   expect(seen()).toEqual([false, true, false])
 })
 
-test('a screen far below the top gives up its content until it comes near again', async () => {
+test('LazyNavContainer unmounts its content while its screen is far below the top of the stack', async () => {
   session.set({ clientId: 5 })
   await run(() => page.go('learn'))
   const isDrawn = () => Boolean(screen.queryByText('课程', { includeHiddenElements: true }))
@@ -239,7 +242,7 @@ test('a screen far below the top gives up its content until it comes near again'
   expect(seen).toEqual([true, false, true])
 })
 
-test('a page whose code does not arrive changes nothing and can be tried again', async () => {
+test('shows a message when the code of a page fails to load, and loads it again on the next tap', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   fetchPage.mockRejectedValueOnce(new Error('offline')).mockResolvedValue(() => <Text>排行榜</Text>)
   await run(() => page.go('rank'))
@@ -249,7 +252,7 @@ test('a page whose code does not arrive changes nothing and can be tried again',
   expect(screen.getByText('排行榜')).toBeTruthy()
 })
 
-test('a page whose code is slow shows that it comes; the last tap wins, and a step back ends the wait', async () => {
+test('shows the spinner while a page loads, and cancels it when the user goes back or opens another page', async () => {
   const isSpinning = () => screen.UNSAFE_getByType(ProgressHUD).props.isVisible
   await run(() => page.go('recipe/2'))
   await run(() => page.go('notice/1'))
@@ -263,7 +266,7 @@ test('a page whose code is slow shows that it comes; the last tap wins, and a st
   expect(opened()).toEqual(['tabs', 'recipe/2', 'recipe/1'])
 })
 
-test('a short link whose target is slow to come shows that it comes, and opens nothing after a step back', async () => {
+test('shows the spinner while a short link is resolved, and opens nothing if the user goes back', async () => {
   let answer = (_isHandedOver: boolean) => {}
   const target = new Promise<boolean>((resolve) => {
     answer = resolve
@@ -276,7 +279,7 @@ test('a short link whose target is slow to come shows that it comes, and opens n
   expect(opened()).toEqual(['tabs'])
 })
 
-test('a double tap on a back button leaves one screen', async () => {
+test('a double tap on a back button closes only one screen', async () => {
   for (const address of ['recipe/1', 'recipe/2', 'recipe/3']) await run(() => page.go(address))
   await act(async () => void page.back())
   await act(async () => jest.advanceTimersByTime(200))
@@ -286,7 +289,7 @@ test('a double tap on a back button leaves one screen', async () => {
   expect(opened()).toEqual(['tabs', 'recipe/1'])
 })
 
-test('the back button closes what is on top, and leaves the app when pressed twice on the first screen', async () => {
+test('the phone button closes the top overlay or screen; on the home screen, two presses exit the app', async () => {
   const exit = jest.spyOn(systemModule, 'exitApp').mockImplementation()
   await run(() => page.go('recipe/1'))
   await run(() => page.showView(<Text>提示</Text>))

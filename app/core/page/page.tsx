@@ -6,128 +6,137 @@ import { getFocusedController } from '@/core/framework/focusedController'
 import { getStatusBarOption } from '@/core/framework/statusBar'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { returnMarks } from '@/core/navigation/returnMarks'
-import { type NavigationRoute, type RootNavigator, rootNavigator, TABS } from '@/core/navigation/rootNavigator'
-import { instantly } from '@/core/navigation/transition'
+import { type NavigationRoute, type RootNavigator, rootNavigator, TABS_ROUTE } from '@/core/navigation/rootNavigator'
+import { skipTransition } from '@/core/navigation/transition'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
 import { HOST } from '@/core/router/hosts'
-import { isSameAddress } from '@/core/router/shownAddress'
+import { isSameAddress } from '@/core/router/publicAddress'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { isShortLink, linkOpener } from './linkOpener'
-import { type ParsedRoute, parseUrl, WEB_PAGE } from './parseUrl'
+import { type ParsedRoute, parseUrl, WEB_PAGE_ROUTE } from './parseUrl'
 import type { RouterTable } from './routerTable'
 
-/** A page that takes longer than this shows that it is on its way. */
-const SPINNER_DELAY = 300
-/** Then it is given up. */
-const LONGEST_LOAD = 15_000
-/** Two taps on a back button within this time are one double tap. */
-const DOUBLE_TAP = 300
+/** Show the spinner if a page takes longer than this to load, in ms. */
+const SPINNER_DELAY_MS = 300
+/** Give up loading a page after this time, in ms. */
+const PAGE_LOAD_TIMEOUT_MS = 15_000
+/** Two taps on a back button within this time, in ms, count as one. */
+const DOUBLE_TAP_MS = 300
 
-/** What the page service asks of the mounted root component. */
-interface NavigatorView {
+/** Methods of the mounted root component (`AppNavigator`) that `Page` calls. */
+interface AppNavigatorMethods {
   setHudVisible(isVisible: boolean): void
   setOpening(isOpening: boolean): void
   setSpaceHidden(isHidden: boolean): void
 }
 
-type LoggedIn = (client: SessionClient) => void
+type LoggedInCallback = (client: SessionClient) => void
 
-/** The one way to open, close and cover screens. */
+/** Opens and closes screens, and shows overlays above them. All code uses the shared instance `page`. */
 export class Page {
   routers!: RouterTable
-  appNavigatorRef: NavigatorView | null = null
-  /** The beginnings of accepted deep links. */
+  appNavigatorRef: AppNavigatorMethods | null = null
+  /** Prefixes of the deep links that the app accepts. */
   validatePrefixs = ['pqo://', HOST]
 
-  /** Stands for the one navigation that waits for its page. */
-  private opening?: object
-  private hasJustLeft = false
-  /** Settles when there is a navigator. */
-  private ready!: Promise<void>
-  private setReady!: () => void
+  /** Identifies the pending navigation. A newer navigation replaces this object, which cancels the older one. */
+  private pendingNavigation?: object
+  private hasJustGoneBack = false
+  /** Resolves when the navigator is mounted. */
+  private navigatorReady!: Promise<void>
+  private resolveNavigatorReady!: () => void
 
   constructor() {
-    this.waitForNavigator()
+    this.resetNavigatorReady()
   }
 
   // Navigation
 
-  /** Opens an address: a tab is selected, anything else is a new screen. */
+  /** Opens the address in a new screen, or selects its tab if it has one. Resolves to false if nothing opens. */
   async go<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return false
-    return rootNavigator.dispatch(route.isTabbar ? this.toRoute(route) : StackActions.push(route.routeName, route.data))
+    return rootNavigator.dispatch(
+      route.isTabbar ? this.toNavigateAction(route) : StackActions.push(route.routeName, route.data),
+    )
   }
 
   /**
-   * Opens what a notification or another app leads to. If that is in front already, there is news on it: it loads anew,
-   * as for who comes back to it.
+   * Opens the address of a notification or deep link. If its screen is already the current one, reloads that screen
+   * instead, since there is probably new data.
    */
   async openFromOutside(address: string) {
-    if (!this.isInFront(address)) return this.go(address)
-    this.stopOpening()
+    if (!this.isCurrentUrl(address)) return this.go(address)
+    this.cancelPendingNavigation()
     this.reload()
     return true
   }
 
-  /** Returns to the route's screen when it is open, else opens it. */
+  /**
+   * Returns to the open screen of this route by closing the screens above it, or opens a new screen if there is none.
+   */
   async navigate<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
-    return route ? rootNavigator.dispatch(this.toRoute(route)) : undefined
+    return route ? rootNavigator.dispatch(this.toNavigateAction(route)) : undefined
   }
 
   async replaceCurrent<A extends string>(address: Address<A>) {
     const route = await this.beforeGo(address)
     if (!route) return
-    if (route.isTabbar) return rootNavigator.dispatch(this.toRoute(route))
-    // The tabs stay below: without them there is no way home.
-    const isOnTabs = this.getCurrentRoutes().at(-1)?.name === TABS
+    if (route.isTabbar) return rootNavigator.dispatch(this.toNavigateAction(route))
+    // Push instead of replacing the tabs: without them the user couldn't get back to the home screen.
+    const isOnTabs = this.getCurrentRoutes().at(-1)?.name === TABS_ROUTE
     return rootNavigator.dispatch((isOnTabs ? StackActions.push : StackActions.replace)(route.routeName, route.data))
   }
 
-  /** Tells what the screen in front shows by now. A reload opens that, and so does who shares the address. */
-  changeAddress<A extends string>(address: Address<A>) {
+  /**
+   * Changes the address of the current screen without opening another one, for example after a new search on the same
+   * screen. Reloading and sharing use the new address.
+   */
+  updateCurrentUrl<A extends string>(address: Address<A>) {
     rootNavigator.dispatch(CommonActions.setParams({ url: address }))
   }
 
-  /** Ends a flow of several screens: back to where it began, with this address in that screen's place. */
+  /** Ends a flow of several screens: returns to the screen marked by `markCurrentRoute`, and replaces that screen. */
   async replaceMark<A extends string>(address: Address<A>) {
     await this.backToMark()
     return this.replaceCurrent(address)
   }
 
-  /** So many screens back. Without a number it is a tap on a back button, and a double tap leaves one screen. */
+  /** Closes `count` screens. Without a number, closes one screen, and ignores the second tap of a double tap. */
   async back(count?: number | string) {
-    this.stopOpening()
+    this.cancelPendingNavigation()
     if (typeof count === 'number' && !Number.isNaN(count)) return this.pop(count)
-    if (this.hasJustLeft) return false
-    this.hasJustLeft = true
+    if (this.hasJustGoneBack) return false
+    this.hasJustGoneBack = true
     setTimeout(() => {
-      this.hasJustLeft = false
-    }, DOUBLE_TAP)
+      this.hasJustGoneBack = false
+    }, DOUBLE_TAP_MS)
     return this.pop(1)
   }
 
   async backToTop(address?: string) {
     if (address) return this.navigate(address)
-    return instantly(() => rootNavigator.dispatch(StackActions.popToTop()))
+    return skipTransition(() => rootNavigator.dispatch(StackActions.popToTop()))
   }
 
   /**
-   * Remembers the top screen, to return to it when a flow is done. It is forgotten when the user comes back without.
-   * In `onCreate` it is the page that is being created, which is remembered until it closes.
+   * Marks the current screen as the one that `backToMark` returns to when a flow of several screens, such as a login,
+   * is done. `onReturn` is called then. The mark is removed if the user returns to the screen in another way. A page
+   * that calls this in `onCreate` stays marked until it closes.
    */
   markCurrentRoute(onReturn?: () => void) {
     returnMarks.add(onReturn)
   }
 
+  /** Returns to the last marked screen, or goes back one screen if there is none. Resolves to whether there was one. */
   async backToMark(callback?: (isFound: boolean) => void) {
-    const { index, onReturn } = returnMarks.take()
+    const { index, onReturn } = returnMarks.takeLatest()
     const isFound = index >= 0
     const above = isFound ? this.getCurrentRoutes().length - index - 1 : 1
     if (above > 0) this.pop(above)
@@ -136,69 +145,74 @@ export class Page {
     return isFound
   }
 
-  /** Whether the address leads to a screen of the app, and not to a page of the web. */
-  isScreen(address = '') {
-    return parseUrl(address, this.routers).routeName !== WEB_PAGE
+  /** Whether the address opens a screen of the app, not a web page. */
+  isAppScreenUrl(address = '') {
+    return parseUrl(address, this.routers).routeName !== WEB_PAGE_ROUTE
   }
 
-  /** Whether only members may open the screen. */
+  /** Whether users have to log in to open the screen. */
   isForMembers({ name }: { name: string }) {
     const entry = this.routers[name]
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
-  /** Closes the screens that fit, also those below another one. */
+  /** Closes all screens for which `fits` returns true, even those that are below other screens. */
   closeAll(fits: (route: NavigationRoute) => boolean) {
-    rootNavigator.keep((route) => !fits(route))
+    rootNavigator.keepOnly((route) => !fits(route))
   }
 
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))
 
-  private toRoute({ routeName, data, isTabbar }: ParsedRoute) {
-    // Without `pop` the navigator would open a second screen of the route above the first.
+  private toNavigateAction({ routeName, data, isTabbar }: ParsedRoute) {
+    // Without `pop`, the navigator would push a second screen of the route instead of returning to the open one.
     const options = { pop: true }
     return isTabbar
-      ? CommonActions.navigate(TABS, { screen: routeName, params: data }, options)
+      ? CommonActions.navigate(TABS_ROUTE, { screen: routeName, params: data }, options)
       : CommonActions.navigate(routeName, data, options)
   }
 
-  /** Everything that is settled before a screen opens; gives nothing when none shall. */
+  /**
+   * Prepares a navigation: lets other apps open their own links, loads the page's code, and sends guests to the login
+   * page if necessary. Resolves to the route to open, or to undefined if no screen should open.
+   */
   private async beforeGo(address: string): Promise<ParsedRoute | undefined> {
     Keyboard.dismiss()
     const handover = linkOpener.openURL(address)
-    const isHandedOver = isShortLink(address) ? await this.waitFor(handover) : await handover
+    const isHandedOver = isShortLink(address) ? await this.loadBeforeOpening(handover) : await handover
     if (isHandedOver !== false) return
     const route = parseUrl(address, this.routers)
     const { url } = route.data
-    // While the tabs are on top, the current address tells nothing of the selected one.
-    const isThere = () => !route.isTabbar && isSameAddress(url, currentUrl.get())
-    if (isThere()) return
+    // Select a tab even if it may be open: while the tabs are on top, the current address doesn't say which one is.
+    const isAlreadyOpen = () => !route.isTabbar && isSameAddress(url, currentUrl.get())
+    if (isAlreadyOpen()) return
     if (!(await this.loadPage(route.routeName))) return
     if (route.mustLogin) {
-      // While the app starts nobody is known yet, and no question can be shown.
-      await Promise.all([new loginClientModel().getInitPromise(), privacyConsent.init(), this.ready])
+      // During startup, wait until the stored session and the privacy consent are loaded and dialogs can be shown.
+      await Promise.all([new loginClientModel().getInitPromise(), privacyConsent.init(), this.navigatorReady])
       if (!this.checkLogin(undefined, false, address)) return
     }
-    // The same address asked for twice in one turn waits as long as the first: it opens one screen.
-    if (isThere()) return
+    // Check again: a simultaneous call may have opened the same address in the meantime.
+    if (isAlreadyOpen()) return
     currentUrl.set(url)
-    await this.ready
+    await this.navigatorReady
     return route
   }
 
-  private isInFront(address: string) {
+  private isCurrentUrl(address: string) {
     const { routeName, data, isTabbar } = parseUrl(address, this.routers)
-    return isTabbar ? rootNavigator.getFrontName() === routeName : isSameAddress(data.url, rootNavigator.getAddress())
+    return isTabbar
+      ? rootNavigator.getCurrentRouteName() === routeName
+      : isSameAddress(data.url, rootNavigator.getAddress())
   }
 
   private async loadPage(routeName: string) {
     const tab = this.routers.index.find((route) => route.path === routeName)
     const entry = tab?.controller ?? this.routers[routeName]
     if (!('load' in entry) || entry.page) {
-      this.stopOpening()
+      this.cancelPendingNavigation()
       return true
     }
-    const tooLong = delay(LONGEST_LOAD).then(() => Promise.reject(new Error(`${routeName} does not load`)))
+    const tooLong = delay(PAGE_LOAD_TIMEOUT_MS).then(() => Promise.reject(new Error(`${routeName} does not load`)))
     const loading = Promise.race([entry.load(), tooLong]).then(
       () => true,
       (error) => {
@@ -206,31 +220,31 @@ export class Page {
         return false
       },
     )
-    const isLoaded = await this.waitFor(loading)
+    const isLoaded = await this.loadBeforeOpening(loading)
     if (isLoaded === false) message('页面加载失败，请重试')
     return isLoaded
   }
 
   /**
-   * Waits for what a screen or a popup needs before it opens, and shows that after a moment. Whoever opens something
-   * else meanwhile, or goes back, goes there alone: then it gives nothing.
+   * Waits for data or code that a screen or popup needs before it opens, and shows the spinner if that takes long.
+   * Resolves to undefined if the user has gone back or opened something else in the meantime: then don't open it.
    */
-  async waitFor<Result>(task: Promise<Result>) {
-    this.stopOpening()
+  async loadBeforeOpening<Result>(task: Promise<Result>) {
+    this.cancelPendingNavigation()
     const opening = {}
-    const isWaiting = () => this.opening === opening
-    this.opening = opening
-    setTimeout(() => isWaiting() && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY)
+    const isWaiting = () => this.pendingNavigation === opening
+    this.pendingNavigation = opening
+    setTimeout(() => isWaiting() && this.appNavigatorRef?.setOpening(true), SPINNER_DELAY_MS)
     const result = await task
     if (!isWaiting()) return
-    this.stopOpening()
+    this.cancelPendingNavigation()
     return result
   }
 
-  /** The page that is on its way will not open. */
-  stopOpening() {
-    if (this.opening) this.appNavigatorRef?.setOpening(false)
-    this.opening = undefined
+  /** Cancels the pending navigation, if there is one, and hides its spinner. */
+  cancelPendingNavigation() {
+    if (this.pendingNavigation) this.appNavigatorRef?.setOpening(false)
+    this.pendingNavigation = undefined
   }
 
   // The current screen
@@ -241,7 +255,7 @@ export class Page {
   getCurrentRoutes = rootNavigator.getRoutes
   isLoggingIn = rootNavigator.isLoggingIn
 
-  /** Lets the current screen fetch again. */
+  /** Reloads the current screen by calling its `onResume` and `onShow` hooks. */
   reload() {
     const controller = getFocusedController()
     controller?.onResume?.()
@@ -272,25 +286,28 @@ export class Page {
 
   setNavigator = (navigator: RootNavigator | null) => {
     rootNavigator.set(navigator)
-    if (navigator) this.setReady()
-    else this.waitForNavigator()
+    if (navigator) this.resolveNavigatorReady()
+    else this.resetNavigatorReady()
   }
 
-  /** Who leaves the app closes its window, but not always the script: the next window begins with the tabs. */
-  private waitForNavigator() {
+  /**
+   * Called at startup and when the navigator unmounts. On exit, the phone closes the app's window but may keep the
+   * JavaScript running: the next window then mounts a new navigator, which starts with the tabs.
+   */
+  private resetNavigatorReady() {
     currentUrl.set('')
-    this.ready = new Promise((resolve) => {
-      this.setReady = resolve
+    this.navigatorReady = new Promise((resolve) => {
+      this.resolveNavigatorReady = resolve
     })
   }
 
   // Login and privacy
 
   /**
-   * Runs the action for a logged-in user and answers true. A guest is led to the login page, which opens `redirect`
-   * or returns to this screen and runs `onReturn`; with `isSilent` nothing happens.
+   * Returns whether the user is logged in. If so, runs `action`. Otherwise opens the login page, unless `isSilent` is
+   * set. After the login, the app opens `redirect`, or returns to the current screen and calls `onReturn`.
    */
-  checkLogin(action?: LoggedIn | null, isSilent?: boolean, redirect?: string, onReturn?: () => void) {
+  checkLogin(action?: LoggedInCallback | null, isSilent?: boolean, redirect?: string, onReturn?: () => void) {
     const client = new loginClientModel().get()
     if (Number(client.get('clientId')) || 0) {
       action?.(client)
@@ -299,7 +316,7 @@ export class Page {
     if (isSilent) return false
     if (privacyConsent.isBasic()) this.promptAgreePrivacy()
     else {
-      // The second tap of a double tap comes when the login page may be there already.
+      // On the second tap of a double tap the login page may already be open: don't mark it.
       if (!this.isLoggingIn()) this.markCurrentRoute(onReturn)
       this.navigate(withQuery('login', { redirect }))
     }

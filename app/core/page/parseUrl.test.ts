@@ -35,7 +35,7 @@ test.each([
     'search/detail/a',
     { routeName: 'search/detail/(:any)', data: { url: `${HOST}/search/detail/a` }, mustLogin: false },
   ],
-])('%s opens its route', (address, route) => {
+])('finds the route of "%s"', (address, route) => {
   expect(parse(address)).toEqual(route)
 })
 
@@ -43,15 +43,15 @@ test.each([
   ['/recipe/abc', linkTo(`${HOST}/recipe/abc`)],
   ['search/a/b', linkTo(`${HOST}/search/a/b`)],
   ['https://example.org/a?b=1', linkTo('https://example.org/a?b=1')],
-  // Our host's name inside another address makes that address no page of ours.
+  // The app's host in the query of another address doesn't make that an address of the app.
   [`https://example.org/?to=${HOST}/recipe/5`, linkTo(`https://example.org/?to=${HOST}/recipe/5`)],
   ['pqo://lesson', linkTo('pqo://lesson')],
   ['', linkTo(`${HOST}/`)],
-])('%s opens as a web page inside the app', (address, target) => {
+])('opens "%s" as a web page inside the app', (address, target) => {
   expect(parse(address)).toMatchObject({ routeName: 'link/(:any)', data: { url: target } })
 })
 
-test('an address is read piece by piece', () => {
+test('toInfo splits an address into its parts', () => {
   expect(url.toInfo('https://h:81/a//b/?x=1&y&z=a=b#k=v')).toEqual({
     protocol: 'https',
     hostname: 'h',
@@ -67,11 +67,11 @@ test('an address is read piece by piece', () => {
   expect(url.toInfo(undefined)).toMatchObject({ hostname: '', originpathname: '/', search: {} })
 })
 
-test('a text that cannot be decoded stays as it is', () => {
+test('toInfo returns query values that cannot be decoded unchanged', () => {
   expect(url.toInfo('/a?x=100%&y=%E7%B3%96').search).toEqual({ x: '100%', y: '糖' })
 })
 
-test('a written address that no route fits does not compile; links from the service are free text', () => {
+test('a string literal that matches no route does not compile, but any other string does', () => {
   const check = <A extends string>(address: Address<A>) => address
   const [id, link]: string[] = ['5', 'drafts']
   check(link)

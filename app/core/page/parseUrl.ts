@@ -1,5 +1,5 @@
 import { HOST } from '@/core/router/hosts'
-import { hostOf, pathOf } from '@/core/router/url'
+import { getRoutePath, getUrlHost } from '@/core/router/url'
 import type { RouterTable } from './routerTable'
 
 export interface ParsedRoute {
@@ -9,40 +9,40 @@ export interface ParsedRoute {
   mustLogin?: boolean
 }
 
-const patterns = new Map<string, RegExp>()
+const routeRegExps = new Map<string, RegExp>()
 
-function fits(pattern: string, path: string) {
-  let form = patterns.get(pattern)
+function matchesPattern(pattern: string, path: string) {
+  let form = routeRegExps.get(pattern)
   if (!form) {
     form = new RegExp(`^${pattern.replace('(:num)', '[0-9]+').replace('(:any)', '[^/]+')}$`)
-    patterns.set(pattern, form)
+    routeRegExps.set(pattern, form)
   }
   return form.test(path)
 }
 
-/** Shows what lies outside the app. */
-export const WEB_PAGE = 'link/(:any)'
+/** Route that shows a web page inside the app. */
+export const WEB_PAGE_ROUTE = 'link/(:any)'
 
-const linkTo = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
+const toWebPageUrl = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
 
-function normalise(address: string) {
-  if (address.startsWith('http')) return hostOf(address) === hostOf(HOST) ? address : linkTo(address)
+function toAbsoluteUrl(address: string) {
+  if (address.startsWith('http')) return getUrlHost(address) === getUrlHost(HOST) ? address : toWebPageUrl(address)
   if (address.startsWith('pqo')) return address
   return address.startsWith('/') ? HOST + address : `${HOST}/${address}`
 }
 
-/** Finds the route of an address. What no route knows becomes the in-app web page of that address. */
+/** Returns the route for an address. Addresses without a route of their own open as a web page inside the app. */
 export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
-  const url = normalise(address)
-  const path = pathOf(url)
+  const url = toAbsoluteUrl(address)
+  const path = getRoutePath(url)
   if (path) {
-    const tab = routers.index.find((route) => fits(route.path, path))
+    const tab = routers.index.find((route) => matchesPattern(route.path, path))
     if (tab) return { routeName: tab.path, data: { url }, isTabbar: true, mustLogin: false }
-    const routeName = Object.keys(routers).find((key) => key !== 'index' && fits(key, path))
+    const routeName = Object.keys(routers).find((key) => key !== 'index' && matchesPattern(key, path))
     if (routeName) {
       const entry = routers[routeName]
       return { routeName, data: { url }, mustLogin: 'load' in entry && Boolean(entry.isForMembers) }
     }
   }
-  return { routeName: WEB_PAGE, data: { url: linkTo(url) } }
+  return { routeName: WEB_PAGE_ROUTE, data: { url: toWebPageUrl(url) } }
 }

@@ -1,18 +1,18 @@
 import type { ComponentType } from 'react'
 import type { ControllerClass } from '@/core/framework/createClass'
 
-/** What a route shows: a page controller, or a plain component that is drawn without props. */
+/** What a route renders: a page controller, or a component without props. */
 export type PageClass = ControllerClass | ComponentType
 
 export interface PageEntry {
-  /** Set once `load` has fetched the page's modules. */
+  /** The loaded page. Undefined until `load` has resolved. */
   page?: PageClass
   load(): Promise<void>
-  /** Guests log in before they see it. */
+  /** Whether guests have to log in before the page opens. */
   isForMembers?: boolean
-  /** Each address has one screen: opened again, that one comes to the front as it is. */
-  isUnique?: boolean
-  /** The screen waits for its member, and closes when another one logs in. */
+  /** Whether there is only one screen for each address. Opening the address again moves that screen to the top. */
+  isSingleInstance?: boolean
+  /** Whether the screen stays open when its user logs out, and closes when a different user logs in. */
   isPersonal?: boolean
 }
 
@@ -23,21 +23,24 @@ export interface TabRoute {
 
 export type RouterTable = { index: readonly TabRoute[] } & { [pattern: string]: PageEntry | readonly TabRoute[] }
 
-/** A page whose modules are fetched when it is first opened. */
+/** A page whose code is loaded when the page is first opened. */
 export const lazy = (fetchPage: () => Promise<PageClass>): PageEntry => ({
   async load() {
     this.page = await fetchPage()
   },
 })
 
-/** A page that is part of the start-up code. */
+/** A page whose code is part of the startup bundle. */
 export const eager = (page: PageClass): PageEntry => ({ page, load: async () => {} })
 
-/** An alias of the page may well be open to guests, as one's own page among the tabs is. */
+/** Requires a login for this route only: another route can show the same page to guests, as the profile tab does. */
 export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })
 
-/** For what is being written: a second screen would save an older copy. */
-export const onlyOnce = (entry: PageEntry): PageEntry => ({ ...entry, isUnique: true })
+/** For editors: a second screen for the same address would overwrite newer changes with its older copy. */
+export const singleInstance = (entry: PageEntry): PageEntry => ({ ...entry, isSingleInstance: true })
 
-/** For an address that has what the user has typed: a screen that begins anew would show it to the next member. */
-export const personal = (entry: PageEntry): PageEntry => ({ ...entry, isPersonal: true })
+/**
+ * For pages whose address contains text that the user typed, such as a search. Other pages are rebuilt from their
+ * address when a different user logs in, who would then see that text.
+ */
+export const boundToUser = (entry: PageEntry): PageEntry => ({ ...entry, isPersonal: true })

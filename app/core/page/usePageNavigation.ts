@@ -4,11 +4,11 @@ import { location } from '@/core/navigation/location'
 import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { page } from './page'
 
-/** Navigation, and the address of the screen that the component is drawn in. */
+/** Returns functions to navigate, and to read the address with which the component's screen was opened. */
 export function usePageNavigation() {
   const navigation = useContext(NavigationContext)
   const route = useContext(NavigationRouteContext) as NavigationRoute | undefined
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a screen keeps its address for life, and callers rely on one record
+  // biome-ignore lint/correctness/useExhaustiveDependencies: callers rely on a stable object
   return useMemo(() => {
     const getUrl = () => route?.params?.url || route?.name || ''
     return {

@@ -11,11 +11,11 @@ import { openCommentWarn } from './openCommentWarn'
 export interface AddPanelProps extends OverlayProps {
   /** How many recipe drafts the user has. */
   draftNum?: number
-  /** Called before anything that the user chooses; an overlay closes itself. */
+  /** Called when the user closes the panel or chooses an action. By default, closes the overlay. */
   onHide?: () => void
 }
 
-/** What a user can publish, over the whole screen. */
+/** Full-screen menu to publish a recipe or a dish, or to open the drafts. */
 export function AddPanel({ draftNum = 0, _viewNode, onHide = () => page.hideView(_viewNode) }: AddPanelProps) {
   const publish = (address: string) => {
     onHide()
@@ -50,7 +50,7 @@ export function AddPanel({ draftNum = 0, _viewNode, onHide = () => page.hideView
   )
 }
 
-const text = '#313131'
+const textColor = '#313131'
 
 const styles = StyleSheet.create({
   sheet: { flex: 1, backgroundColor: '#fff' },
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   recipe: { left: rpx(75) },
   dish: { left: rpx(425) },
   picture: { width: rpx(250), height: rpx(250) },
-  label: { fontSize: rpx(28), color: text },
+  label: { fontSize: rpx(28), color: textColor },
   drafts: {
     position: 'absolute',
     left: rpx(40),
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     borderTopWidth: rpx(2),
     borderTopColor: '#F5F7F9',
   },
-  draftsTitle: { fontSize: rpx(34), color: text },
+  draftsTitle: { fontSize: rpx(34), color: textColor },
   badge: {
     position: 'absolute',
     top: rpx(25),

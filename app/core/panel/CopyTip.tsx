@@ -7,11 +7,11 @@ import { copyText } from '@/platform/clipboard'
 
 export interface CopyTipProps extends OverlayProps {
   clipText?: string
-  /** Where the bubble stands: `top` and `left`. */
+  /** Position of the bubble: `top` and `left`. */
   style?: StyleProp<ViewStyle>
 }
 
-/** A bubble that copies a text. A tap beside it closes it. */
+/** A bubble with a button that copies `clipText`. A tap outside closes it. */
 export function CopyTip({ clipText, style, _viewNode }: CopyTipProps) {
   const close = () => overlays.hideView(_viewNode)
   const copy = async () => {
@@ -30,17 +30,17 @@ export function CopyTip({ clipText, style, _viewNode }: CopyTipProps) {
   )
 }
 
-const GROUND = 'rgba(42,45,47,1)'
+const BACKGROUND_COLOR = 'rgba(42,45,47,1)'
 
 const styles = StyleSheet.create({
   bubble: { position: 'absolute' },
-  box: { paddingHorizontal: 10, paddingVertical: 5, borderRadius: 5, backgroundColor: GROUND },
+  box: { paddingHorizontal: 10, paddingVertical: 5, borderRadius: 5, backgroundColor: BACKGROUND_COLOR },
   label: { fontSize: 14, color: '#fff' },
-  /** A triangle that points down: the upper border between two that are not seen. */
+  /** A triangle that points down, made of a top border between two transparent side borders. */
   pointer: {
     alignSelf: 'center',
     borderTopWidth: 7,
-    borderTopColor: GROUND,
+    borderTopColor: BACKGROUND_COLOR,
     borderLeftWidth: 7.5,
     borderRightWidth: 7.5,
     borderLeftColor: 'transparent',

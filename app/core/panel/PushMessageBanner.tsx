@@ -1,14 +1,14 @@
 import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const SHOWN_TIME = 6000
-const SLIDE = { from: -rpx(164), duration: 250 }
+const DISPLAY_TIME_MS = 6000
+const SLIDE_OPTIONS = { from: -rpx(164), duration: 250 }
 
 export interface PushMessageBannerProps extends OverlayProps {
   title?: string
@@ -16,14 +16,17 @@ export interface PushMessageBannerProps extends OverlayProps {
   onPress?: () => void
 }
 
-/** A notification that arrives while the app is open: it comes down over the top of the screen. */
+/**
+ * Banner at the top of the screen for a push notification that arrives while the app is open. So far, only the dev page
+ * shows it.
+ */
 export function PushMessageBanner({ title, message, onPress, _viewNode }: PushMessageBannerProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
   const [hasTwoLines, setTwoLines] = useState(false)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it leaves once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the timer starts only on mount
   useEffect(() => {
-    const timer = setTimeout(close, SHOWN_TIME)
+    const timer = setTimeout(close, DISPLAY_TIME_MS)
     return () => clearTimeout(timer)
   }, [])
 

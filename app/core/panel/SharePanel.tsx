@@ -1,9 +1,9 @@
 import { Image, type ImageSource } from 'expo-image'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { openTopTip } from '@/core/dialog/tips'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
-import { type OtherContent, type SharePlatform, shareSDK } from '@/core/share/shareSDK'
+import { type ShareOverrides, type SharePlatform, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -13,9 +13,9 @@ import { copyText } from '@/platform/clipboard'
 import type { ShareType } from '@/platform/sharePayload'
 
 const BUTTON_WIDTH = (common.size.width - 44) * 0.166
-const SLIDE = { from: 200 + common.bottomSpace, duration: 300 }
+const SLIDE_OPTIONS = { from: 200 + common.bottomSpace, duration: 300 }
 
-/** An extra action. The known types bring their own title and picture. */
+/** An extra button below the share targets, such as "delete". The listed types have their own title and icon. */
 export interface ShareOtherButton {
   type?: 'config' | 'trash' | 'clip' | 'report' | 'card' | (string & {})
   onPress?: () => void
@@ -24,11 +24,11 @@ export interface ShareOtherButton {
 }
 
 interface PanelButton extends ShareOtherButton {
-  /** The ground that one of our own icons stands on. */
+  /** Background color behind a white icon. Without a color, the image keeps its own colors. */
   color?: string
 }
 
-const targets: { platform: SharePlatform; type?: ShareType; title: string; color: string }[] = [
+const shareTargets: { platform: SharePlatform; type?: ShareType; title: string; color: string }[] = [
   { platform: 'wechat', type: 'program', title: '微信', color: '#58BE6A' },
   { platform: 'wechat_cycle', title: '朋友圈', color: '#F5B04D' },
   { platform: 'qq', title: 'QQ', color: '#5AA9EE' },
@@ -39,28 +39,31 @@ async function copyLink() {
   openTopTip((await copyText(shareSDK.getConfig().link)) ? '复制成功' : '复制失败')
 }
 
-const grey = '#A9A6A0'
-const knownButtons: Record<string, PanelButton> = {
-  config: { title: '编辑', image: images.share.config, color: grey },
-  trash: { title: '删除', image: images.share.trash, color: grey },
-  clip: { title: '复制链接', image: pictures.naviClipIcon, color: grey, onPress: copyLink },
-  report: { title: '举报', image: pictures.naviReportIcon, color: grey },
-  card: { title: '生成海报', image: images.share.card, color: grey },
+const iconBackground = '#A9A6A0'
+const predefinedButtons: Record<string, PanelButton> = {
+  config: { title: '编辑', image: images.share.config, color: iconBackground },
+  trash: { title: '删除', image: images.share.trash, color: iconBackground },
+  clip: { title: '复制链接', image: pictures.naviClipIcon, color: iconBackground, onPress: copyLink },
+  report: { title: '举报', image: pictures.naviReportIcon, color: iconBackground },
+  card: { title: '生成海报', image: images.share.card, color: iconBackground },
 }
 
 export interface SharePanelProps extends OverlayProps {
   title?: string
   others?: readonly ShareOtherButton[]
-  /** Shared in place of what the screen has set. */
-  content?: OtherContent
-  /** Called when the user leaves without having chosen anything. */
+  /** Shared instead of the content that the screen has set with `shareSDK.setConfig`. */
+  content?: ShareOverrides
+  /** Called when the user closes the panel without choosing anything. */
   onCancel?: () => void
 }
 
-/** The sheet from which the current content is shared. What is shared was set before, with `setConfig`. */
+/**
+ * Bottom sheet to share the current screen's content with other apps. The screen sets the content with
+ * `shareSDK.setConfig`.
+ */
 export function SharePanel({ title = '分享至', others, content, onCancel, _viewNode }: SharePanelProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
-  const targetButtons = targets.map(({ platform, type, ...look }) => ({
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
+  const targetButtons = shareTargets.map(({ platform, type, ...look }) => ({
     ...look,
     image: images.share[platform],
     onPress: () => shareSDK.share(platform, type, content),
@@ -69,11 +72,14 @@ export function SharePanel({ title = '分享至', others, content, onCancel, _vi
     <Pressable style={styles.layer} onPress={() => close() && onCancel?.()}>
       <Animated.View style={[styles.sheet, style]}>
         <Text style={styles.heading}>{title}</Text>
-        <Line buttons={targetButtons} onChoose={close} />
+        <ButtonRow buttons={targetButtons} onChoose={close} />
         {others && (
           <>
             <View style={styles.rule} />
-            <Line buttons={others.map((other) => ({ ...other, ...knownButtons[other.type ?? ''] }))} onChoose={close} />
+            <ButtonRow
+              buttons={others.map((other) => ({ ...other, ...predefinedButtons[other.type ?? ''] }))}
+              onChoose={close}
+            />
           </>
         )}
       </Animated.View>
@@ -81,7 +87,7 @@ export function SharePanel({ title = '分享至', others, content, onCancel, _vi
   )
 }
 
-function Line({ buttons, onChoose }: { buttons: PanelButton[]; onChoose(action?: () => void): void }) {
+function ButtonRow({ buttons, onChoose }: { buttons: PanelButton[]; onChoose(action?: () => void): void }) {
   return (
     <View style={styles.line}>
       {buttons.map(({ title, image, color, onPress }, index) => (

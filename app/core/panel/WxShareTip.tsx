@@ -8,13 +8,13 @@ import { Text } from '@/core/style/Text'
 
 export interface WxShareTipProps extends OverlayProps {
   text: string
-  /** Runs when the tip has gone, whatever closed it. */
+  /** Called when the tip has closed, no matter how. */
   next?: () => void
 }
 
-/** Points at the share button at the top right of the screen. */
+/** Full-screen hint that points to the share button at the top right. */
 export function WxShareTip({ text, next, _viewNode }: WxShareTipProps) {
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: called only on unmount
   useEffect(() => next, [])
 
   return (

@@ -11,7 +11,7 @@ beforeEach(() => {
   render(<Dialog ref={overlays.setHost} />)
 })
 
-test('a message without a text shows nothing and has no aftermath', () => {
+test('message does nothing and skips its callback if the text is empty', () => {
   const after = jest.fn()
   dialog.message('', after)
   expect(toast.show).not.toHaveBeenCalled()
@@ -21,7 +21,7 @@ test('a message without a text shows nothing and has no aftermath', () => {
   expect(after).toHaveBeenCalled()
 })
 
-test('a prompt gives what was typed, or an empty text, and closes', () => {
+test('input passes the typed text, or an empty string, to its callback and closes', () => {
   const onOk = jest.fn()
   act(() => dialog.input('名字', onOk))
   fireEvent.changeText(screen.getByDisplayValue(''), '戚风')
@@ -34,7 +34,7 @@ test('a prompt gives what was typed, or an empty text, and closes', () => {
   expect(onOk).toHaveBeenLastCalledWith('')
 })
 
-test('a tip leaves by itself; the one for a permission stays until it is closed', () => {
+test('a tip closes by itself, but a permission tip stays open until it is closed', () => {
   let node: number | undefined
   act(() => {
     dialog.openTopTip('操作成功')
@@ -49,10 +49,10 @@ test('a tip leaves by itself; the one for a permission stays until it is closed'
 })
 
 test.each([
-  ['bound', { code: 0, data: { isBindPhone: true } }, true, false],
-  ['not known to be bound', { code: 0, data: {} }, false, true],
-  ['not told', { code: 10001, data: undefined }, false, false],
-])('publishing with a phone that is %s', async (_phone, answer, goesOn, asks) => {
+  ['continues if a phone number is bound', { code: 0, data: { isBindPhone: true } }, true, false],
+  ['asks the user to bind a phone number if there is none', { code: 0, data: {} }, false, true],
+  ['does nothing else if the request is refused', { code: 10001, data: undefined }, false, false],
+])('openCommentWarn %s', async (_phone, answer, goesOn, asks) => {
   jest.spyOn(http, 'getOnTap').mockResolvedValue({ msg: '', ...answer } as ApiResponse)
   const next = jest.fn()
   await act(() => dialog.openCommentWarn(next))
@@ -60,7 +60,7 @@ test.each([
   expect(screen.queryByText('去绑定手机') !== null).toBe(asks)
 })
 
-test('the share panel shares once, after it has slid out', () => {
+test('the share panel shares only once on a double tap, after it has slid out', () => {
   const share = jest.spyOn(shareSDK, 'share').mockResolvedValue()
   act(() => dialog.openShare())
   const button = screen.getByText('微信')

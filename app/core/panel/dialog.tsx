@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native'
-import { confirm, input } from '@/core/dialog/confirm'
+import { confirm, promptForText } from '@/core/dialog/confirm'
 import { openErrorTopTip, openExceptionTopTip, openToast, openTopTip, openTopTipPermission } from '@/core/dialog/tips'
 import { closeLoading, openLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -14,17 +14,18 @@ import { type ShareOtherButton, SharePanel } from './SharePanel'
 import { openDrawTaskTip, openTaskTip } from './taskTips'
 import { WxShareTip } from './WxShareTip'
 
-const MOST_PICTURES = 9
+const MAX_PICTURE_COUNT = 9
 
 /**
- * Everything that pages show above themselves. The overlays that this file imports take what they need
- * of it (messages, tips, confirmations, the spinner) from the files below.
+ * Shows dialogs, tips, panels and the loading spinner above the current page.
+ * The panels that this file imports can't import it in turn. They import messages, tips, confirmations and the spinner
+ * from their own files.
  */
 export const dialog = {
   message,
   confirm,
-  input,
-  openActivityInput: input,
+  input: promptForText,
+  openActivityInput: promptForText,
   openLoading,
   closeLoading,
   openTopTip,
@@ -37,7 +38,7 @@ export const dialog = {
   openTaskTip,
   hideView: (node?: number) => page.hideView(node),
 
-  /** Offers to copy the text, in a bubble at the position. */
+  /** Shows a bubble at this position with a button that copies the text. */
   openCopyTip(clipText: string, position: StyleProp<ViewStyle>) {
     page.showView(<CopyTip clipText={clipText} style={position} />)
   },
@@ -46,7 +47,7 @@ export const dialog = {
     page.showView(<WxShareTip text={text} next={next} />)
   },
 
-  /** Shares what the screen has set with `setConfig` of the share service. */
+  /** Opens the panel to share the content that the screen has set with `shareSDK.setConfig`. */
   openShare(others?: readonly ShareOtherButton[], title?: string) {
     page.showView(<SharePanel others={others} title={title} />)
   },
@@ -63,14 +64,14 @@ export const dialog = {
     page.showView(<PushMessageBanner {...props} />, true, 1)
   },
 
-  /** Lets the user pick pictures and uploads them. Rejects when none was picked. */
+  /** Lets the user pick pictures and uploads them. Rejects if the user picks none. */
   async openImageUpload(props: Omit<ImageUploadViewProps, 'images'>) {
-    // The first screen does without this code.
+    // Lazy-loaded to keep this code out of the startup bundle.
     const [{ ImageUploadView }, { imagePicker }] = await Promise.all([
       import('@/core/upload/ImageUploadView'),
       import('@/core/upload/imagePicker'),
     ])
-    const images = await imagePicker.openImage(MOST_PICTURES)
+    const images = await imagePicker.openImage(MAX_PICTURE_COUNT)
     page.showView(<ImageUploadView {...props} images={images} />)
   },
 }

@@ -1,15 +1,17 @@
 import { AlertView } from '@/core/dialog/AlertView'
-import { tell } from '@/core/http/ask'
+import { sendToServer } from '@/core/http/requests'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 
-/** The task of sharing two recipes. */
-const SHARE_TASK = 10
+/** The `type` of the task to share two recipes. */
+const SHARE_TASK_TYPE = 10
 
-/** Tells of a task that the user has drawn. */
+/** Shows the task that the user has drawn by lot, and the points to earn with it. */
 export function openDrawTaskTip({ title, point, type }: { title: string; point: number; type: number }) {
   const rest =
-    type === SHARE_TASK ? `马上分享任意两篇食谱到QQ或朋友圈，即可领取${point}Mulbo哦！` : `马上完成领取${point}Mulbo！`
+    type === SHARE_TASK_TYPE
+      ? `马上分享任意两篇食谱到QQ或朋友圈，即可领取${point}Mulbo哦！`
+      : `马上完成领取${point}Mulbo！`
   page.showView(
     <AlertView
       title="任务提示"
@@ -22,7 +24,7 @@ export function openDrawTaskTip({ title, point, type }: { title: string; point: 
 /** Lets the user collect the points of a finished task. */
 export function openTaskTip({ id, text }: { id: number; text: string }) {
   const collect = async () => {
-    const isDone = await tell('/sign/drawPoint', { pointSignActivityTaskClientId: id })
+    const isDone = await sendToServer('/sign/drawPoint', { pointSignActivityTaskClientId: id })
     if (isDone) message('恭喜完成任务！\nMulbo已经为你充值啦！')
   }
   page.showView(

@@ -1,120 +1,126 @@
 import { loginState } from '@/core/session/loginState'
-import { storedJson } from '@/core/util/storedJson'
+import { jsonStorage } from '@/core/util/jsonStorage'
 
-/** So long a payment counts without a word of the service. */
-const LONGEST_WAIT = 3 * 24 * 60 * 60 * 1000
+/** How long a payment counts if the server doesn't confirm it, in ms. */
+const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
 
-/** `open`: a payment app has the order and has not told how it ended. `known`: the service has confirmed it. */
-type Stage = 'open' | 'paid' | 'known'
+/**
+ * `open`: the payment has started, and its result is unknown. `paid`: the payment app has reported success, but the
+ * server hasn't. `known`: the server has confirmed the purchase.
+ */
+type PurchaseStage = 'open' | 'paid' | 'known'
 
-/** What is known of a purchase from its beginning. */
-interface Item {
-  /** What else it brings, such as the courses of a series. */
+/** What is known about an item before it's paid. */
+interface ItemInfo {
+  /** Names of other items that come with it, such as the courses of a series. */
   parts?: string[]
-  /** Of what kind it is, for lists of one kind. */
+  /** Type of the item, for lists that show purchases of one type. */
   kind?: number
 }
 
-interface Entry extends Item {
-  stage: Stage
-  /** Since when, in milliseconds. */
+interface LedgerEntry extends ItemInfo {
+  stage: PurchaseStage
+  /** When the purchase reached its stage, in ms. */
   time: number
 }
 
-const brings = (items: string[], name: string, parts: string[] = []) =>
+/** Whether the item or one of its parts is among `items`. */
+const includesAny = (items: string[], name: string, parts: string[] = []) =>
   [name, ...parts].some((item) => items.includes(item))
 
 /**
- * What one user has paid. The service may hear of it much later, and the phone may end the app while a payment app is
- * in front: so it stays on the phone until the service knows it.
+ * The purchases of one user. The server may learn of a payment much later, and the system may close the app while a
+ * payment app is open. So purchases are stored on the phone until the server has confirmed them.
  */
 class Ledger {
-  /** What is being bought at this moment, each with what else it brings. */
-  readonly underway = new Map<string, string[]>()
-  /** What to do, once, when the user owns it. */
-  readonly buyers = new Map<string, () => void>()
-  /** Settles when that has been read which earlier runs of the app have kept. */
-  readonly isRead: Promise<void>
-  /** The purchases, each under the name of what was bought. */
-  private entries = new Map<string, Entry>()
+  /** Items that are being bought at the moment, each with the parts that come with it. */
+  readonly pendingItems = new Map<string, string[]>()
+  /** Callbacks by item, each called once, as soon as the user owns the item. */
+  readonly ownershipCallbacks = new Map<string, () => void>()
+  /** Resolves when the purchases stored on the phone have been read. */
+  readonly restored: Promise<void>
+  /** Purchases by item, e.g. "course 501". */
+  private entries = new Map<string, LedgerEntry>()
 
   constructor(private key: string) {
-    this.isRead = this.read()
+    this.restored = this.read()
   }
 
   private async read() {
-    const kept = await storedJson.get<Record<string, Entry>>(this.key)
+    const kept = await jsonStorage.get<Record<string, LedgerEntry>>(this.key)
     this.entries = new Map(Object.entries(kept ?? {}))
-    if (kept) announce()
+    if (kept) notifyPurchaseListeners()
   }
 
-  /** Settles when it is safe on the phone. */
-  private keep() {
-    const kept = [...this.find('open'), ...this.find('paid')].map((name) => [name, this.entries.get(name)])
-    return storedJson.set(this.key, kept.length ? Object.fromEntries(kept) : undefined)
+  /** Stores all purchases that the server hasn't confirmed. Resolves when they are saved. */
+  private persist() {
+    const kept = [...this.findItems('open'), ...this.findItems('paid')].map((name) => [name, this.entries.get(name)])
+    return jsonStorage.set(this.key, kept.length ? Object.fromEntries(kept) : undefined)
   }
 
-  /** The purchases at this stage, all or those that bring any of the items. */
-  find(stage: Stage, items?: string[]) {
+  /** Returns the items whose purchase is at this stage: all, or those that include any of `items`. */
+  findItems(stage: PurchaseStage, items?: string[]) {
     return [...this.entries].flatMap(([name, { parts, ...entry }]) => {
-      const counts = entry.stage === stage && Date.now() - entry.time < LONGEST_WAIT
-      return counts && (!items || brings(items, name, parts)) ? name : []
+      const counts = entry.stage === stage && Date.now() - entry.time < MAX_UNCONFIRMED_AGE_MS
+      return counts && (!items || includesAny(items, name, parts)) ? name : []
     })
   }
-  /** Whether another purchase that shares anything with this one is under way. */
-  hasRival(item: string, parts: string[]) {
-    return [...this.underway].some(([name, others]) => name !== item && brings([item, ...parts], name, others))
+  /** Whether another pending purchase has an item in common with this one. */
+  hasOverlappingPurchase(item: string, parts: string[]) {
+    return [...this.pendingItems].some(([name, others]) => name !== item && includesAny([item, ...parts], name, others))
   }
   getKind(item: string) {
     return this.entries.get(item)?.kind
   }
   isBought(item: string) {
-    return this.find('paid', [item]).length + this.find('known', [item]).length > 0
+    return this.findItems('paid', [item]).length + this.findItems('known', [item]).length > 0
   }
 
-  set(item: string, stage: Stage, about?: Item) {
+  set(item: string, stage: PurchaseStage, about?: ItemInfo) {
     this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: Date.now() })
-    return this.keep()
+    return this.persist()
   }
-  /** Nothing was paid for these. Another payment may have come through meanwhile. */
-  close(items: string[]) {
-    for (const item of this.find('open')) if (items.includes(item)) this.entries.delete(item)
-    return this.keep()
+  /** Removes purchases that weren't paid. Keeps those for which another payment has succeeded meanwhile. */
+  removeUnpaid(items: string[]) {
+    for (const item of this.findItems('open')) if (items.includes(item)) this.entries.delete(item)
+    return this.persist()
   }
-  /** The service knows what the user has: the phone need not keep it any longer. */
+  /** Called when the server has confirmed the purchase, which is then no longer stored on the phone. */
   async confirm(item: string) {
     const stage = this.entries.get(item)?.stage
     if (!stage || stage === 'known') return
     await this.set(item, 'known')
-    announce()
+    notifyPurchaseListeners()
   }
 }
 
-/** By user: who comes back finds what was paid, also when the payment ended after they had left. */
-const ledgers = new Map<number, Ledger>()
+/** Purchases by user id. If a payment ends after its user has logged out, it's still recorded for that user. */
+const ledgersByUserId = new Map<number, Ledger>()
 
-/** That of the user who is logged in. */
+/** Returns the purchases of the current user. */
 export function getLedger() {
   const clientId = Number(loginState.getClientId())
-  const ledger = ledgers.get(clientId) ?? new Ledger(`pqo_purchases_${clientId}`)
-  ledgers.set(clientId, ledger)
+  const ledger = ledgersByUserId.get(clientId) ?? new Ledger(`pqo_purchases_${clientId}`)
+  ledgersByUserId.set(clientId, ledger)
   return ledger
 }
 
 const listeners = new Set<() => void>()
 
-/** Tells every screen that what the user owns or is buying has changed. */
-export function announce() {
+/**
+ * Notifies all screens of a change in the user's purchases, and calls the callbacks of items that the user owns now.
+ */
+export function notifyPurchaseListeners() {
   for (const listener of listeners) listener()
   const ledger = getLedger()
-  for (const [item, tell] of ledger.buyers) {
+  for (const [item, tell] of ledger.ownershipCallbacks) {
     if (!ledger.isBought(item)) continue
-    ledger.buyers.delete(item)
+    ledger.ownershipCallbacks.delete(item)
     tell()
   }
 }
 
-/** Hears when a purchase begins or ends, and when the service confirms it. Gives what ends that. */
+/** Calls the listener when a purchase starts, ends or is confirmed by the server. Returns the unsubscribe function. */
 export function onPurchase(listener: () => void) {
   listeners.add(listener)
   return () => {
@@ -122,9 +128,9 @@ export function onPurchase(listener: () => void) {
   }
 }
 
-// What a user owns is read at once, so that no page has to wait for it.
+// Read the stored purchases at startup, so that pages don't have to wait for them.
 getLedger()
 loginState.on(() => {
   getLedger()
-  announce()
+  notifyPurchaseListeners()
 })

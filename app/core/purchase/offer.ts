@@ -1,17 +1,17 @@
-import { isAgreed } from '@/core/dialog/confirm'
+import { askForConfirmation } from '@/core/dialog/confirm'
 import { message } from '@/core/util/message'
 
-/** What the user reads before they pay. */
+/** The price and terms of an item, as the user sees them before paying. */
 export interface Offer {
   price?: number
-  /** What else it says, each part under the name that the user knows: `{ 收货地址: '…' }`. */
+  /** Other terms by their label on the screen, such as `{ 收货地址: '…' }` for the delivery address. */
   details?: Record<string, string>
-  /** Tells the user why it is not to be had. */
+  /** Message that tells the user why the item can't be bought, if that's so. */
   obstacle?: string
 }
 
-/** What the user has yet to agree to. Nobody minds that something has become free. */
-function changesSince(read: Offer, { price, details = {} }: Offer) {
+/** Returns the changes to which the user has to agree, as text. They needn't agree to an item becoming free. */
+function describeChanges(read: Offer, { price, details = {} }: Offer) {
   const changes = Object.entries(details).filter(([name, value]) => value !== read.details?.[name])
   return [
     ...(price && price !== read.price ? [`价格从 ${read.price} 变成了 ${price}`] : []),
@@ -20,11 +20,12 @@ function changesSince(read: Offer, { price, details = {} }: Offer) {
 }
 
 /**
- * Who pays has agreed to what a page or a question has shown them, and that may be out of date by now. So the offer is
- * loaded anew, and the user is asked about what differs, until they have agreed to what holds. Gives that, or nothing
- * when nothing may be paid: `load` has got no answer, it is not to be had any more, or the user has declined or left.
+ * Loads the current offer before a payment, since the one that the user has seen may be out of date. If the price or
+ * the terms have changed, asks the user to agree, and checks again afterwards. Resolves to the offer to which the user
+ * has agreed. Resolves to undefined if the purchase has to stop: the offer can't be loaded, the item can't be bought
+ * any more, or the user has declined or left the page.
  */
-export async function agreeOn<Latest extends Offer>(
+export async function confirmLatestOffer<Latest extends Offer>(
   read: Offer,
   load: () => Promise<Latest | undefined>,
   isOnTop: () => boolean,
@@ -32,12 +33,12 @@ export async function agreeOn<Latest extends Offer>(
   const now = await load()
   if (!now) return
   if (now.obstacle) return void message(now.obstacle)
-  const changes = changesSince(read, now)
+  const changes = describeChanges(read, now)
   if (!changes.length) return now
   if (!isOnTop()) return
-  // Who wanted it for nothing has chosen no way to pay. The page offers that by now.
+  // The item was free, so the user hasn't chosen a way to pay. The page has been updated by now and lets them choose.
   if (!read.price && now.price) return void message(`现在的价格是 ${now.price}`)
   const question = `${changes.join('，\n')}，还要购买吗？`
-  const agrees = await isAgreed(question, { title: '请再确认一下', ok: '继续购买' })
-  return agrees ? agreeOn(now, load, isOnTop) : undefined
+  const agrees = await askForConfirmation(question, { title: '请再确认一下', ok: '继续购买' })
+  return agrees ? confirmLatestOffer(now, load, isOnTop) : undefined
 }

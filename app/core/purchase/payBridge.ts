@@ -1,19 +1,19 @@
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
-import { ask } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { http, isResponseMissing } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { message } from '@/core/util/message'
 import { AlipayStatus, alipay } from '@/platform/alipay'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 
 /**
- * Pays an order. Resolves to "paid" when another app says so, to "known" when it is the service itself that does, to false
- * when nothing was paid, to nothing when nobody knows yet how it ends, and rejects when it fails. Another app doesn't open
- * for who has left the page of the purchase.
+ * Pays an order. Resolves to "paid" if the payment app reports success, to "known" if the server has confirmed the
+ * payment, to false if nothing was paid, and to undefined if the result is unknown. Rejects if the payment fails. If
+ * `isOnTop` returns false, the user has left the page: then no payment app is opened.
  */
-export type Payment = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
+export type PayOrder = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
 
-/** An order as the service makes it for WeChat. */
+/** Order data for WeChat Pay, as the server returns them. */
 export interface WechatPayRequest {
   appid: string
   partnerid: string
@@ -24,7 +24,7 @@ export interface WechatPayRequest {
   paySign: string
 }
 
-async function payByWechat(order: WechatPayRequest): ReturnType<Payment> {
+async function payByWechat(order: WechatPayRequest): ReturnType<PayOrder> {
   try {
     await wechat.pay({
       appId: order.appid,
@@ -42,31 +42,34 @@ async function payByWechat(order: WechatPayRequest): ReturnType<Payment> {
   }
 }
 
-async function payByAlipay(orderString: string): ReturnType<Payment> {
+async function payByAlipay(orderString: string): ReturnType<PayOrder> {
   const { resultStatus, memo } = await alipay.pay({ orderString })
   const status = Number(resultStatus)
   if (status === AlipayStatus.FAILED) throw new Error(memo)
   return { [AlipayStatus.PAID]: 'paid' as const, [AlipayStatus.CANCELLED]: false as const }[status]
 }
 
-async function payByCoins(path: string, params?: object): ReturnType<Payment> {
+async function payByCoins(path: string, params?: object): ReturnType<PayOrder> {
   const { code, msg } = await http.post(path, params)
   if (code === 0) return 'known'
   message(msg)
-  // Who has logged out meanwhile never reads whether it is paid.
-  return isUnanswered({ code }) || code === ApiErrorCode.SENDER_GONE ? undefined : false
+  // If the user has logged out before the response arrived, the result is unknown, too.
+  return isResponseMissing({ code }) || code === ApiErrorCode.SENDER_LOGGED_OUT ? undefined : false
 }
 
-/** Orders at a path of the service, and how they are paid: `order: payBridge.wechat('/course/wechatAppBuy', …)`. */
+/**
+ * The ways to pay. Each takes the path that creates the order, and returns a function for the `order` option of `buy`:
+ * `order: payBridge.wechat('/course/wechatAppBuy', …)`.
+ */
 export const payBridge = {
-  wechat: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
-    const order = await ask.onTap<WechatPayRequest | null>(path, params)
+  wechat: (path: string, params?: object) => async (): Promise<PayOrder | undefined> => {
+    const order = await fetchData.onTap<WechatPayRequest | null>(path, params)
     return order ? async (isOnTop) => isOnTop() && payByWechat(order) : undefined
   },
-  alipay: (path: string, params?: object) => async (): Promise<Payment | undefined> => {
-    const order = await ask.onTap<{ orderString: string } | null>(path, params)
+  alipay: (path: string, params?: object) => async (): Promise<PayOrder | undefined> => {
+    const order = await fetchData.onTap<{ orderString: string } | null>(path, params)
     return order ? async (isOnTop) => isOnTop() && payByAlipay(order.orderString) : undefined
   },
-  /** One request orders and pays. */
-  coins: (path: string, params?: object) => async (): Promise<Payment> => () => payByCoins(path, params),
+  /** Pays with the app's own coins. A single request creates the order and pays it. */
+  coins: (path: string, params?: object) => async (): Promise<PayOrder> => () => payByCoins(path, params),
 }

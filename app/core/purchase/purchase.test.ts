@@ -1,5 +1,5 @@
 import { AppState } from 'react-native'
-import { confirm, isAgreed } from '@/core/dialog/confirm'
+import { askForConfirmation, confirm } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type Failure, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -9,7 +9,7 @@ import { storage } from '@/platform/storage'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
-import { buy, isBought, onPurchase, reconcile } from './purchase'
+import { buy, isBought, onPurchase, syncOwnership } from './purchase'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
@@ -17,19 +17,19 @@ const toWechat = jest.spyOn(wechat, 'pay')
 const toAlipay = jest.spyOn(alipay, 'pay')
 const appState = jest.spyOn(AppState, 'addEventListener')
 
-/** What the service knows: late notices let it say false for a while after a payment. */
+/** Whether the server says that the user owns the item. After a payment, it may still say false for a while. */
 const isOwned = jest.fn<Promise<boolean | undefined>, []>()
 const onOwned = jest.fn()
 const isOnTop = jest.fn<boolean, []>()
 const getOnTap = jest.spyOn(http, 'getOnTap')
 
-/** What it costs now. */
+/** Current price on the server. */
 let price = 9
 const load = async () => {
   const answer = await isOwned()
   return answer === undefined ? undefined : { isOwned: answer, price }
 }
-const purchase = { item: 'cake', read: { price }, load, isOnTop, onOwned }
+const purchase = { item: 'cake', seenOffer: { price }, load, isOnTop, onOwned }
 const payByWechat = () => buy({ ...purchase, order: payBridge.wechat('/buy', { id: 1 }) })
 const payByAlipay = () => buy({ ...purchase, order: payBridge.alipay('/buy') })
 
@@ -42,7 +42,7 @@ const later = <T>() => {
 }
 const turn = () => new Promise(setImmediate)
 
-/** Everybody begins with nothing, or with what an earlier run of the app has kept. */
+/** Each test logs in as a new user, who has no purchases except those that the test stores before. */
 let clientId = 0
 const logIn = (id: number) => new loginClientModel().set({ clientId: id })
 const logInAnew = () => logIn(++clientId)
@@ -57,7 +57,7 @@ beforeEach(() => {
   toWechat.mockResolvedValue('支付')
 })
 
-test('a double tap makes one order and one payment, and the buyer owns it before the service knows', async () => {
+test('creates one order and one payment on a double tap, and counts the item as bought before the server confirms it', async () => {
   await Promise.all([payByWechat(), payByWechat()])
   expect(getOnTap.mock.calls).toEqual([['/buy', { id: 1 }]])
   expect(toWechat.mock.calls).toEqual([[expect.objectContaining({ prepayId: 'order-1' })]])
@@ -66,7 +66,7 @@ test('a double tap makes one order and one payment, and the buyer owns it before
   expect(getOnTap).toHaveBeenCalledTimes(1)
 })
 
-test('a purchase is announced when it begins, and once when it has succeeded', async () => {
+test('notifies listeners when a purchase starts, and once when it has succeeded', async () => {
   const seen: boolean[] = []
   const end = onPurchase(() => seen.push(isBought('cake')))
   await payByWechat()
@@ -75,9 +75,9 @@ test('a purchase is announced when it begins, and once when it has succeeded', a
 })
 
 test.each([
-  ['the service says that it is owned', true, 1],
-  ['the service does not answer', undefined, 0],
-])('nobody pays when %s', async (_case, answer, successes) => {
+  ['the server says that the user owns the item', true, 1],
+  ['the server does not respond', undefined, 0],
+])('sends no order if %s', async (_case, answer, successes) => {
   isOwned.mockResolvedValue(answer)
   await payByWechat()
   expect(getOnTap).not.toHaveBeenCalled()
@@ -89,20 +89,23 @@ test.each([
   ['WeChat', 'failed', () => toWechat.mockRejectedValue(new Error('网络异常')), '网络异常'],
   ['Alipay', 'cancelled', () => toAlipay.mockResolvedValue({ resultStatus: '6001', memo: '取消' }), undefined],
   ['Alipay', 'failed', () => toAlipay.mockResolvedValue({ resultStatus: '4000' }), '支付失败，请重试'],
-])('%s, %s: the service is asked again, and the next try can succeed', async (app, _end, fail, told) => {
-  fail()
-  const pay = app === 'WeChat' ? payByWechat : payByAlipay
-  await pay()
-  expect(jest.mocked(message).mock.calls).toEqual(told ? [[told]] : [])
-  expect(isOwned).toHaveBeenCalledTimes(2)
-  expect(onOwned).not.toHaveBeenCalled()
-  toWechat.mockResolvedValue('支付')
-  toAlipay.mockResolvedValue({ resultStatus: '9000' })
-  await pay()
-  expect(onOwned).toHaveBeenCalledTimes(1)
-})
+])(
+  '%s payment %s: checks with the server whether the item was bought, and allows another try',
+  async (app, _end, fail, told) => {
+    fail()
+    const pay = app === 'WeChat' ? payByWechat : payByAlipay
+    await pay()
+    expect(jest.mocked(message).mock.calls).toEqual(told ? [[told]] : [])
+    expect(isOwned).toHaveBeenCalledTimes(2)
+    expect(onOwned).not.toHaveBeenCalled()
+    toWechat.mockResolvedValue('支付')
+    toAlipay.mockResolvedValue({ resultStatus: '9000' })
+    await pay()
+    expect(onOwned).toHaveBeenCalledTimes(1)
+  },
+)
 
-test('coins buy with the order alone; one that was lost on its way back still counts', async () => {
+test('needs no payment if the order is enough, and detects an order whose response was lost', async () => {
   const order = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
   isOwned.mockResolvedValueOnce(false).mockResolvedValueOnce(true)
   await buy({ ...purchase, order })
@@ -112,9 +115,9 @@ test('coins buy with the order alone; one that was lost on its way back still co
 })
 
 test.each<[string, Failure]>([
-  ['is lost', { msg: '' }],
-  ['comes after their owner has logged out', { code: ApiErrorCode.SENDER_GONE, msg: '' }],
-])('coins whose answer %s may be gone: who then chooses another way to pay is asked first', async (_case, failure) => {
+  ['gets no response', { msg: '' }],
+  ['gets a response only after the logout', { code: ApiErrorCode.SENDER_LOGGED_OUT, msg: '' }],
+])('if a payment by coins %s, asks before the user pays in another way', async (_case, failure) => {
   const post = jest.spyOn(http, 'post')
   const payByCoins = () => buy({ ...purchase, order: payBridge.coins('/coinBuy') })
   post.mockResolvedValueOnce({ code: 1, msg: 'Vondi不足' })
@@ -130,28 +133,28 @@ test.each<[string, Failure]>([
   expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
 })
 
-test('who has paid hears so once, also when the service tells it after the purchase has ended', async () => {
+test('calls onOwned once if the server confirms a payment after the purchase has ended', async () => {
   jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
   isOwned.mockResolvedValue(false)
   await buy({ ...purchase, order: payBridge.coins('/coinBuy') })
   expect(onOwned).not.toHaveBeenCalled()
-  for (const _ of ['once', 'twice']) await reconcile('cake', true)
+  for (const _ of ['once', 'twice']) await syncOwnership('cake', true)
   expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([true, 1])
 })
 
-test('who has paid hears so once, also when the answer was lost and the page has told of it first', async () => {
+test('calls onOwned once if the response was lost and the page finds out first that the user owns the item', async () => {
   jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
   isOwned.mockResolvedValueOnce(false).mockResolvedValue(true)
   const loadPage = async () => {
     const offer = await load()
-    await reconcile('cake', offer?.isOwned === true)
+    await syncOwnership('cake', offer?.isOwned === true)
     return offer
   }
   await buy({ ...purchase, load: loadPage, order: payBridge.coins('/coinBuy') })
   expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([true, 1])
 })
 
-test('no payment app opens for who has left while the order was on its way, and the next try can succeed', async () => {
+test('opens no payment app if the user has left the page during the order, and allows another try', async () => {
   isOnTop.mockReturnValueOnce(false)
   await payByWechat()
   expect([getOnTap.mock.calls.length, toWechat.mock.calls.length]).toEqual([1, 0])
@@ -160,17 +163,17 @@ test('no payment app opens for who has left while the order was on its way, and 
 })
 
 test.each([
-  ['who agrees pays it', true, 1],
-  ['who does not pays nothing', false, 0],
-])('a price that has changed is asked about before the order: %s', async (_case, agrees, payments) => {
+  ['pays if the user agrees', true, 1],
+  ['stops if the user declines', false, 0],
+])('asks before the order if the price has changed: %s', async (_case, agrees, payments) => {
   price = 49
-  jest.mocked(isAgreed).mockResolvedValue(agrees)
+  jest.mocked(askForConfirmation).mockResolvedValue(agrees)
   await payByWechat()
-  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
+  expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
   expect(toWechat).toHaveBeenCalledTimes(payments)
 })
 
-test('a series waits for the payment of its course, and then costs less', async () => {
+test('orders a series only when the server has confirmed the payment of its course', async () => {
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
   getOnTap.mockClear()
   jest.useFakeTimers()
@@ -178,37 +181,37 @@ test('a series waits for the payment of its course, and then costs less', async 
   await jest.advanceTimersByTimeAsync(2000)
   expect(jest.mocked(message).mock.calls).toEqual([[expect.stringContaining('正在确认')]])
   expect(isOwned).toHaveBeenCalledTimes(1)
-  await reconcile('slice', true)
+  await syncOwnership('slice', true)
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
-  expect([getOnTap.mock.calls.length, jest.mocked(isAgreed).mock.calls.length]).toEqual([1, 0])
+  expect([getOnTap.mock.calls.length, jest.mocked(askForConfirmation).mock.calls.length]).toEqual([1, 0])
 })
 
-test('what a paid course makes cheaper waits for that payment, too, but does not bring the course', async () => {
+test('also waits for the payment of an item that only reduces the price, and doesn’t count that item as bought', async () => {
   const getDeducted = async () => ['slice']
-  await buy({ ...purchase, item: 'guide', getDeducted, order: payBridge.wechat('/buy') })
+  await buy({ ...purchase, item: 'guide', getDiscountItems: getDeducted, order: payBridge.wechat('/buy') })
   expect([isBought('guide'), isBought('slice')]).toEqual([true, false])
   logInAnew()
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
   getOnTap.mockClear()
   jest.useFakeTimers()
-  const buying = buy({ ...purchase, item: 'guide', getDeducted, order: payBridge.wechat('/buy') })
+  const buying = buy({ ...purchase, item: 'guide', getDiscountItems: getDeducted, order: payBridge.wechat('/buy') })
   await jest.advanceTimersByTimeAsync(2000)
   expect(getOnTap).not.toHaveBeenCalled()
-  await reconcile('slice', true)
+  await syncOwnership('slice', true)
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
   expect(getOnTap).toHaveBeenCalledTimes(1)
 })
 
-test('while that stays away, the user decides', async () => {
+test('asks the user whether to order anyway if a related payment isn’t confirmed in time', async () => {
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
   getOnTap.mockClear()
   jest.useFakeTimers()
   for (const agrees of [false, true]) {
-    jest.mocked(isAgreed).mockResolvedValue(agrees)
+    jest.mocked(askForConfirmation).mockResolvedValue(agrees)
     const buying = buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
     await jest.advanceTimersByTimeAsync(20_000)
     await buying
@@ -217,7 +220,7 @@ test('while that stays away, the user decides', async () => {
   jest.useRealTimers()
 })
 
-test('what the next member of the phone owns is not the buyer’s, who has left while the parts were on their way', async () => {
+test('doesn’t credit the buyer with what the next user owns, after a change of users during the purchase', async () => {
   const getParts = async () => {
     logIn(1000)
     return []
@@ -228,7 +231,7 @@ test('what the next member of the phone owns is not the buyer’s, who has left 
   expect(isBought('cake')).toBe(false)
 })
 
-test('a series waits while its course is being bought, and so does a course of a series', async () => {
+test('waits if a series and its course are being bought at the same time', async () => {
   const order = jest.fn(async () => true)
   const series = { ...purchase, item: 'box', getParts: async () => ['slice'], order }
   const slice = { ...purchase, item: 'slice', order }
@@ -248,26 +251,26 @@ test('a series waits while its course is being bought, and so does a course of a
     coins.settle(true)
     await jest.advanceTimersByTimeAsync(2000)
     await buying
-    // Who has the whole series has its course.
+    // The series includes the course, so the course is not ordered after it.
     expect(order).toHaveBeenCalledTimes(second === series ? 1 : 0)
   }
   jest.useRealTimers()
 })
 
-describe('what was paid stays on the phone', () => {
+describe('a purchase stored on the phone', () => {
   const HOUR = 60 * 60 * 1000
   const key = () => `pqo_purchases_${clientId}`
-  /** The app starts after an earlier run has kept this. */
+  /** Simulates a restart of the app with a purchase that was stored some hours ago. */
   async function restart(stage: string, hours: number) {
     await storage.setItem(
       `pqo_purchases_${clientId + 1}`,
       JSON.stringify({ cake: { stage, time: Date.now() - hours * HOUR, parts: ['slice'] } }),
     )
     logInAnew()
-    await reconcile('cake', false)
+    await syncOwnership('cake', false)
   }
 
-  test('for its buyer alone, who may log out and in again', async () => {
+  test('counts only for its buyer, also after logging out and in again', async () => {
     await buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
     logIn(1000)
     expect(isBought('cake')).toBe(false)
@@ -276,21 +279,21 @@ describe('what was paid stays on the phone', () => {
     expect(await storage.getItem(key())).toMatch(/"cake":{.*"slice".*"paid"/)
   })
 
-  test('for three days at most, and only until the service knows it', async () => {
+  test('expires after three days, and is deleted when the server has confirmed it', async () => {
     await restart('paid', 71)
     expect(isBought('cake')).toBe(true)
-    await reconcile('cake', true)
+    await syncOwnership('cake', true)
     expect([isBought('cake'), await storage.getItem(key())]).toEqual([true, null])
     await restart('paid', 73)
     expect(isBought('cake')).toBe(false)
   })
 
   test.each([
-    ['it', 'cake', []],
+    ['the same item', 'cake', []],
     ['a part of it', 'slice', []],
-    ['the whole', 'box', ['cake']],
+    ['a series with it', 'box', ['cake']],
   ])(
-    'and who was in the payment app when ours ended is asked before they pay for %s',
+    'whose payment has an unknown result makes the app ask before the user pays for %s',
     async (_what, item, otherParts) => {
       await restart('open', 1)
       const getParts = async () => otherParts
@@ -303,7 +306,7 @@ describe('what was paid stays on the phone', () => {
   )
 })
 
-describe('a payment app that stays silent', () => {
+describe('a payment app that reports no result', () => {
   async function comeBack(seconds: number) {
     await turn()
     jest.useFakeTimers()
@@ -313,7 +316,7 @@ describe('a payment app that stays silent', () => {
     await turn()
   }
 
-  test('ends the try 5 s after the return, and its late success still counts, once', async () => {
+  test('ends the purchase 5 s after the user’s return, and a later success still counts, once', async () => {
     const { promise, settle } = later<unknown>()
     toWechat.mockReturnValueOnce(promise)
     const paying = payByWechat()
@@ -335,7 +338,7 @@ describe('a payment app that stays silent', () => {
     expect([getOnTap.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
   })
 
-  test('gives nothing to the next user of the phone, and its buyer finds it later', async () => {
+  test('credits a later success to the buyer, not to the next user of the phone', async () => {
     const { promise, settle } = later<unknown>()
     toWechat.mockReturnValueOnce(promise)
     const paying = payByWechat()

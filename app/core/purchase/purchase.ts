@@ -1,153 +1,185 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
-import { confirm, isAgreed } from '@/core/dialog/confirm'
-import { type ControllerMembers, slot } from '@/core/framework/createClass'
-import { prompts } from '@/core/overlay/prompts'
+import { askForConfirmation, confirm } from '@/core/dialog/confirm'
+import { type ControllerMembers, declareField } from '@/core/framework/createClass'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { announce, getLedger, onPurchase } from './ledger'
-import { agreeOn, type Offer } from './offer'
-import type { Payment } from './payBridge'
+import { getLedger, notifyPurchaseListeners, onPurchase } from './ledger'
+import { confirmLatestOffer, type Offer } from './offer'
+import type { PayOrder } from './payBridge'
 
 export { onPurchase } from './ledger'
 
-/** Some payment apps never answer. After the user's return they have this long. */
-const ANSWER_TIME = 5000
-/** An order that waits for another payment says so this often, and as many times. */
-const [WAIT, WAITS] = [3000, 5]
+/**
+ * How long to wait for a result after the user has returned from the payment app, in ms. Some apps never report one.
+ */
+const PAYMENT_RESULT_TIMEOUT_MS = 5000
+/**
+ * An order may have to wait until another payment is confirmed. The app checks that at this interval, in ms, and up to
+ * this number of times.
+ */
+const [CONFIRMATION_CHECK_INTERVAL_MS, MAX_CONFIRMATION_CHECKS] = [3000, 5]
 
-export interface Purchase {
-  /** Names what is bought among everything on sale, such as "course 501". */
+/** What `buy` needs to know about an item. */
+export interface PurchaseOptions {
+  /** Unique name of the item, such as "course 501". */
   item: string
-  /** Of what kind it is, for lists that show only some purchases. */
+  /** Type of the item, for lists that show purchases of one type. */
   kind?: number
-  /** What the user has read. */
-  read: Offer
-  /** Asks the service for the offer of now. Nothing when there was no answer, of which the user has read. */
-  load(): Promise<(Offer & { isOwned: boolean }) | undefined>
-  /** Asks what else the user gets with it, such as the courses of a series. Nothing when there was no answer. */
-  getParts?(): Promise<string[] | undefined>
-  /** The same for what doesn't come with it, but makes it cheaper for who has bought that already. */
-  getDeducted?(): Promise<string[] | undefined>
+  /** The price and terms as the user has seen them on the page. */
+  seenOffer: Offer
   /**
-   * Sends the order for what the user has agreed to, which may have become free by now. Gives the payment that is left
-   * to do (see `payBridge`), or true when the order was all, as for what is free. Anything else is a failure, of
-   * which the user has read: whether the order has arrived is asked then, unless it was "refused".
+   * Loads the current price and terms, and whether the user already owns the item. Resolves to undefined after a
+   * failure; the error message has already been shown.
    */
-  order(offer: Offer): Promise<Payment | boolean | 'refused' | undefined>
-  /** Whether the user is still where the purchase began: a payment app doesn't open over another screen. */
+  load(): Promise<(Offer & { isOwned: boolean }) | undefined>
+  /**
+   * Loads the names of items that come with this one, such as the courses of a series. Resolves to undefined after a
+   * failure.
+   */
+  getParts?(): Promise<string[] | undefined>
+  /**
+   * Loads the names of items that reduce the price if the user already owns them, but don't come with this one.
+   * Resolves to undefined after a failure.
+   */
+  getDiscountItems?(): Promise<string[] | undefined>
+  /**
+   * Sends the order for the offer to which the user has agreed; it may have become free meanwhile. Resolves to the
+   * function that pays the order (see `payBridge`), or to true if there is nothing to pay. False and undefined mean a
+   * failure whose message was shown: `buy` then checks whether the server has received the order anyway. "refused"
+   * means a failure without that check.
+   */
+  order(offer: Offer): Promise<PayOrder | boolean | 'refused' | undefined>
+  /** Returns whether the user is still on the page where the purchase started. If not, no payment app is opened. */
   isOnTop(): boolean
-  /** Runs once, as soon as the user owns it. That may be after the purchase has ended, and on any screen. */
+  /** Called once, as soon as the user owns the item, which may be after `buy` has resolved and on another screen. */
   onOwned?(): void
 }
 
 /**
- * Buys something, one purchase of it at a time, whatever screen asks. The service is asked before each payment and
- * after each that failed, so nobody pays for what they own, or on terms that they have not read. Settles when another
- * try may begin.
+ * Buys an item. Does nothing if a purchase of the same item is already pending, on any screen. Checks with the server
+ * before each payment and after each failed one, so that users never pay for an item that they already own, or a price
+ * that they haven't seen. Resolves when the user can try again:
  *
- *     buy({ item: 'guide', read, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop, onOwned })
+ *     buy({ item: 'guide', seenOffer, load, order: payBridge.wechat('/course/buyNewbieGuideCourse'), isOnTop })
  */
-export const buy = (purchase: Purchase) => prompts.waitFor(proceed(purchase))
+export const buy = (purchase: PurchaseOptions) => promptQueue.pauseDuring(runPurchase(purchase))
 
-const getNone = async (): Promise<string[] | undefined> => []
+const getNoItems = async (): Promise<string[] | undefined> => []
 
-async function proceed(purchase: Purchase) {
-  const { item, kind, read, load, getParts = getNone, getDeducted = getNone, order, isOnTop, onOwned } = purchase
+async function runPurchase(purchase: PurchaseOptions) {
+  const {
+    item,
+    kind,
+    seenOffer,
+    load,
+    getParts = getNoItems,
+    getDiscountItems = getNoItems,
+    order,
+    isOnTop,
+    onOwned,
+  } = purchase
   const ledger = getLedger()
-  /** The user owns it by now, or has left. */
+  /** Whether the purchase has to stop, because the user owns the item by now or has logged out. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
   let parts: string[] = []
   const own = (stage: 'paid' | 'known') => {
     if (ledger.isBought(item)) return
     ledger.set(item, stage, { parts, kind })
-    ledger.underway.delete(item)
-    announce()
+    ledger.pendingItems.delete(item)
+    notifyPurchaseListeners()
   }
   const loadForSale = async () => {
-    // Somebody else may have logged in. What they own is not the buyer's.
+    // After a change of users, the server would tell what the new user owns, not the buyer.
     const offer = isOver() ? undefined : await load()
     if (offer?.isOwned) own('known')
     return isOver() ? undefined : offer
   }
 
-  if (ledger.underway.has(item)) return
-  if (onOwned) ledger.buyers.set(item, onOwned)
-  ledger.underway.set(item, [])
-  announce()
+  if (ledger.pendingItems.has(item)) return
+  if (onOwned) ledger.ownershipCallbacks.set(item, onOwned)
+  ledger.pendingItems.set(item, [])
+  notifyPurchaseListeners()
   try {
-    await ledger.isRead
-    if (ledger.isBought(item)) return announce()
-    const [brought, deducted] = await Promise.all([getParts(), getDeducted()])
+    await ledger.restored
+    if (ledger.isBought(item)) return notifyPurchaseListeners()
+    const [brought, deducted] = await Promise.all([getParts(), getDiscountItems()])
     if (!brought || !deducted) return
     parts = brought
     const related = [...brought, ...deducted]
-    if (!(await areConfirmed(item, related, isOnTop))) return
-    ledger.underway.set(item, parts)
+    if (!(await waitForRelatedPayments(item, related, isOnTop))) return
+    ledger.pendingItems.set(item, parts)
 
-    const unsettled = ledger.find('open', [item, ...related])
+    const unsettled = ledger.findItems('open', [item, ...related])
     if (unsettled.length) {
-      if ((await loadForSale()) && isOnTop()) askAgain(purchase, unsettled)
+      if ((await loadForSale()) && isOnTop()) confirmPayingAgain(purchase, unsettled)
       return
     }
-    const offer = await agreeOn(read, loadForSale, isOnTop)
+    const offer = await confirmLatestOffer(seenOffer, loadForSale, isOnTop)
     if (!offer || isOver()) return
 
     const payment = await order(offer)
-    // Who corrects a wrong password need not wait.
+    // The server has rejected the order, e.g. because of a wrong password: let the user try again immediately.
     if (payment === 'refused') return
     if (payment === true) own('known')
-    // The payment of an earlier try may have come through by now.
+    // The payment of an earlier try may have succeeded meanwhile.
     if (isOver()) return
     if (typeof payment === 'function') {
-      // The phone may end the app before the answer is there.
+      // Store the purchase before the payment starts: the system may close the app while the payment app is open.
       await ledger.set(item, 'open', { parts, kind })
-      await settle(payment(isOnTop), own, () => ledger.close([item]))
+      await waitForPayment(payment(isOnTop), own, () => ledger.removeUnpaid([item]))
     }
     if (!isOver() && (await load())?.isOwned) own('known')
-    if (!isOver() && ledger.find('open', [item]).length) message('还没有收到付款结果，请稍后再看')
+    if (!isOver() && ledger.findItems('open', [item]).length) message('还没有收到付款结果，请稍后再看')
   } finally {
-    if (ledger.underway.delete(item)) announce()
-    // While nobody knows how a payment has ended, it may still bring it.
-    if (!ledger.find('open', [item]).length) ledger.buyers.delete(item)
+    if (ledger.pendingItems.delete(item)) notifyPurchaseListeners()
+    // Keep the callback while the result of a payment is unknown: it may still succeed.
+    if (!ledger.findItems('open', [item]).length) ledger.ownershipCallbacks.delete(item)
   }
 }
 
 /**
- * What the user has of a series already makes it cheaper, but only once the service knows of that payment, and a course
- * comes with its series: the order waits for payments that are under way, or that the service has yet to hear of.
- * Should that take too long, the user decides. Gives whether the order may be sent.
+ * Waits until the server has confirmed all payments for related items. Courses that the user owns reduce the price of
+ * their series, and a series includes its courses, so the user would pay twice for an order that is sent too early. If
+ * the confirmation takes too long, asks the user whether to order anyway. Resolves to true if the order may be sent.
  */
-async function areConfirmed(item: string, parts: string[], isOnTop: () => boolean) {
+async function waitForRelatedPayments(item: string, parts: string[], isOnTop: () => boolean) {
   const ledger = getLedger()
-  const isWaiting = () => ledger.hasRival(item, parts) || ledger.find('paid', parts).length > 0
-  for (let times = 0; isWaiting() && times < WAITS; times++) {
+  const isWaiting = () => ledger.hasOverlappingPurchase(item, parts) || ledger.findItems('paid', parts).length > 0
+  for (let times = 0; isWaiting() && times < MAX_CONFIRMATION_CHECKS; times++) {
     if (!isOnTop()) return false
     message('有课程的付款正在确认，请稍等')
-    await delay(WAIT)
+    await delay(CONFIRMATION_CHECK_INTERVAL_MS)
   }
   if (!isWaiting()) return true
   if (!isOnTop()) return false
-  return isAgreed('上一笔付款还没有确认，现在购买不会减去已付的金额。建议稍后再买，仍要现在购买吗？', {
+  return askForConfirmation('上一笔付款还没有确认，现在购买不会减去已付的金额。建议稍后再买，仍要现在购买吗？', {
     ok: '仍要购买',
   })
 }
 
-/** Nobody but the user knows how earlier payments have ended. */
-const askAgain = (purchase: Purchase, unsettled: string[]) =>
+/**
+ * Called if the result of an earlier payment is unknown. Asks the user to confirm that they haven't paid, and then
+ * starts the purchase again.
+ */
+const confirmPayingAgain = (purchase: PurchaseOptions, unsettled: string[]) =>
   confirm('上次付款还没有结果。如果已经付过，请稍等，不用再付。确定没有付过，要重新支付吗？', async () => {
-    await getLedger().close(unsettled)
+    await getLedger().removeUnpaid(unsettled)
     buy(purchase)
   })
 
-/** Waits for the payment as long as that makes sense. What it tells later still counts. */
-const settle = (payment: ReturnType<Payment>, own: (stage: 'paid' | 'known') => void, close: () => void) =>
+/**
+ * Waits for the result of the payment, but only for some seconds after the user has returned from the payment app. A
+ * later result is still recorded.
+ */
+const waitForPayment = (payment: ReturnType<PayOrder>, own: (stage: 'paid' | 'known') => void, close: () => void) =>
   new Promise<void>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
     const returning = AppState.addEventListener('change', (state) => {
       clearTimeout(timer)
-      if (state === 'active') timer = setTimeout(end, ANSWER_TIME)
+      if (state === 'active') timer = setTimeout(end, PAYMENT_RESULT_TIMEOUT_MS)
     })
     const end = () => {
       clearTimeout(timer)
@@ -168,43 +200,46 @@ const settle = (payment: ReturnType<Payment>, own: (stage: 'paid' | 'known') => 
       .finally(end)
   })
 
-/** Whether the user has bought it. The service's own records may say so much later. */
+/** Returns whether the user has bought the item, even if the server doesn't know of the payment yet. */
 export const isBought = (item: string) => getLedger().isBought(item)
 
-/** What the user has paid for, but the service doesn't know it yet: all of it, or what is of one kind. */
-export function getUnconfirmed(kind?: number) {
+/** Returns the items that the user has paid for without confirmation by the server yet: all, or those of one type. */
+export function getUnconfirmedItems(kind?: number) {
   const ledger = getLedger()
-  return ledger.find('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
+  return ledger.findItems('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
 }
 
-/** What the user may have paid for, since the payment got no answer: all of it, or what brings any of the items. */
-export const getUnanswered = (items?: string[]) => getLedger().find('open', items)
+/**
+ * Returns the items whose payment has started, but whose result is unknown: all, or those that include any of `items`.
+ */
+export const getPossiblyPaidItems = (items?: string[]) => getLedger().findItems('open', items)
 
 /**
- * Takes what the service says of an item: once it knows of a payment, the phone need not keep that. From then on
- * `isBought` counts what was paid in earlier runs of the app, too.
+ * Call this when the server has told whether the user owns an item. A confirmed purchase is no longer stored on the
+ * phone. Once the promise has resolved, `isBought` also knows purchases from before a restart of the app.
  */
-export async function reconcile(item: string, isOwned: boolean) {
+export async function syncOwnership(item: string, isOwned: boolean) {
   const ledger = getLedger()
-  await ledger.isRead
+  await ledger.restored
   if (isOwned) await ledger.confirm(item)
 }
 
-interface Follower extends ControllerMembers {
+/** A controller that uses `purchaseUpdatesMixin`. */
+interface PurchaseObserver extends ControllerMembers {
   endPurchases(): void
   onPurchase?(): void
 }
 
 /**
- * For `uses` of a controller: its screen is drawn again when any purchase begins, ends or is confirmed by the service.
- * While it is in front, its `onPurchase` runs then, too, to load what only buyers get.
+ * Mixin for the `uses` list of a controller. Re-renders the screen when any purchase starts or ends, or is confirmed by
+ * the server. If the screen is focused, also calls the controller's `onPurchase`, which loads content for buyers.
  */
-export const followsPurchases = {
-  endPurchases: slot<() => void>(),
-  initialize(this: Follower) {
+export const purchaseUpdatesMixin = {
+  endPurchases: declareField<() => void>(),
+  initialize(this: PurchaseObserver) {
     this.endPurchases = onPurchase(() => {
       this.__update()
-      // Who has just logged out owns nothing, and isn't asked to log in.
+      // Skip this after a logout: the guest owns nothing, and the requests would open the login page.
       if (loginState.getClientId() && this.isOnTop()) this.onPurchase?.()
     })
   },
@@ -213,9 +248,12 @@ export const followsPurchases = {
   },
 }
 
-/** Redraws the component when a purchase of the item begins or ends, on whatever screen that is. */
-export function usePurchase(item: string) {
-  const isBuying = useSyncExternalStore(onPurchase, () => getLedger().underway.has(item))
+/**
+ * Hook that returns whether the item is being bought, and whether the user owns it. Re-renders the component when that
+ * changes, on whatever screen the purchase was made.
+ */
+export function usePurchaseState(item: string) {
+  const isBuying = useSyncExternalStore(onPurchase, () => getLedger().pendingItems.has(item))
   const isOwned = useSyncExternalStore(onPurchase, () => isBought(item))
   return { isBuying, isBought: isOwned }
 }

@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { http } from '@/core/http/http'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 import { links } from '@/platform/links'
@@ -14,7 +14,7 @@ jest.mock('@/core/util/message')
 const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls
 const get = jest.spyOn(http, 'get')
 const showView = jest.spyOn(page, 'showView')
-const offer = jest.spyOn(prompts, 'add')
+const offer = jest.spyOn(promptQueue, 'add')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const canOpen = jest.spyOn(links, 'canOpen')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
@@ -36,7 +36,7 @@ async function press(button: string) {
   await settle()
 }
 
-test('the prompt comes with the third call of each version, when the service allows it', async () => {
+test('shows the prompt on the third call for each app version, if the server allows it', async () => {
   await storage.setItem('key', 'no JSON')
   const callsWithPrompt: string[] = []
   for (const version of ['1.0', '1.0', '1.0', '1.0', '1.1', '1.1', '1.1']) {
@@ -52,7 +52,7 @@ test('the prompt comes with the third call of each version, when the service all
   expect(offer).toHaveBeenLastCalledWith('home', expect.any(Function))
 })
 
-test('who goes to rate the app draws the reward once, on return', async () => {
+test('claims the reward once, when the user returns from the app store', async () => {
   await press('完成评价+50Mulbo')
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/^market:\/\/details\?id=./))
   expect(get).toHaveBeenLastCalledWith('/rate/accept', { version: '2.6.3' })
@@ -66,9 +66,9 @@ test('who goes to rate the app draws the reward once, on return', async () => {
 })
 
 test.each([
-  ['without a store', false, undefined],
-  ['when none was promised', true, true],
-])('no reward is drawn %s', async (_case, hasStore, noDraw) => {
+  ['if the phone has no app store', false, undefined],
+  ['if none was promised', true, true],
+])('claims no reward %s', async (_case, hasStore, noDraw) => {
   canOpen.mockResolvedValue(hasStore)
   await ratePrompt.openAppstore(noDraw)
   expect(open).toHaveBeenCalledTimes(hasStore ? 1 : 0)
@@ -77,7 +77,7 @@ test.each([
   expect(get).not.toHaveBeenCalled()
 })
 
-test('who would rather complain gets to the feedback page', async () => {
+test('opens the feedback page if the user chooses to complain', async () => {
   await press('我要吐槽')
   expect(go).toHaveBeenCalledWith('account/feedback')
   expect(get).toHaveBeenLastCalledWith('/rate/reject', { version: '2.6.3' })

@@ -1,28 +1,28 @@
 import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { AlertView } from '@/core/dialog/AlertView'
-import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { prompts } from '@/core/overlay/prompts'
+import { sendToServer } from '@/core/http/requests'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { settings } from '@/core/settings'
-import { storedJson } from '@/core/util/storedJson'
+import { jsonStorage } from '@/core/util/jsonStorage'
 import { links } from '@/platform/links'
 
 const STORE_PAGE = `market://details?id=${settings.packageId}`
 
-/** The user has gone to the store and is rewarded on return. */
+/** Whether the user has gone to the app store to rate the app, and gets the reward when they return. */
 let isRewardPending = false
 
-const drawReward = async () => tell.get('/rate/drawPoint', { version: await deviceUtil.getVersion() })
+const claimReward = async () => sendToServer.get('/rate/drawPoint', { version: await deviceUtil.getVersion() })
 
 AppState.addEventListener('change', (state) => {
   if (state !== 'active' || !isRewardPending) return
   isRewardPending = false
-  drawReward()
+  claimReward()
 })
 
-function draw(version: string) {
+function renderPrompt(version: string) {
   const accept = () => {
     ratePrompt.openAppstore()
     http.get('/rate/accept', { version })
@@ -46,30 +46,33 @@ function draw(version: string) {
   )
 }
 
-/** Invites the user to rate the app in the store. */
+/** Asks the user to rate the app in the app store. */
 export const ratePrompt = {
-  /** Shows the prompt in front of the screen with the key, when the service allows it. */
+  /** Shows the prompt if the server allows it. It waits until the screen with this key is focused. */
   async rate(screen?: string) {
     const version = await deviceUtil.getVersion()
     const { code, data } = await http.get('/rate/canRate', { version })
-    if (code === 0 && data) prompts.add(screen, () => draw(version))
+    if (code === 0 && data) promptQueue.add(screen, () => renderPrompt(version))
   },
 
-  /** For who has tapped a notification that asks for it. */
+  /** Shows the prompt immediately. Called when the user taps a notification that asks for a rating. */
   async showView() {
-    page.showView(draw(await deviceUtil.getVersion()))
+    page.showView(renderPrompt(await deviceUtil.getVersion()))
   },
 
-  /** Counts the calls of each app version under the key; the one with this number may bring the prompt. */
+  /**
+   * Counts the calls with this key, separately for each app version. When the count reaches `times`, shows the prompt
+   * if the server allows it.
+   */
   async showViewWithCount(key: string, times: number, screen?: string) {
-    const stored = await storedJson.get<{ version: string; count: number }>(key)
+    const stored = await jsonStorage.get<{ version: string; count: number }>(key)
     const version = await deviceUtil.getVersion()
     const count = stored?.version === version ? Number(stored.count) + 1 : 1
     if (count === times) ratePrompt.rate(screen)
-    await storedJson.set(key, { version, count })
+    await jsonStorage.set(key, { version, count })
   },
 
-  /** Opens the app's page in the store. The user is rewarded on return unless `noDraw`. */
+  /** Opens the app's page in the app store. The user gets the reward when they return, unless `noDraw` is set. */
   async openAppstore(noDraw?: boolean) {
     if (!(await links.canOpen(STORE_PAGE))) return
     links.open(STORE_PAGE)

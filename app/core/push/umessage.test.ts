@@ -19,7 +19,7 @@ test.each([
   ['the points mall', { after_open: 'go_exchange', url: 'recipe/1' }, 'mall'],
   ['nothing for a blank link', { url: '  ' }, undefined],
   ['the rating prompt', { after_open: 'go_rate', url: 'recipe/1' }, undefined],
-])('an opened notification is reported and opens %s', (_name, extra, opened) => {
+])('a tapped notification is reported to the server and opens %s', (_name, extra, opened) => {
   umessage.handleUserInfo({ type: 'tap', extra: { thirdparty_id: '7', ...extra } })
   expect(post.mock.calls).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
   expect(open.mock.calls).toEqual(opened ? [[opened]] : [])
@@ -29,7 +29,7 @@ test.each([
 test.each([
   ['lesson?contentId=12', '12'],
   ['lesson', 'null'],
-])('a launch by notification opens %s and counts the course', (url, contentId) => {
+])('a notification that launches the app opens %s and reports the course to analytics', (url, contentId) => {
   umessage.handleUserInfo({ type: 'launch', url })
   expect(go).toHaveBeenCalledWith(url)
   expect(track.mock.calls).toEqual([
@@ -38,7 +38,7 @@ test.each([
   ])
 })
 
-test('a notification that is delivered twice in a row opens once, also as JSON text', () => {
+test('opens a notification once if it is delivered twice in a row, also as a JSON string', () => {
   const launch = { type: 'launch', thirdparty_id: 'a', url: 'recipe/1' }
   umessage.handleUserInfo(JSON.stringify(launch))
   umessage.handleUserInfo(launch)
@@ -48,17 +48,14 @@ test('a notification that is delivered twice in a row opens once, also as JSON t
   expect(go).toHaveBeenCalledTimes(2)
 })
 
-test.each(['{"type":', 'null', '{}', '{"type":"launch"}'])(
-  'the payload %s opens nothing and breaks nothing',
-  (text) => {
-    const log = jest.spyOn(console, 'warn').mockImplementation()
-    umessage.handleUserInfo(text)
-    expect(go).not.toHaveBeenCalled()
-    log.mockRestore()
-  },
-)
+test.each(['{"type":', 'null', '{}', '{"type":"launch"}'])('ignores the payload %s', (text) => {
+  const log = jest.spyOn(console, 'warn').mockImplementation()
+  umessage.handleUserInfo(text)
+  expect(go).not.toHaveBeenCalled()
+  log.mockRestore()
+})
 
-test('a logout goes on when the device token cannot be got', async () => {
+test('calls back after a logout even if there is no push token', async () => {
   const log = jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(pushSdk, 'getDeviceToken').mockRejectedValueOnce(new Error('no network'))
   const callback = jest.fn()

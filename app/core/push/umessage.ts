@@ -4,24 +4,24 @@ import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import type { Session } from '@/core/session/session'
 import { pushSdk } from '@/platform/push'
-import { PLATFORM } from '@/platform/system'
+import { PLATFORM_CODE } from '@/platform/system'
 import { ratePrompt } from './ratePrompt'
 
-/** A notification that the user has opened. */
+/** Payload of a push notification that the user has tapped. */
 export interface PushPayload {
-  /** "launch" for the one that started the app. */
+  /** "launch" if the notification has launched the app. */
   type?: string
-  /** Names the notification, so that a second delivery is known. */
+  /** Id of the notification, to recognize it if it's delivered again. */
   thirdparty_id?: string
-  /** Where a launch leads. */
+  /** Address of the page to open if the notification has launched the app. */
   url?: string
-  /** Where a notification leads that was opened while the app ran. */
+  /** What to open if the app was already running. */
   extra?: { thirdparty_id?: string; after_open?: string; url?: string }
 }
 
 const ALIAS_TYPE = 'clientId'
 
-let lastId: string | undefined
+let lastNotificationId: string | undefined
 
 function openLaunch(url?: string) {
   if (!url) return
@@ -40,14 +40,17 @@ function openTapped({ thirdparty_id, after_open, url }: NonNullable<PushPayload[
   else if (url?.trim()) page.openFromOutside(url)
 }
 
-/** Push notifications: what they open, and whom they reach. */
+/** Opens push notifications, and registers the device so that the user can receive them. */
 export const umessage = {
-  /** Opens what a notification points to. It may come as JSON text, and more than once. */
+  /**
+   * Called when the user taps a notification: opens its page. The payload may be a JSON string, and the same
+   * notification may be delivered more than once.
+   */
   handleUserInfo(delivered: unknown) {
     try {
       const payload: PushPayload = typeof delivered === 'string' ? JSON.parse(delivered) : delivered
-      if (lastId && payload.thirdparty_id === lastId) return
-      lastId = payload.thirdparty_id
+      if (lastNotificationId && payload.thirdparty_id === lastNotificationId) return
+      lastNotificationId = payload.thirdparty_id
       if (payload.type === 'launch') openLaunch(payload.url)
       else openTapped(payload.extra ?? {})
     } catch (error) {
@@ -59,15 +62,15 @@ export const umessage = {
     if (appmsgId) http.post('/appmsg/setState', { appmsgId })
   },
 
-  /** Tells the service that this device belongs to the logged-in user. */
+  /** Tells the server that this device belongs to the logged-in user. */
   async registerClientToken() {
     return http.post('/appmsg/registerClientToken', {
-      deviceType: PLATFORM,
+      deviceType: PLATFORM_CODE,
       deviceToken: await pushSdk.getDeviceToken(),
     })
   },
 
-  /** The callback runs whatever happens: a logout must go on without network. */
+  /** Called on logout. The callback runs even if the request fails: logging out must work offline, too. */
   async unregisterClientToken(callback?: () => void) {
     try {
       return await http.post('/appmsg/unregisterClientToken', { deviceToken: await pushSdk.getDeviceToken() })
@@ -81,8 +84,10 @@ export const umessage = {
   setAlias: (id: number | string, type: string) => pushSdk.setAlias(`${id}_android`, type),
   removeAlias: (id: number | string, type: string) => pushSdk.removeAlias(`${id}_android`, type),
 
-  /** Ties the device to the new user, or unties it from the one who has logged out. */
-  followUser({ state, client }: Session, former: Session) {
+  /**
+   * Called when the user has changed. Registers the device for a new member, or removes the alias of the former one.
+   */
+  handleUserChange({ state, client }: Session, former: Session) {
     const formerId = former.client.get('clientId')
     if (state === 'member') {
       umessage.registerClientToken()

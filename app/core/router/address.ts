@@ -1,7 +1,11 @@
-/** The patterns of all routes; `app/view/routers.ts` fills them in. */
-// biome-ignore lint/suspicious/noEmptyInterface: core knows no page
+/**
+ * The patterns of all routes, e.g. `recipe/(:num)`. They are added by `app/view/routers.ts`, which extends this
+ * interface.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the routes are added from outside, as core must not import pages
 export interface Routes {}
 
+/** Replaces the placeholder in a pattern with its type: `recipe/(:num)` becomes `recipe/${number}`. */
 type Fill<Pattern> = Pattern extends `${infer Start}(:num)${infer End}`
   ? `${Start}${number}${End}`
   : Pattern extends `${infer Start}(:any)`
@@ -10,7 +14,7 @@ type Fill<Pattern> = Pattern extends `${infer Start}(:num)${infer End}`
 
 type Path = Fill<keyof Routes>
 
-/** Without the slashes at its ends and the query. */
+/** Removes the query and the slashes at both ends. */
 type Trim<A> = A extends `/${infer Rest}`
   ? Trim<Rest>
   : A extends `${infer Rest}?${string}`
@@ -19,12 +23,12 @@ type Trim<A> = A extends `/${infer Rest}`
       ? Rest
       : A
 
-/** Ids that come from another address are texts. */
+/** Treats path segments of type string as numbers, since ids that were read from another address are strings. */
 type WithIds<A> = A extends `${infer Segment}/${infer Rest}` ? `${Id<Segment>}/${WithIds<Rest>}` : Id<A>
 type Id<Segment> = string extends Segment ? number : Segment
 
 /**
- * What `page.go` takes: a written address must fit a route, so that `/drafts` does not compile.
- * Free text, such as a link from the service, may lead anywhere.
+ * Type of the addresses that `page.go` accepts. A string literal must match a route, so that `/drafts` doesn't compile
+ * if there is no such page. Variables of type string, such as links from the server, are always accepted.
  */
 export type Address<A extends string> = string extends A ? A : WithIds<Trim<A>> extends Path ? A : Path

@@ -6,6 +6,6 @@ test.each([
   [16, 7, '/newbie/video?contentId=7'],
   [1, undefined, '/article/'],
   [9, 5, undefined],
-])('content of type %s with the id %s lies at %s', (type, id, path) => {
+])('content of type %s with id %s opens %s', (type, id, path) => {
   expect(getPageType(type, id)).toBe(path)
 })

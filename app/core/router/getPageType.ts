@@ -1,4 +1,4 @@
-/** The kinds of content, by the numbers that the service has for them. */
+/** The types of content, as numbered by the server. */
 export const ContentType = {
   ARTICLE: 1,
   RECIPE: 2,
@@ -10,13 +10,13 @@ export const ContentType = {
   GROUP_BUY: 11,
   VIDEO: 12,
   COLLECTION_ALT: 13,
-  /** The recipe lists of users. */
+  /** A user's list of recipes. */
   RECIPE_LIST: 14,
   RECIPE_LIST_ALT: 15,
   COURSE: 16,
 } as const
 
-const PATHS: Record<number, string> = {
+const PAGE_PATHS: Record<number, string> = {
   [ContentType.ARTICLE]: '/article/(id)',
   [ContentType.RECIPE]: '/recipe/(id)',
   [ContentType.COLLECTION]: '/collection/(id)',
@@ -29,10 +29,10 @@ const PATHS: Record<number, string> = {
   [ContentType.COLLECTION_ALT]: '/collection/(id)',
   [ContentType.RECIPE_LIST]: '/collection/(id)/recipe',
   [ContentType.RECIPE_LIST_ALT]: '/collection/(id)/recipe',
-  // A course that stands among other content is a video for beginners.
+  // Courses in lists of mixed content are videos for beginners.
   [ContentType.COURSE]: '/newbie/video?contentId=(id)',
 }
 
-/** The path that opens a piece of content; nothing for a kind that has no page. */
+/** Returns the address of the page that shows this content, or undefined if there is none for its type. */
 export const getPageType = (type: number | string, id: number | string = '') =>
-  PATHS[Number.parseInt(String(type), 10)]?.replace('(id)', () => String(id))
+  PAGE_PATHS[Number.parseInt(String(type), 10)]?.replace('(id)', () => String(id))

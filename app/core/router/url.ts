@@ -2,7 +2,7 @@ export interface UrlInfo {
   protocol: string
   hostname: string
   port: string
-  /** The path's segments that are not empty. */
+  /** The parts of the path, e.g. `['recipe', '5']`. */
   pathname: string[]
   originpathname: string
   search: Record<string, string | null>
@@ -11,11 +11,14 @@ export interface UrlInfo {
   originhash: string
 }
 
-/** No host holds a backslash: browsers take it for a slash, so that another host would follow than the one read here. */
-const URL_FORM = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
+/**
+ * Matches no URL with a backslash in the host: browsers read it as a slash, so they would open another host than the
+ * one found here.
+ */
+const URL_PATTERN = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 
-/** Percent-decodes a text; one that cannot be decoded stays as it is. */
-export function decode(text: string) {
+/** Like `decodeURIComponent`, but returns the text unchanged if it can't be decoded. */
+export function decodeSafely(text: string) {
   try {
     return decodeURIComponent(text)
   } catch {
@@ -23,28 +26,28 @@ export function decode(text: string) {
   }
 }
 
-function toTable(query = '') {
+function parseQuery(query = '') {
   const table: Record<string, string | null> = {}
   for (const piece of query.split('&').filter(Boolean)) {
     const parts = piece.split('=')
-    if (parts.length === 2) table[parts[0]] = decode(parts[1])
+    if (parts.length === 2) table[parts[0]] = decodeSafely(parts[1])
     else table[piece] = null
   }
   return table
 }
 
-function toText(table: Record<string, string | null>) {
+function formatQuery(table: Record<string, string | null>) {
   return Object.entries(table)
     .map(([key, value]) => (value === null ? key : `${key}=${encodeURIComponent(value)}`))
     .join('&')
 }
 
 function toInfo(address: unknown): UrlInfo {
-  const form = typeof address === 'string' ? URL_FORM.exec(address) : null
+  const form = typeof address === 'string' ? URL_PATTERN.exec(address) : null
   const [, protocol = '', hostname = '', port = '', path = '', query, fragment] = form ?? []
   const pathname = path.split('/').filter(Boolean)
-  const search = toTable(query)
-  const hash = toTable(fragment)
+  const search = parseQuery(query)
+  const hash = parseQuery(fragment)
   return {
     protocol,
     hostname,
@@ -52,15 +55,15 @@ function toInfo(address: unknown): UrlInfo {
     pathname,
     originpathname: `/${pathname.join('/')}`,
     search,
-    originsearch: query === undefined ? '' : `?${toText(search)}`,
+    originsearch: query === undefined ? '' : `?${formatQuery(search)}`,
     hash,
-    originhash: fragment === undefined ? '' : `#${toText(hash)}`,
+    originhash: fragment === undefined ? '' : `#${formatQuery(hash)}`,
   }
 }
 
 type QueryArgs = Record<string, string | number | boolean | null | undefined>
 
-/** Adds arguments to an address: absent ones are left out, the rest is encoded once. */
+/** Appends parameters to the query of an address and encodes them. Leaves out those that are null or undefined. */
 export function withQuery<A extends string>(address: A, args: QueryArgs): A | `${A}?${string}`
 export function withQuery(address: string, args: QueryArgs) {
   const query = Object.entries(args)
@@ -71,8 +74,8 @@ export function withQuery(address: string, args: QueryArgs) {
   return `${address}${address.includes('?') ? '&' : '?'}${query}`
 }
 
-/** The route's path in an address: without scheme, host, query and the slashes at its ends. */
-export function pathOf(address: string) {
+/** Returns the path of an address in the form that routes have, e.g. "recipe/5". */
+export function getRoutePath(address: string) {
   const rest = address.replace(/^(?:https?|file|pqo):\/\/[^/]*/, '').replace(/^\//, '')
   return rest
     .replace(/[?#][\s\S]*$/, '')
@@ -80,13 +83,15 @@ export function pathOf(address: string) {
     .replace(/\/$/, '')
 }
 
-/** The host with its port, in lower case: what links are judged by. */
-export function hostOf(address: string) {
+/**
+ * Returns the host and port in lower case, e.g. "panquo.test:8080". Checks whether a link can be trusted rely on it.
+ */
+export function getUrlHost(address: string) {
   const { hostname, port } = toInfo(address)
   return (port ? `${hostname}:${port}` : hostname).toLowerCase()
 }
 
-/** Whether the address lies on the domain or on a host below it. */
+/** Whether the address is on this domain or one of its subdomains. */
 export function isOnDomain(address: string, domain: string) {
   const { hostname } = toInfo(address)
   const host = hostname.toLowerCase()

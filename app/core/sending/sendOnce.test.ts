@@ -1,18 +1,21 @@
-import { isAgreed, notice } from '@/core/dialog/confirm'
+import { askForConfirmation, showNotice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import type { ApiResponse } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
-import { format, SERVER_TIME } from '@/core/util/dates'
+import { format, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import { message } from '@/core/util/message'
-import { learnServiceTime } from '@/core/util/serviceTime'
+import { syncServerTime } from '@/core/util/serverTime'
 import { storage } from '@/platform/storage'
-import { checkDraft, type IsNew, sendOnce } from './sendOnce'
+import { discardDraftIfSent, type IsNewRecord, sendOnce } from './sendOnce'
 import { drafts } from './useDraft'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
 
-/** A service with comments, which loses the answers that the test names: it has stored the comment, or hasn't. */
+/**
+ * Mocks a server that stores comments. `losses` tells what happens to each request: it's "answered", "stored" without a
+ * response, or "lost" on its way to the server.
+ */
 function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
   const comments: string[] = []
   let isReachable = true
@@ -21,28 +24,29 @@ function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
     if (loss !== 'lost') comments.push(text)
     return (loss === 'answered' ? { code: 0, msg: '', data: comments.length } : { msg: 'lost' }) as ApiResponse<number>
   }
-  const find = async (_isNew: IsNew, text: string) => (isReachable ? comments.indexOf(text) + 1 || null : undefined)
+  const find = async (_isNew: IsNewRecord, text: string) =>
+    isReachable ? comments.indexOf(text) + 1 || null : undefined
   return {
     comments,
     cut: (isCut: boolean) => (isReachable = !isCut),
     post: (text: string, others = {}) =>
-      sendOnce('comment', { words: text, send: send(text), find, ...others }).then((sent) => sent?.data),
+      sendOnce('comment', { content: text, send: send(text), find, ...others }).then((sent) => sent?.data),
   }
 }
 
-test('what stands although its answer was lost counts as sent', async () => {
+test('counts content as sent if the server has saved it, though the response was lost', async () => {
   const { comments, post } = setUp('stored')
   expect(await post('好吃')).toBe(1)
   expect(comments).toEqual(['好吃'])
 })
 
-test('what is sent again while it is on its way is sent once, also after other words', async () => {
+test('sends the same content only once while its request is pending, even if another text follows', async () => {
   const { comments, post } = setUp('answered', 'answered', 'answered')
   expect(await Promise.all([post('好吃'), post('很好吃'), post('好吃')])).toEqual([1, 2, 1])
   expect(comments).toEqual(['好吃', '很好吃'])
 })
 
-test('other words wait until it is known what has become of the first ones, and change what can be changed', async () => {
+test('waits for the previous request before it sends an edited text, and updates the saved one if it can be edited', async () => {
   const first = setUp('lost', 'answered')
   expect(await Promise.all([first.post('好吃'), first.post('很好吃')])).toEqual([undefined, 1])
   expect(first.comments).toEqual(['很好吃'])
@@ -60,7 +64,7 @@ test('other words wait until it is known what has become of the first ones, and 
   expect(comments).toEqual(['好吃'])
 })
 
-test('while nobody knows whether it stands, nothing is sent; what does not stand is sent again', async () => {
+test('sends content again only if the server can tell that it wasn’t saved', async () => {
   const { comments, post, cut } = setUp('lost', 'answered')
   cut(true)
   expect(await post('好吃')).toBeUndefined()
@@ -71,7 +75,7 @@ test('while nobody knows whether it stands, nothing is sent; what does not stand
   expect(await post('好吃')).toBe(1)
 })
 
-test('what a guest does not find is looked for again once its member is back, whatever was written meanwhile', async () => {
+test('checks a request without a response again after the next login if the session had expired', async () => {
   const { comments, post, cut } = setUp('stored')
   cut(true)
   await post('好吃')
@@ -82,7 +86,7 @@ test('what a guest does not find is looked for again once its member is back, wh
   expect(comments).toEqual(['好吃'])
 })
 
-test('who has changed the words reads first that the former ones stand, and sees them; or these change what stands', async () => {
+test('before sending an edited text, tells the user that the earlier one was saved, or updates it if it can be edited', async () => {
   const first = setUp('stored', 'answered')
   first.cut(true)
   await first.post('好吃', { title: '好吃' })
@@ -92,7 +96,7 @@ test('who has changed the words reads first that the former ones stand, and sees
   expect(await first.post('很好吃', { reload })).toBeUndefined()
   expect(reload).toHaveBeenCalled()
   expect(drafts.get('comment', '')).toBe('')
-  expect(notice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
+  expect(showNotice).toHaveBeenCalledWith(expect.stringContaining('“好吃”已经发送成功'))
   expect(first.comments).toEqual(['好吃'])
   expect(await first.post('很好吃')).toBe(2)
 
@@ -106,20 +110,20 @@ test('who has changed the words reads first that the former ones stand, and sees
   expect(second.comments).toEqual(['好吃'])
 })
 
-test('what is paid may still come after a lost answer: the user is sent to look, and asked before it is paid again', async () => {
+test('after a payment without a response, tells the user where to check it, and asks before paying again', async () => {
   const { comments, post } = setUp('lost', 'answered')
   const foundIn = '兑换记录'
   expect(await post('烤箱', { foundIn })).toBeUndefined()
-  expect(notice).toHaveBeenLastCalledWith(expect.stringContaining('“兑换记录”'))
+  expect(showNotice).toHaveBeenLastCalledWith(expect.stringContaining('“兑换记录”'))
   for (const agrees of [false, true]) {
-    jest.mocked(isAgreed).mockResolvedValueOnce(agrees)
+    jest.mocked(askForConfirmation).mockResolvedValueOnce(agrees)
     await post('烤箱', { foundIn })
     expect(comments).toHaveLength(Number(agrees))
   }
-  expect(isAgreed).toHaveBeenCalledTimes(2)
+  expect(askForConfirmation).toHaveBeenCalledTimes(2)
 })
 
-test('what stands, but could not be completed, is changed and completed by the next try', async () => {
+test('if the follow-up step has failed, the next try updates the saved content and repeats only that step', async () => {
   const { comments, post } = setUp('answered')
   const complete = jest.fn().mockResolvedValueOnce(false).mockResolvedValueOnce(false).mockResolvedValue(true)
   const revise = jest.fn().mockResolvedValue(true)
@@ -131,7 +135,7 @@ test('what stands, but could not be completed, is changed and completed by the n
   expect(complete).toHaveBeenCalledTimes(3)
 })
 
-test('where no request can tell, the user sees what stands before trying again', async () => {
+test('reloads the screen after a lost response if no request can tell whether the content was saved', async () => {
   const { comments, post } = setUp('stored', 'answered')
   const reload = jest.fn()
   expect(await post('好吃', { find: undefined, reload })).toBeUndefined()
@@ -140,60 +144,63 @@ test('where no request can tell, the user sees what stands before trying again',
   expect(comments).toHaveLength(2)
 })
 
-test.each([0, -3, 3])('an older one with the same words is another one, with a phone %d hours ahead', async (hours) => {
-  jest.useFakeTimers()
-  const phone = Date.now()
-  const service = phone - hours * 3_600_000
-  learnServiceTime(new Response('', { headers: { date: new Date(service).toUTCString() } }))
-  const rows = [-60_000]
-  const find = async (isNew: IsNew) =>
-    rows.findIndex((age) => isNew(format(new Date(service + age), SERVER_TIME))) + 1 || null
-  const send = jest.fn().mockResolvedValue({ msg: '' })
-  const post = async () => (await sendOnce('thanks', { words: '谢谢', send, find }))?.data
-  expect(await post()).toBeUndefined()
-  // The first try arrives late, after the second one has set out.
-  jest.advanceTimersByTime(20_000)
-  send.mockImplementation(async () => {
-    rows.push(0)
-    return { msg: '' }
-  })
-  expect(await post()).toBe(2)
-  jest.useRealTimers()
-})
+test.each([0, -3, 3])(
+  'ignores older records with the same text, with the phone’s clock %d hours ahead',
+  async (hours) => {
+    jest.useFakeTimers()
+    const phone = Date.now()
+    const service = phone - hours * 3_600_000
+    syncServerTime(new Response('', { headers: { date: new Date(service).toUTCString() } }))
+    const rows = [-60_000]
+    const find = async (isNew: IsNewRecord) =>
+      rows.findIndex((age) => isNew(format(new Date(service + age), SERVER_TIME_FORMAT))) + 1 || null
+    const send = jest.fn().mockResolvedValue({ msg: '' })
+    const post = async () => (await sendOnce('thanks', { content: '谢谢', send, find }))?.data
+    expect(await post()).toBeUndefined()
+    // The first request reaches the server only after the second one was sent.
+    jest.advanceTimersByTime(20_000)
+    send.mockImplementation(async () => {
+      rows.push(0)
+      return { msg: '' }
+    })
+    expect(await post()).toBe(2)
+    jest.useRealTimers()
+  },
+)
 
-describe('a text without an answer, when its member is about to send it again', () => {
-  const logIn = (clientId: number) => userState.tell('login', { clientId })
+describe('a draft whose request got no response, when its editor opens again', () => {
+  const logIn = (clientId: number) => userState.applyEvent('login', { clientId })
   const find = jest.fn<Promise<true | undefined>, []>()
-  const check = () => checkDraft('comment', find)
+  const check = () => discardDraftIfSent('comment', find)
   const getOffered = () => drafts.get('comment', '')
 
   beforeEach(async () => {
     logIn(5)
     drafts.set('comment', '好吃')
     find.mockResolvedValueOnce(undefined)
-    await sendOnce('comment', { words: '好吃', title: '好吃', send: async () => ({ msg: 'lost' }), find })
+    await sendOnce('comment', { content: '好吃', title: '好吃', send: async () => ({ msg: 'lost' }), find })
     expect(getOffered()).toBe('好吃')
   })
 
-  test('is looked for, also when others have used the phone meanwhile', async () => {
+  test('discards the draft if the server has saved the text, even if others have logged in meanwhile', async () => {
     logIn(6)
-    userState.tell('logout')
+    userState.applyEvent('logout')
     logIn(5)
     find.mockResolvedValueOnce(true)
     await check()
     expect(getOffered()).toBe('')
   })
 
-  test('changes what stands once it has been changed itself', async () => {
+  test('keeps an edited draft, which then updates the saved text', async () => {
     drafts.set('comment', '很好吃')
     find.mockResolvedValue(true)
     await check()
     const [send, revise] = [jest.fn(), jest.fn(async () => true)]
-    await sendOnce('comment', { words: '很好吃', send, find, revise })
+    await sendOnce('comment', { content: '很好吃', send, find, revise })
     expect([send.mock.calls.length, revise.mock.calls.length]).toEqual([0, 1])
   })
 
-  test('is offered at once when the service is slow, and goes as soon as that has found it', async () => {
+  test('stops waiting for a slow server, and discards the draft when the response arrives', async () => {
     let answer = (_found: true) => {}
     find.mockReturnValueOnce(
       new Promise((resolve) => {
@@ -212,9 +219,9 @@ describe('a text without an answer, when its member is about to send it again', 
   })
 })
 
-describe('when the app ends before the answer has come', () => {
+describe('after the app was closed before the response arrived', () => {
   const never = () => new Promise<never>(() => {})
-  /** Another run of the app, on the same phone. */
+  /** Simulates a restart of the app on the same phone. */
   function start() {
     jest.resetModules()
     jest.doMock('@/platform/storage', () => ({ storage }))
@@ -226,36 +233,36 @@ describe('when the app ends before the answer has come', () => {
   const turn = () => new Promise(setImmediate)
 
   test.each([
-    ['the draft of what stands goes', '好吃', ''],
-    ['what has not arrived is offered again', '还没到', '还没到'],
+    ['discards the draft if the server has saved the text', '好吃', ''],
+    ['keeps the draft if the server has not received the text', '还没到', '还没到'],
   ])('%s', async (_case, words, offered) => {
-    const find = async (_isNew: IsNew, text: string) => text === '好吃' || null
+    const find = async (_isNew: IsNewRecord, text: string) => text === '好吃' || null
     await storage.setItem('client_info', JSON.stringify({ clientId: 5 }))
     const first = start()
     await first.userState.restore()
-    first.sendOnce<unknown, string>('comment', { words, title: words, isKept: true, send: never, find })
+    first.sendOnce<unknown, string>('comment', { content: words, title: words, isKept: true, send: never, find })
     await turn()
     const next = start()
     next.drafts.set('comment', words)
-    await next.checkDraft('comment', find)
+    await next.discardDraftIfSent('comment', find)
     expect(next.drafts.get('comment', '')).toBe(offered)
     const send = jest.fn(async () => ({ code: 0, msg: '', data: true }) as const)
-    await next.sendOnce<unknown, string>('comment', { words, isKept: true, send, find })
+    await next.sendOnce<unknown, string>('comment', { content: words, isKept: true, send, find })
     expect(send).toHaveBeenCalledTimes(1)
     await turn()
     expect(await storage.getItem('pqo_unanswered')).toBeNull()
   })
 
-  test('what is paid leads to what was bought, or the user is asked before paying again', async () => {
+  test('returns the order if the server has saved it, or else asks before paying again', async () => {
     const orders: number[] = []
-    const exchange = { words: 70, foundIn: '兑换记录', find: async () => orders[0] ?? null }
+    const exchange = { content: 70, foundIn: '兑换记录', find: async () => orders[0] ?? null }
     start().sendOnce('exchange 5', { ...exchange, send: never })
     await turn()
     const send = jest.fn(never)
     const next = start()
-    next.confirm.isAgreed.mockResolvedValue(false)
+    next.confirm.askForConfirmation.mockResolvedValue(false)
     expect(await next.sendOnce('exchange 5', { ...exchange, send })).toBeUndefined()
-    expect(next.confirm.isAgreed).toHaveBeenCalledTimes(1)
+    expect(next.confirm.askForConfirmation).toHaveBeenCalledTimes(1)
     orders.push(71)
     expect((await start().sendOnce('exchange 5', { ...exchange, send }))?.data).toBe(71)
     expect(send).not.toHaveBeenCalled()

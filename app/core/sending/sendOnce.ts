@@ -1,217 +1,249 @@
-import { isAgreed, notice } from '@/core/dialog/confirm'
+import { askForConfirmation, showNotice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
-import { type ApiResponse, isUnanswered, type Success } from '@/core/http/http'
-import { toOwn, userState } from '@/core/session/userState'
-import { readTime } from '@/core/util/dates'
+import { type ApiResponse, isResponseMissing, type Success } from '@/core/http/http'
+import { toUserKey, userState } from '@/core/session/userState'
+import { parseServerTime } from '@/core/util/dates'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { readJson } from '@/core/util/readJson'
-import { serviceTime } from '@/core/util/serviceTime'
-import { type Unanswered, unanswered } from './unanswered'
+import { getServerTime } from '@/core/util/serverTime'
+import { tryParseJson } from '@/core/util/tryParseJson'
+import { type UnansweredRequest, unansweredRequests } from './unansweredRequests'
 import { drafts } from './useDraft'
 
-const SECOND = 1000
-const LONGEST_TITLE = 40
-/** Who wants to write waits no longer for the service. */
-const LONGEST_CHECK = 2 * SECOND
+const SECOND_MS = 1000
+const MAX_TITLE_LENGTH = 40
+/** Maximum time that an editor waits for the check whether its draft was already sent, in ms. */
+const MAX_CHECK_TIME_MS = 2 * SECOND_MS
 
-/** Whether a row of the service, by its `createTime`, may be what was lost. One without a time may be. */
-export type IsNew = (createTime?: string) => boolean
+/**
+ * Returns whether a record with this `createTime` may be the one that was sent, and not an older one with the same
+ * text. True if the record has no time.
+ */
+export type IsNewRecord = (createTime?: string) => boolean
 
-export interface Sending<Result, Words = unknown> {
-  /** What is sent. The same words sent again are the same thing. */
-  words?: Words
+/** What to send with `sendOnce`, and how to find out whether a request without a response was saved. */
+export interface SendOptions<Result, Words = unknown> {
+  /** The content to send. If the user sends the same content again, that counts as a retry, not as a second post. */
+  content?: Words
   /**
-   * By what the user knows it. Who has changed the words after a lost answer reads first that this stands already, and
-   * nothing else is sent before the next try.
+   * The content as the user knows it, such as the text of a comment. If the user edits a text whose request got no
+   * response, and the server turns out to have saved it, a dialog quotes this title. The edited text is then sent only
+   * when the user tries again.
    */
   title?: string
   /**
-   * For what is paid: where the user will find it, such as “兑换记录”. The service may still do later what `find` doesn't
-   * find now, so the user is sent there, and asked before it is sent again.
+   * For payments: title of the page that lists them, such as “兑换记录” (order history). A payment without a response may
+   * still go through later, so the user is asked to look there, and to confirm before paying again.
    */
   foundIn?: string
-  /** The app may end before the answer is there: the phone remembers this one, as it does what is paid. */
+  /**
+   * Whether to store the request on the phone, in case the app is closed before the response. Always on for payments.
+   */
   isKept?: boolean
   send(): Promise<ApiResponse<Result>>
   /**
-   * Asks the service whether it stands: gives what `send` would have given, null when it doesn't stand, and nothing
-   * when the service doesn't answer. What counts is the same in all its parts, and new: an older one with these words
-   * is another one. The words are those that were sent, maybe by an earlier run of the app: the user may have changed
-   * them since. Where no request can tell, leave it out and give `reload`.
+   * Checks whether the server has saved a request that got no response. Resolves to the data that `send` would have
+   * returned, to null if nothing was saved, and to undefined if the check gets no response either. Only a record with
+   * exactly the same content counts, and only if `isNew` returns true for its time. `words` is the content as it was
+   * sent, maybe before a restart of the app; the user may have edited it since. If no request can tell, pass `reload`
+   * instead of `find`.
    */
-  find?(isNew: IsNew, words: Words): Promise<Result | null | undefined>
-  /** Shows the user anew what stands already. */
+  find?(isNew: IsNewRecord, words: Words): Promise<Result | null | undefined>
+  /** Reloads the screen, so that the user sees whether the content was saved. */
   reload?(): unknown
-  /** Tells the user where to look when no request can tell. */
-  advice?: string
-  /** For what can be changed later on: gives it the words that the user has written since. Gives whether that is done. */
-  revise?(found: Result): Promise<boolean>
-  /** Whether what was sent in these words is still what the user writes about. Else it stays as it is. */
-  isSame?(words: Words): boolean
   /**
-   * Does what has to follow, such as putting a new dish into its tribe. Gives whether that is done: else the next try
-   * finds what stands, and goes on from there.
+   * Message after a lost response if there is no `find`: tells the user where to check whether the content was saved.
+   */
+  lostResponseHint?: string
+  /**
+   * For content that can be edited: updates the saved version with the user's latest text. Resolves to true on success.
+   */
+  revise?(found: Result): Promise<boolean>
+  /**
+   * Returns whether the content that was sent earlier is an older version of the current one, so that `revise` may
+   * overwrite it. By default, it always is.
+   */
+  isOlderVersion?(words: Words): boolean
+  /**
+   * Called when the content has been saved, e.g. to add a new dish to a group. Resolves to true on success. After a
+   * failure, the next try doesn't send the content again, but only calls this.
    */
   complete?(result: Result): boolean | Promise<boolean>
 }
 
-interface Underway {
+interface PendingRequest {
   own: string
   words: string
   since: number
   sent: Promise<Success<unknown> | undefined>
 }
 
-/** What is being sent, the oldest first. Of one name, each waits until it is known what has become of the one before. */
-const underway = new Set<Underway>()
-const findUnderway = (own: string) => [...underway].filter((sending) => sending.own === own)
+/**
+ * Pending requests, oldest first. A request waits for earlier ones with the same name, since their results decide
+ * whether and how it's sent.
+ */
+const pendingRequests = new Set<PendingRequest>()
+const findPendingRequests = (own: string) => [...pendingRequests].filter((sending) => sending.own === own)
 
-const shorten = (title: string) => (title.length > LONGEST_TITLE ? `${title.slice(0, LONGEST_TITLE)}…` : title)
+const shorten = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}…` : title)
 
-const done = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
+const toSuccess = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
-const isNewSince =
-  (since: number): IsNew =>
+const createIsNewRecord =
+  (since: number): IsNewRecord =>
   (time) =>
-    // The service leaves out what is less than a second.
-    !time || Number(readTime(time)) > since - SECOND
+    // The server rounds times down to whole seconds.
+    !time || Number(parseServerTime(time)) > since - SECOND_MS
 
-/** Gives what stands of it, as `find` does. Where no request can tell, it counts as lost. */
-async function lookFor<Result, Words>({ words, since, result }: Unanswered, find?: Sending<Result, Words>['find']) {
+/** Checks whether a request without a response was saved. Resolves like `find`, or to null if there is no `find`. */
+async function findOnServer<Result, Words>(
+  { words, since, result }: UnansweredRequest,
+  find?: SendOptions<Result, Words>['find'],
+) {
   if (result !== undefined) return result as Result
-  return find ? find(isNewSince(since), readJson(words) as Words) : null
+  return find ? find(createIsNewRecord(since), tryParseJson(words) as Words) : null
 }
 
 /**
- * Sends what may stand only once: a comment, a dish, an order. When an answer is lost, the service is asked whether the
- * thing stands, before anything is sent again; what it finds counts as sent.
+ * Sends something that must not be saved twice, such as a comment or an order. If a request gets no response, checks
+ * whether the server has saved it, and sends it again only if not:
  *
- *     const sent = await sendOnce(`comment ${contentId}`, { words: text, send: () => http.post(…), find })
+ *     const sent = await sendOnce(`comment ${contentId}`, { content: text, send: () => http.post(…), find })
  *     if (sent) close()
  *
- * The name is the same for all screens that send the same thing. After a failure, of which the user has read by then,
- * it gives nothing.
+ * `name` identifies what is sent, and is the same on all screens that send it. Resolves to undefined after a failure;
+ * the error message has already been shown.
  */
-export function sendOnce<Result, Words = unknown>(name: string, sending: Sending<Result, Words>) {
-  const own = toOwn(name)
-  const words = JSON.stringify(sending.words) ?? ''
-  const others = findUnderway(own)
-  // Who comes back and sends it again meanwhile waits for the first one.
+export function sendOnce<Result, Words = unknown>(name: string, sending: SendOptions<Result, Words>) {
+  const own = toUserKey(name)
+  const words = JSON.stringify(sending.content) ?? ''
+  const others = findPendingRequests(own)
+  // The same content is already being sent, maybe from a page that the user has left since: wait for that request.
   const same = others.find((other) => other.words === words)
   if (same) return same.sent as Promise<Success<Result> | undefined>
   const former = others.at(-1)
   const sent = Promise.resolve(former?.sent)
     .catch(() => {})
     .then(async (stands) => {
-      // What can be changed is still the same thing: these words take the place of the former ones.
-      if (former && stands && sending.revise) await unanswered.set(own, { words: former.words, since: former.since })
-      return deliver(name, own, words, sending)
+      // The previous version was saved, and can be edited: remember it, so that this version updates it instead of
+      // being saved as a second record.
+      if (former && stands && sending.revise)
+        await unansweredRequests.set(own, { words: former.words, since: former.since })
+      return sendAndComplete(name, own, words, sending)
     })
-  const current = { own, words, since: serviceTime(), sent }
-  underway.add(current)
-  const end = () => underway.delete(current)
+  const current = { own, words, since: getServerTime(), sent }
+  pendingRequests.add(current)
+  const end = () => pendingRequests.delete(current)
   sent.then(end, end)
   return sent
 }
 
-async function deliver<Result, Words>(name: string, own: string, words: string, sending: Sending<Result, Words>) {
-  const sent = await settle(name, own, words, sending)
-  if (!sent || !sending.complete) return sent
-  const { title, isKept, complete } = sending
-  // The app may end before that is done, too.
-  await unanswered.set(own, { words, title, since: serviceTime(), isKept, result: sent.data })
-  if (!(await complete(sent.data))) return
-  unanswered.delete(own)
-  return sent
-}
-
-async function settle<Result, Words>(
+async function sendAndComplete<Result, Words>(
   name: string,
   own: string,
   words: string,
-  { title, foundIn, find, reload, revise, isSame = () => true, ...sending }: Sending<Result, Words>,
+  sending: SendOptions<Result, Words>,
+) {
+  const sent = await sendUnlessSaved(name, own, words, sending)
+  if (!sent || !sending.complete) return sent
+  const { title, isKept, complete } = sending
+  // Remember that the content is saved, in case the app is closed before `complete` has finished.
+  await unansweredRequests.set(own, { words, title, since: getServerTime(), isKept, result: sent.data })
+  if (!(await complete(sent.data))) return
+  unansweredRequests.delete(own)
+  return sent
+}
+
+async function sendUnlessSaved<Result, Words>(
+  name: string,
+  own: string,
+  words: string,
+  { title, foundIn, find, reload, revise, isOlderVersion = () => true, ...sending }: SendOptions<Result, Words>,
 ): Promise<Success<Result> | undefined> {
-  const former = await unanswered.get(own)
+  const former = await unansweredRequests.get(own)
   const isRetry = former?.words === words
   if (former) {
-    const found = await lookFor(former, find)
+    const found = await findOnServer(former, find)
     if (found === undefined) return
     if (found === null) {
-      if (foundIn && !(await isPaidAgain(foundIn))) return
-    } else if (isRetry || (revise && isSame(readJson(former.words) as Words))) {
+      if (foundIn && !(await confirmRepeatedPayment(foundIn))) return
+    } else if (isRetry || (revise && isOlderVersion(tryParseJson(former.words) as Words))) {
       if (!isRetry && !(await revise?.(found))) return
-      unanswered.delete(own)
-      return done(found)
+      unansweredRequests.delete(own)
+      return toSuccess(found)
     } else if (former.title) {
       if (sending.complete && !(await sending.complete(found))) return
-      unanswered.delete(own)
-      notice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
-      forgetDraft(name, former.title)
+      unansweredRequests.delete(own)
+      showNotice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      discardUneditedDraft(name, former.title)
       reload?.()
       return
     }
   }
 
-  const since = isRetry ? former.since : serviceTime()
+  const since = isRetry ? former.since : getServerTime()
   const isKept = sending.isKept || foundIn !== undefined
-  const sent: Unanswered = { words, title, since, foundIn, isKept }
-  if (isKept) await unanswered.set(own, sent)
-  // Who has left meanwhile sends nothing in the next one's name.
-  if (toOwn(name) !== own) return
+  const sent: UnansweredRequest = { words, title, since, foundIn, isKept }
+  if (isKept) await unansweredRequests.set(own, sent)
+  // Another user may have logged in meanwhile: don't send this in their name.
+  if (toUserKey(name) !== own) return
   const answer = await sending.send()
   if (answer.code === 0) {
-    unanswered.delete(own)
+    unansweredRequests.delete(own)
     return answer
   }
   const { code, msg } = answer
-  if (!isUnanswered(answer)) {
-    // A guest may not have found the former one. It is looked for again once its member is back.
-    if (former && code === ApiErrorCode.LOGIN_REQUIRED) unanswered.set(own, former)
-    // Who has logged out meanwhile never reads whether it is paid.
-    else if (code !== ApiErrorCode.SENDER_GONE) unanswered.delete(own)
+  if (!isResponseMissing(answer)) {
+    // The login has expired, so `find` may have missed the earlier request. Keep it, to check again after the next
+    // login.
+    if (former && code === ApiErrorCode.LOGIN_REQUIRED) unansweredRequests.set(own, former)
+    // If the user has logged out before the response arrived, they don't know whether the content was saved: keep the
+    // request, to check it later.
+    else if (code !== ApiErrorCode.SENDER_LOGGED_OUT) unansweredRequests.delete(own)
     return void message(msg)
   }
-  await unanswered.set(own, sent)
-  const found = await lookFor(sent, find)
+  await unansweredRequests.set(own, sent)
+  const found = await findOnServer(sent, find)
   if (found !== undefined && found !== null) {
-    unanswered.delete(own)
-    return done(found)
+    unansweredRequests.delete(own)
+    return toSuccess(found)
   }
-  if (foundIn) notice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
-  else message(find ? msg : (sending.advice ?? '没有收到回复，可能已经发送成功，请先看一看'))
+  if (foundIn) showNotice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
+  else message(find ? msg : (sending.lostResponseHint ?? '没有收到回复，可能已经发送成功，请先看一看'))
   reload?.()
 }
 
-const isPaidAgain = (foundIn: string) =>
-  isAgreed(`上次付款还没有结果，可能稍后才会完成。\n“${foundIn}”中有了就不用再付。要重新付款吗？`, { ok: '重新付款' })
+const confirmRepeatedPayment = (foundIn: string) =>
+  askForConfirmation(`上次付款还没有结果，可能稍后才会完成。\n“${foundIn}”中有了就不用再付。要重新付款吗？`, {
+    ok: '重新付款',
+  })
 
 /**
- * To be awaited before a draft is offered whose name is that of its sending: it may stand already, though the answer
- * was lost or the app has ended before that. Then the draft goes, and the user reads so: later, if the service is slow,
- * which keeps nobody from writing.
+ * Discards a draft if the server has already saved it, because its response was lost or the app was closed before it
+ * arrived. Await this before you show the draft in an editor. It takes two seconds at most: if the server is slower,
+ * the draft is discarded when it has responded. `name` is the name both of the draft and of its `sendOnce` request.
  */
-export const checkDraft = <Words>(name: string, find: Sending<unknown, Words>['find']) =>
-  Promise.race([forgetSent(name, find), delay(LONGEST_CHECK)])
+export const discardDraftIfSent = <Words>(name: string, find: SendOptions<unknown, Words>['find']) =>
+  Promise.race([findAndDiscardSentDraft(name, find), delay(MAX_CHECK_TIME_MS)])
 
-async function forgetSent<Words>(name: string, find: Sending<unknown, Words>['find']) {
-  // A link may open a page before the phone has told who uses it.
+async function findAndDiscardSentDraft<Words>(name: string, find: SendOptions<unknown, Words>['find']) {
+  // On a cold start from a deep link, the user's session may not be loaded yet.
   await userState.restore()
-  const own = toOwn(name)
-  if (findUnderway(own).length) return
-  const sent = await unanswered.get(own)
-  const found = sent && (await lookFor(sent, find))
+  const own = toUserKey(name)
+  if (findPendingRequests(own).length) return
+  const sent = await unansweredRequests.get(own)
+  const found = sent && (await findOnServer(sent, find))
   if (!sent?.title || found === undefined || found === null) return
-  // The user may have sent it again meanwhile, or another one.
-  if ((await unanswered.get(own)) !== sent) return
-  // What has been changed since is settled when it is sent: it may have to change what stands.
-  if (!forgetDraft(name, sent.title)) return
-  unanswered.delete(own)
+  // The user may have sent this or another text since the check started.
+  if ((await unansweredRequests.get(own)) !== sent) return
+  // The user has edited the draft since it was sent. Keep the request: `sendOnce` needs it to update the saved version.
+  if (!discardUneditedDraft(name, sent.title)) return
+  unansweredRequests.delete(own)
   message(`“${shorten(sent.title)}”已经发送成功`)
 }
 
-/** What stands isn't offered again. What the user has written since is: gives whether there is nothing of that. */
-function forgetDraft(name: string, title: string) {
-  if (drafts.get(name, '').trim() === title.trim()) drafts.forget(name)
+/** Discards the draft, unless the user has edited it since it was sent. Returns true if no draft is left. */
+function discardUneditedDraft(name: string, title: string) {
+  if (drafts.get(name, '').trim() === title.trim()) drafts.discard(name)
   return !drafts.get(name, '')
 }

@@ -1,21 +1,21 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { AppState } from 'react-native'
-import { ask, tell } from '@/core/http/ask'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
 import { delay } from '@/core/util/delay'
 import { storage } from '@/platform/storage'
-import { drafts, type Sent, useDraft } from './useDraft'
+import { drafts, type SendResult, useDraft } from './useDraft'
 
 const open = () => renderHook(() => useDraft('comment 5', ''))
 
-test('a text is there again until it is given up', () => {
+test('restores a draft until the user discards it', () => {
   const first = open()
   act(() => first.result.current[1]('好吃'))
   first.unmount()
   const second = open()
   expect(second.result.current[0]).toBe('好吃')
-  act(() => second.result.current[2].giveUp())
+  act(() => second.result.current[2].discard())
   second.unmount()
   const third = open()
   expect(third.result.current[0]).toBe('')
@@ -25,44 +25,47 @@ test.each([
   { meanwhile: '好吃', answer: true, left: '' },
   { meanwhile: '好吃', answer: false, left: '好吃' },
   { meanwhile: '好吃，谢谢', answer: true, left: '好吃，谢谢' },
-])('a late answer ends a draft, and closes its sheet, only as it was sent: %j', async ({ meanwhile, answer, left }) => {
-  let answerLate = (_: boolean) => {}
-  const first = open()
-  act(() => first.result.current[1]('好吃'))
-  const sending = first.result.current[2].send(
-    () =>
-      new Promise((resolve) => {
-        answerLate = resolve
-      }),
-  )
-  first.unmount()
-  const second = open()
-  act(() => second.result.current[1](meanwhile))
-  await act(async () => {
-    answerLate(answer)
-    expect(await sending).toBe(!left)
-  })
-  expect(second.result.current[0]).toBe(left)
+])(
+  'a late response discards the draft and closes its sheet only if the text is still the one that was sent: %j',
+  async ({ meanwhile, answer, left }) => {
+    let answerLate = (_: boolean) => {}
+    const first = open()
+    act(() => first.result.current[1]('好吃'))
+    const sending = first.result.current[2].send(
+      () =>
+        new Promise((resolve) => {
+          answerLate = resolve
+        }),
+    )
+    first.unmount()
+    const second = open()
+    act(() => second.result.current[1](meanwhile))
+    await act(async () => {
+      answerLate(answer)
+      expect(await sending).toBe(!left)
+    })
+    expect(second.result.current[0]).toBe(left)
+  },
+)
+
+test('functions that don’t return false after a failure don’t compile', () => {
+  const check = (_send: (text: string) => SendResult) => {}
+  check((text) => sendToServer('/tip/add', { text }))
+  // @ts-expect-error: resolves to data, or to undefined after a failure, not to false
+  check((text) => fetchData.post('/tip/add', { text }))
+  // @ts-expect-error: resolves to undefined after a success and after a failure
+  check(async (text) => void (await sendToServer('/tip/add', { text })))
 })
 
-test('what would take a refusal for success does not compile', () => {
-  const check = (_send: (text: string) => Sent) => {}
-  check((text) => tell('/tip/add', { text }))
-  // @ts-expect-error: it gives data, and nothing after a refusal
-  check((text) => ask.post('/tip/add', { text }))
-  // @ts-expect-error: it gives nothing either way
-  check(async (text) => void (await tell('/tip/add', { text })))
-})
-
-/** Comes to a screen, and has the other one below it. */
+/** Mocks the navigation: two screens are open, and the one with the key is focused. */
 const stand = (key: string) => {
   const state = { routes: [{ key: 'question' }, { key: 'recipe' }] }
   rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => ({ key }) } as never)
 }
 const texts = () => ['question', 'recipe'].map((name) => drafts.get(name, '')).join()
 
-test('a member’s drafts wait for the member; who declines to log in finds the one where it was written', () => {
-  const logIn = (clientId: number) => userState.tell('login', { clientId })
+test('keeps drafts for their user until logout, and shows the one on the focused screen after a declined login', () => {
+  const logIn = (clientId: number) => userState.applyEvent('login', { clientId })
   stand('question')
   drafts.set('question', '会裂吗')
   stand('recipe')
@@ -73,18 +76,18 @@ test('a member’s drafts wait for the member; who declines to log in finds the 
     happen()
     seen.push(texts())
   }
-  see(() => userState.tell('refusal'))
-  see(() => userState.tell('decline'))
+  see(() => userState.applyEvent('refusal'))
+  see(() => userState.applyEvent('decline'))
   see(() => logIn(6))
   see(() => logIn(5))
-  see(() => userState.tell('logout'))
+  see(() => userState.applyEvent('logout'))
   see(() => logIn(5))
   expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', ',好吃', ',', '会裂吗,好吃', ',', ','])
 })
 
 const rest = () => delay(600)
 
-test('the phone gets a draft after a moment’s rest, or as soon as its page closes or the app is left', async () => {
+test('stores a draft after a pause in typing, or as soon as its page closes or the app goes to the background', async () => {
   await drafts.restore()
   const write = jest.spyOn(storage, 'setItem').mockClear()
   const written = () => write.mock.calls.splice(0).map(([, text]) => (JSON.parse(text) as { value: string }[])[0].value)
@@ -103,7 +106,7 @@ test('the phone gets a draft after a moment’s rest, or as soon as its page clo
   expect(written()).toEqual(['很好吃'])
 })
 
-test('the phone keeps drafts for the next run, but no codes or picked files; what is written before they are read is newer', async () => {
+test('restores drafts after a restart, without codes and picked files, and without overwriting newer ones', async () => {
   const start = () => {
     jest.resetModules()
     jest.doMock('@/platform/storage', () => ({ storage }))

@@ -5,58 +5,63 @@ import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
-import { storedJson } from '@/core/util/storedJson'
-import { unsent } from './unsent'
+import { jsonStorage } from '@/core/util/jsonStorage'
+import { unsavedInput } from './unsavedInput'
 
 const DRAFTS_KEY = 'pqo_drafts'
-/** Who has stopped typing for so long finds it on the phone. */
-const REST = 500
+/** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
+const SAVE_DELAY_MS = 500
 
-/** Given by what sends a draft: false when it has failed. What needs no answer of the service may give nothing. */
+/** Result of a function that sends a draft: false if that has failed. May be undefined if no response is needed. */
 // biome-ignore lint/suspicious/noConfusingVoidType: it stands for a function without a result
-export type Sent = boolean | void | Promise<boolean>
+export type SendResult = boolean | void | Promise<boolean>
 
 interface Draft {
-  /** The member who has written it, 0 for a guest. */
+  /** Id of the user who has written it, 0 for a guest. */
   owner: number
   name: string
   value: unknown
-  /** What of it the phone keeps, in case it ends the app. */
+  /** The part of the value that is stored on the phone, to be restored after a restart of the app. */
   kept?: unknown
-  /** The key of the screen that has shown it last. */
+  /** Navigation key of the screen that has shown the draft last. */
   screen?: string
 }
 
-/** Of everybody who has used the phone, the newest first. */
-let held: Draft[] = []
-/** Until then nothing is written over what the phone has kept. */
-let isRead = false
-/** The drafts as the phone has them. */
-let kept = held
+/** Drafts of all users of this phone, newest first. */
+let allDrafts: Draft[] = []
+/** Whether the stored drafts have been read. Before that, writing would overwrite them. */
+let isRestored = false
+/** The drafts when they were last stored on the phone. */
+let storedDrafts = allDrafts
 
-/** What a member has written is theirs. But who steps back from the login page as a guest finds it where it was. */
-const isShown = ({ owner, screen }: Draft) => {
+/**
+ * Users see only their own drafts, with one exception: if a session expires and the user closes the login page without
+ * logging in, the screen below still shows its draft.
+ */
+const isVisibleToUser = ({ owner, screen }: Draft) => {
   const user = userState.get().owner
   return owner === user || (!user && screen !== undefined && rootNavigator.isOpen(screen))
 }
-const find = (name: string) => held.find((draft) => draft.name === name && isShown(draft))
+const findDraft = (name: string) => allDrafts.find((draft) => draft.name === name && isVisibleToUser(draft))
 
-const keepNothing = () => undefined
+const storeNothing = () => undefined
 
-/** Writes what has changed to the phone. */
-function keep() {
-  keepLater.cancel()
-  if (!isRead || kept === held) return
-  kept = held
-  const drafts = held.flatMap(({ owner, name, kept: value }) => (value === undefined ? [] : { owner, name, value }))
-  storedJson.set(DRAFTS_KEY, drafts)
+/** Stores the drafts on the phone if they have changed. */
+function storeDrafts() {
+  storeDraftsLater.cancel()
+  if (!isRestored || storedDrafts === allDrafts) return
+  storedDrafts = allDrafts
+  const drafts = allDrafts.flatMap(({ owner, name, kept: value }) =>
+    value === undefined ? [] : { owner, name, value },
+  )
+  jsonStorage.set(DRAFTS_KEY, drafts)
 }
-const keepLater = debounce(keep, REST)
-AppState.addEventListener('change', keep)
+const storeDraftsLater = debounce(storeDrafts, SAVE_DELAY_MS)
+AppState.addEventListener('change', storeDrafts)
 
 const listeners = new Set<() => void>()
-function change(next: Draft[], keepNext: () => void = keep) {
-  held = next
+function setDrafts(next: Draft[], keepNext: () => void = storeDrafts) {
+  allDrafts = next
   keepNext()
   for (const listener of listeners) listener()
 }
@@ -65,78 +70,78 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-unsent.add((screen) => held.some((draft) => draft.screen === screen && isShown(draft)))
+unsavedInput.add((screen) => allDrafts.some((draft) => draft.screen === screen && isVisibleToUser(draft)))
 
 onUserChange((now, former) => {
   const { owner } = now
-  const left = hasLoggedOut(now, former) ? held.filter((draft) => draft.owner !== former.owner) : held
+  const left = hasLoggedOut(now, former) ? allDrafts.filter((draft) => draft.owner !== former.owner) : allDrafts
   for (const draft of left) {
-    // Who writes as a guest and logs in then is the same person.
+    // A guest who logs in keeps their drafts.
     draft.owner ||= owner
-    const isInSight = draft.owner === owner || (!owner && rootNavigator.isInFront(draft.screen))
+    const isInSight = draft.owner === owner || (!owner && rootNavigator.isFocused(draft.screen))
     if (!isInSight) draft.screen = undefined
   }
-  change([...left])
+  setDrafts([...left])
 })
 
-/** What users have written and not sent yet, for models. A component has `useDraft`. */
+/** Texts and forms that the current user hasn't sent yet, by name. For use in models; components have `useDraft`. */
 export const drafts = {
-  /** Reads what the phone has kept. What is written meanwhile is newer. */
+  /** Loads the drafts stored on the phone. Drafts written in the meantime take precedence. */
   async restore() {
-    const stored = await storedJson.get<Draft[]>(DRAFTS_KEY)
-    isRead = true
-    change([...held, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
+    const stored = await jsonStorage.get<Draft[]>(DRAFTS_KEY)
+    isRestored = true
+    setDrafts([...allDrafts, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
   },
-  get: <Value>(name: string, initial: Value) => (find(name)?.value ?? initial) as Value,
-  /** `toKept` gives what of it makes sense in another run of the app, if anything: see `isKept` of `useDraft`. */
+  get: <Value>(name: string, initial: Value) => (findDraft(name)?.value ?? initial) as Value,
+  /** `toKept` returns the part of the value to store on the phone, or undefined for none. By default, all is stored. */
   set<Value>(name: string, value: Value, toKept: (value: Value) => unknown = (all) => all) {
-    const former = find(name)
+    const former = findDraft(name)
     const { owner } = former ?? userState.get()
-    const screen = former?.screen ?? rootNavigator.getFront()
+    const screen = former?.screen ?? rootNavigator.getCurrentKey()
     const draft = { owner, name, value, kept: toKept(value), screen }
-    change([draft, ...held.filter((other) => other !== former)], keepLater)
+    setDrafts([draft, ...allDrafts.filter((other) => other !== former)], storeDraftsLater)
   },
-  forget(name: string) {
-    if (find(name)) change(held.filter((draft) => draft.name !== name || !isShown(draft)))
+  discard(name: string) {
+    if (findDraft(name)) setDrafts(allDrafts.filter((draft) => draft.name !== name || !isVisibleToUser(draft)))
   },
 }
 
 /**
- * What the user writes, which outlives its page or sheet, whatever closes that, and the run of the app. It is there
- * again until it is sent, given up, or its member logs out. The name tells what it is about: two records never share a
- * draft.
+ * Like `useState`, for something that the user writes. The value is still there when the page or sheet opens again,
+ * even after a restart of the app, until it's sent or discarded, or the user logs out. `name` identifies the draft, and
+ * contains the id of the record that it's about:
  *
  *     const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
  *     const publish = () => draft.send((text) => action('addAnswer', text))
  *
- * All that show the same draft change together: who leaves while it is being sent, and comes back, sees it go. Codes,
- * and what makes sense in this run only, such as the address of a picked picture, are not `isKept` on the phone.
+ * All components with the same draft update together, e.g. when it has been sent. Set `isStored` to false for values
+ * that must not be stored on the phone: codes, and what is invalid after a restart, such as the path of a picked file.
  */
-export function useDraft<Value>(name: string, initial: Value, isKept = true) {
+export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   const read = () => drafts.get(name, initial)
   const value = useSyncExternalStore(subscribe, read)
   const screen = useScreenKey()
   useEffect(() => {
-    const draft = find(name)
+    const draft = findDraft(name)
     if (draft) draft.screen = screen
   })
-  // Its page or sheet has closed.
-  useEffect(() => keep, [])
+  // Store the draft as soon as the component unmounts, without waiting for the debounce.
+  useEffect(() => storeDrafts, [])
   const write = (next: Value) => {
-    if (next === initial) drafts.forget(name)
-    else drafts.set(name, next, isKept ? undefined : keepNothing)
+    if (next === initial) drafts.discard(name)
+    else drafts.set(name, next, isStored ? undefined : storeNothing)
   }
   const draft = {
     /**
-     * Gives the task what is written. Unless the task gives false or a promise of it, that is sent: the draft goes,
-     * but for what the user has changed meanwhile. Gives whether all is sent, so that a sheet may close.
+     * Calls `task` with the draft, and discards the draft unless `task` returns false. If the user has edited the draft
+     * meanwhile, it's kept. Resolves to true if the draft was discarded, so that its sheet can close.
      */
-    async send(task: (value: Value) => Sent) {
+    async send(task: (value: Value) => SendResult) {
       const isSent = (await task(value)) !== false && read() === value
-      if (isSent) drafts.forget(name)
+      if (isSent) drafts.discard(name)
       return isSent
     },
-    giveUp: () => drafts.forget(name),
+    discard: () => drafts.discard(name),
   }
   return [value, write, draft] as const
 }

@@ -1,44 +1,46 @@
 import { useId } from 'react'
-import { useLeaveForm } from '@/core/dialog/confirmLeaving'
-import { type Sent, useDraft } from './useDraft'
+import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
+import { type SendResult, useDraft } from './useDraft'
 
 /**
- * What becomes of a text when the phone's back button closes its sheet. A new one is a draft, whose name says what it
- * is for: opened again, it is there. For a change of what stands already, "ask" asks whether to lose it. "forget" is
- * for codes and the like. A button "取消" always gives the text up.
+ * What happens to unsent text when the user closes its sheet with the phone's back button:
+ * - `{ draft }` keeps it as a draft with this name, which is there when the sheet opens again. For new texts.
+ * - `'ask'` asks the user whether to discard the changes. For texts that are already saved.
+ * - `'forget'` discards it. For codes and the like.
+ * - `{ keep }` asks, too. For forms that store their own draft: `keep` gets each change, and the original text if the
+ *   user discards the changes.
  *
- * `keep` asks, too, and is for a form that the phone keeps as a whole: it gets each change, and the text as it was when
- * that is given up.
+ * The sheet's button "取消" (cancel) always discards the text.
  */
-export type Unsent = { draft: string } | { keep(text: string): void } | 'ask' | 'forget'
+export type UnsentTextPolicy = { draft: string } | { keep(text: string): void } | 'ask' | 'forget'
 
 /**
- * The text of a sheet, as `useDraft` gives it. `close` closes the sheet. One that another screen may take down for a
- * while hands over a `draftName` that stays.
+ * State of the text field in a sheet, returned as by `useDraft`. `close` closes the sheet. Pass a `draftName` that
+ * stays the same if the sheet may unmount and mount again while the user is writing.
  */
-export function useSheetText(unsent: Unsent, initial: string, close: () => void, draftName?: string) {
+export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: () => void, draftName?: string) {
   const id = useId()
   const { draft: name, keep }: { draft?: string; keep?(text: string): void } = typeof unsent === 'object' ? unsent : {}
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
     setText(next)
-    // Who has cleared it to write it anew has not erased it.
+    // An empty field may be about to be filled again: keep the original text until the user confirms the empty one.
     keep?.(next.trim() ? next : initial)
   }
-  const send = async (task: (typed: string) => Sent) => {
+  const send = async (task: (typed: string) => SendResult) => {
     const isSent = await draft.send(task)
-    // But who confirms an empty text has.
+    // The user has confirmed the text, so pass it on even if it's empty.
     if (isSent) keep?.(text)
     return isSent
   }
   const giveUp = () => {
-    draft.giveUp()
+    draft.discard()
     keep?.(initial)
   }
   const leave = () => {
     if (name === undefined) giveUp()
     close()
   }
-  useLeaveForm((unsent === 'ask' || keep !== undefined) && text !== initial, leave)
+  useConfirmedClose((unsent === 'ask' || keep !== undefined) && text !== initial, leave)
   return [text, type, { send, giveUp }] as const
 }

@@ -1,8 +1,8 @@
 import type { SessionClient } from './session'
 
-/** What happens in one place of the app and matters in another. */
+/** Events for parts of the app that don't know each other. */
 export const appEvents = {
-  /** The session was read or replaced. */
+  /** The stored session has been read, or the user has logged in or out. */
   LOGIN_STATE_CHANGE: 'login_state_change',
   /** The user opened a course. */
   ENTER_LESSON: 'enter_lesson',

@@ -5,7 +5,7 @@ jest.mock('@/platform/splashModule', () => ({ splashModule: { setSplashOpen: jes
 
 const listener = jest.fn()
 
-/** Starts the app anew: only what was stored is left of the former run. */
+/** Simulates a start of the app with this session in the phone's storage. */
 async function restart(stored?: string) {
   jest.resetModules()
   listener.mockClear()
@@ -25,7 +25,7 @@ test.each([
   ['a user', '{"clientId":5,"name":"小麦"}', 5],
   ['a record without an id', '{"name":"小麦"}', 0],
   ['a damaged text', '{"clientId":', 0],
-])('with %s stored the app starts as that user or as a guest, and says so once', async (_name, stored, clientId) => {
+])('with %s stored, starts as that user or a guest, and notifies listeners once', async (_name, stored, clientId) => {
   const log = jest.spyOn(console, 'error').mockImplementation()
   const { session, loginState } = await restart(stored)
   expect(await loginState.checkLogin()).toBe(clientId !== 0)
@@ -35,7 +35,7 @@ test.each([
   log.mockRestore()
 })
 
-test('a login is stored and told, a fresher record only shows', async () => {
+test('stores a login and notifies listeners, but does neither for a newer record of the same user', async () => {
   const { session } = await restart('{"clientId":5,"name":"a"}')
   await session.getInitPromise()
   listener.mockClear()
@@ -48,7 +48,7 @@ test('a login is stored and told, a fresher record only shows', async () => {
   expect(await storedName()).toBe('b')
 })
 
-test('what belongs to a member is emptied before anybody hears of the next one, unless it waits for them', async () => {
+test('clears a member’s data before listeners learn of the next user, unless it is kept for the member', async () => {
   const { session } = await restart()
   const { onUserLeave, onUserChange, userState } = require('./userState') as typeof import('./userState')
   const events: unknown[] = []
@@ -63,13 +63,13 @@ test('what belongs to a member is emptied before anybody hears of the next one, 
   session.set({ clientId: 5 })
   session.set({ clientId: 6 })
   expect(take()).toBe('5,unread → member,empty,close,6,member → member')
-  userState.tell('refusal')
+  userState.applyEvent('refusal')
   expect([take(), session.hasExpired()]).toEqual(['0,member → ended', true])
-  userState.tell('decline')
+  userState.applyEvent('decline')
   expect([take(), session.hasExpired()]).toEqual(['empty,0,ended → guest', false])
   session.set({ clientId: 6 })
-  userState.tell('refusal')
-  userState.tell('decline')
+  userState.applyEvent('refusal')
+  userState.applyEvent('decline')
   take()
   session.set({ clientId: 5 })
   expect(take()).toBe('close,5,guest → member')
@@ -78,14 +78,14 @@ test('what belongs to a member is emptied before anybody hears of the next one, 
 test.each([
   [2, false],
   [48, true],
-])('an account made %i hours ago opens with a splash screen: %s', async (hours, isOpen) => {
+])('whether an account created %i hours ago gets a splash screen: %s', async (hours, isOpen) => {
   const { session } = await restart()
   const { userState } = require('./userState') as typeof import('./userState')
-  const { switchSplash } = require('./switchSplash') as typeof import('./switchSplash')
+  const { hideSplashForNewUsers } = require('./hideSplashForNewUsers') as typeof import('./hideSplashForNewUsers')
   const { splashModule } = require('@/platform/splashModule')
   const { format } = require('@/core/util/dates') as typeof import('@/core/util/dates')
   const createTime = format(new Date(Date.now() - hours * 3_600_000), 'yyyy-MM-dd hh:mm:ss')
   session.set({ clientId: 5, createTime })
-  switchSplash(userState.get())
+  hideSplashForNewUsers(userState.get())
   expect(splashModule.setSplashOpen.mock.calls).toEqual([[isOpen]])
 })

@@ -5,32 +5,38 @@ import { userState } from './userState'
 
 export type { SessionClient, SessionFields } from './session'
 
-/** The logged-in user. All instances share one session, which outlives the run of the app. */
+/** The logged-in user. All instances share one session, which is kept when the app restarts. */
 export const loginClientModel = Models.createClass({
   get: () => userState.get().client,
 
-  /** Whether that is who is logged in. The service writes some ids as texts. */
+  /** Whether this is the id of the logged-in user. The server sends some ids as strings. */
   isUser: (clientId?: number | string) =>
     Boolean(clientId) && Number(clientId) === Number(userState.get().client.get('clientId')),
 
-  /** Settles when the stored session has been read: until then everybody is a guest. */
+  /** Resolves once the stored session has been read. Until then the user counts as a guest. */
   getInitPromise: userState.restore,
 
-  /** Logs in whom the service has let in. Without a record the user is logged out. */
+  /** Called after the server has accepted a login. Without a user record it logs the user out. */
   set(client?: Partial<SessionFields> | null) {
-    userState.tell(Number(client?.clientId) ? 'login' : 'logout', client)
+    userState.applyEvent(Number(client?.clientId) ? 'login' : 'logout', client)
   },
 
-  /** For a page that has a fresher record of some member. It shows everywhere if that is the user, and logs nobody in. */
+  /**
+   * Called when a page has loaded the current record of some user. Updates name and image in the whole app if it's the
+   * logged-in user, and does nothing otherwise.
+   */
   update({ clientId, name, image }: Required<Pick<SessionFields, 'clientId' | 'name' | 'image'>>) {
-    userState.tell('record', { clientId, name, image })
+    userState.applyEvent('record', { clientId, name, image })
   },
 
-  /** The session has ended, and nobody has logged in or declined to since. */
+  /** Whether the session has expired, and the user has neither logged in again nor closed the login page. */
   hasExpired: () => userState.get().state === 'ended',
 
-  /** Asks the service, which takes whom it has forgotten for a stranger. */
-  async isForgotten() {
+  /**
+   * Asks the server whether the session has expired. Some endpoints don't say so: they respond as if the user were a
+   * guest.
+   */
+  async checkSessionExpired() {
     if (Number(this.get().get('clientId'))) await this.fetch()
     return this.hasExpired()
   },
@@ -38,11 +44,12 @@ export const loginClientModel = Models.createClass({
   async fetch(callback?: (client?: SessionFields) => void) {
     await userState.restore()
     const asker = this.get().get('clientId')
-    const formerEnds = userState.getEnds()
+    const formerEnds = userState.getSessionEndCount()
     const { code, data } = await http.get<SessionFields>('/login/islogin')
-    // Somebody may have logged in while the answer was on its way: also the same member, whom it knows nothing of then.
-    const isCurrent = Number(data?.clientId) || userState.getEnds() === formerEnds
-    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.tellAnswer(data)
+    // While the request was pending, somebody may have logged in. Ignore the response if that was another user, or if
+    // it says that nobody is logged in: that was true only before the login.
+    const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEnds
+    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.applyResponse(data)
     callback?.(data)
   },
 })

@@ -6,9 +6,12 @@ type Listener = (client: SessionClient) => void
 
 const getClientId = () => userState.get().client.get('clientId')
 
-/** The session for code that is no page. */
+/** Access to the session for code that isn't a page, such as components and helpers. */
 export const loginState = {
-  /** Waits for the stored session, so that its answer holds at start-up too. */
+  /**
+   * Whether a user is logged in. Waits until the stored session has been read, so it's also correct during the app's
+   * start.
+   */
   async checkLogin() {
     await userState.restore()
     return Boolean(Number(getClientId()))

@@ -1,12 +1,12 @@
-import { tell } from '@/core/http/ask'
+import { sendToServer } from '@/core/http/requests'
 import { userState } from './userState'
 
 /**
- * Resolves to whether the service has confirmed it: only then is the user logged out. One whom it had forgotten before
- * may be about to log in again, and keeps everything until then.
+ * Waits for the server to confirm the logout, and resolves to whether it did. Only then is the user logged out. If the
+ * session had already expired, the user's data is kept: they may be about to log in again.
  */
-export async function logout(request = tell('/login/logout')) {
+export async function logout(request = sendToServer('/login/logout')) {
   const isOut = await request
-  if (isOut && userState.get().state !== 'ended') userState.tell('logout')
+  if (isOut && userState.get().state !== 'ended') userState.applyEvent('logout')
   return isOut
 }

@@ -1,11 +1,11 @@
-import { nextSession, type SessionEvent, UNREAD } from './session'
+import { getNextSession, type SessionEvent, UNREAD_SESSION } from './session'
 
 type Happening = [SessionEvent, object?]
 
 const wheat = { clientId: 5, name: '小麦' }
 const rye = { clientId: 6, name: '黑麦' }
 
-/** What has led to each state. */
+/** The events that lead to each state. */
 const pasts = {
   unread: [],
   guest: [['read']],
@@ -25,26 +25,29 @@ const happenings: Record<string, Happening> = {
   'declined login': ['decline'],
 }
 
-/** The state with its owner, after each of the happenings above in turn. */
+/** The state and owner that each of the events above leads to. */
 test.each<[keyof typeof pasts, string]>([
   ['unread', 'remembered 5 | guest | member 5 | member 6 | unread | unread | guest | unread'],
   ['guest', 'guest | guest | member 5 | member 6 | guest | guest | guest | guest'],
   ['remembered', 'remembered 5 | remembered 5 | member 5 | member 6 | ended 5 | remembered 5 | guest | remembered 5'],
   ['member', 'member 5 | member 5 | member 5 | member 6 | ended 5 | member 5 | guest | member 5'],
   ['ended', 'ended 5 | ended 5 | member 5 | member 6 | ended 5 | ended 5 | guest | guest'],
-])('from %s to %s', (from, expected) => {
-  const session = (pasts[from] as Happening[]).reduce((former, happening) => nextSession(former, ...happening), UNREAD)
+])('the events lead from %s to %s', (from, expected) => {
+  const session = (pasts[from] as Happening[]).reduce(
+    (former, happening) => getNextSession(former, ...happening),
+    UNREAD_SESSION,
+  )
   const next = Object.values(happenings).map((happening) => {
-    const { state, owner, client } = nextSession(session, ...happening)
+    const { state, owner, client } = getNextSession(session, ...happening)
     expect(client.get('clientId')).toBe(['remembered', 'member'].includes(state) ? owner : 0)
     return owner ? `${state} ${owner}` : state
   })
   expect(next.join(' | ')).toBe(expected)
 })
 
-test('the first answer of a run replaces what the phone remembers, later ones and other records add to it', () => {
+test('the first response after a start replaces the stored user record, later ones are merged into it', () => {
   const happen = (...happenings: Happening[]) =>
-    happenings.reduce((session, happening) => nextSession(session, ...happening), UNREAD).client.toJS()
+    happenings.reduce((session, happening) => getNextSession(session, ...happening), UNREAD_SESSION).client.toJS()
   const fresh = { clientId: '5', image: 'a.png' }
   const begun: Happening[] = [
     ['read', wheat],

@@ -1,46 +1,52 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** The user's record as the service sends it; pages add the members that they read. */
+/** The user record as the server sends it. */
 export interface SessionFields {
-  /** 0 for a guest. Right after a login it may be all that is known. */
+  /** 0 for a guest. Right after a login it may be the only field. */
   clientId: number
   name?: string
   image?: string
-  /** When the account was made: "yyyy-MM-dd hh:mm:ss". */
+  /** When the account was created, e.g. "2024-03-05 20:00:00". */
   createTime?: string
   phone?: string
   isMaster?: number
 }
 export type SessionClient = Immutable<SessionFields>
 
-/** Who uses the app. The table in docs/architecture.md shows how that changes. */
+/** Who uses the app. `docs/architecture.md` has a table of all changes of the state. */
 export interface Session {
-  /** `remembered`: the phone knows the member from an earlier run, and the service has not named them in this one. */
+  /**
+   * - `unread`: the stored session hasn't been read yet.
+   * - `remembered`: the stored session is that of a member, but the server hasn't confirmed it since the app started.
+   * - `ended`: the session of a member has expired. They may log in again.
+   */
   state: 'unread' | 'guest' | 'remembered' | 'member' | 'ended'
-  /** The user's record. It is a guest's unless a member is logged in. */
+  /** The user record. A guest's record if the state is `unread`, `guest` or `ended`. */
   client: SessionClient
-  /** Whose things the app holds: the member's, also while their session has ended. 0 for nobody's. */
+  /**
+   * Id of the member whose data is in the app, 0 if there is none. While a session has expired, it's still that member.
+   */
   owner: number
 }
 
 export type SessionEvent =
-  /** The phone has told who used the app last. */
+  /** The stored session has been read. */
   | 'read'
-  /** The user has logged in, or an answer names a member. */
+  /** The user has logged in, or a response contains a member's user record. */
   | 'login'
-  /** The service wants a login, or an answer names nobody. */
+  /** The server requires a login, or a response says that nobody is logged in. */
   | 'refusal'
-  /** A page has a fresher record of some member. */
+  /** A page has loaded a newer record of some member, who may not be the user. */
   | 'record'
   | 'logout'
-  /** The user has left the login page as it was. */
+  /** The user has closed the login page without logging in. */
   | 'decline'
 
-const GUEST: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
-export const UNREAD: Session = { ...GUEST, state: 'unread' }
+const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
+export const UNREAD_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
-/** The one way from one session to the next. */
-export function nextSession(session: Session, event: SessionEvent, record?: Partial<SessionFields> | null): Session {
+/** Returns the session that follows after an event. Has no side effects. */
+export function getNextSession(session: Session, event: SessionEvent, record?: Partial<SessionFields> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0
   const isUser = clientId !== 0 && clientId === Number(client.get('clientId'))
@@ -54,20 +60,23 @@ export function nextSession(session: Session, event: SessionEvent, record?: Part
   switch (event) {
     case 'read':
       if (state !== 'unread') return session
-      return clientId ? begin('remembered') : GUEST
+      return clientId ? begin('remembered') : GUEST_SESSION
     case 'login':
       return isUser && state === 'member' ? renew() : begin('member')
     case 'refusal':
-      return owner ? { ...GUEST, state: 'ended', owner } : session
+      return owner ? { ...GUEST_SESSION, state: 'ended', owner } : session
     case 'record':
       return isUser ? renew() : session
     case 'logout':
-      return GUEST
+      return GUEST_SESSION
     case 'decline':
-      return state === 'ended' ? GUEST : session
+      return state === 'ended' ? GUEST_SESSION : session
   }
 }
 
-/** Whether the member has said goodbye. One whose session has ended, or who has made room for another, may come back. */
+/**
+ * Whether a member has logged out. This isn't the case if the session has expired or another member has logged in: the
+ * former member may come back then.
+ */
 export const hasLoggedOut = (now: Session, former: Session) =>
   now.state === 'guest' && Number(former.client.get('clientId')) !== 0

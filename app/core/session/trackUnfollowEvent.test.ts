@@ -2,7 +2,7 @@ import { analytics } from '@/platform/analytics'
 import { loginClientModel } from './loginClientModel'
 import { trackUnfollowEvent } from './trackUnfollowEvent'
 
-test('unfollowing names who did it, if anybody was logged in', () => {
+test('reports who has unfollowed whom, with an empty id for guests', () => {
   const trackEventWithMap = jest.fn()
   Object.assign(analytics, { trackEventWithMap })
   trackUnfollowEvent(123)

@@ -6,5 +6,5 @@ function subscribe(tell: () => void) {
   return () => loginState.off(tell)
 }
 
-/** The user's id, 0 for a guest. The component is drawn again when somebody logs in or out. */
+/** Returns the id of the logged-in user, or 0 for a guest. The component re-renders when somebody logs in or out. */
 export const useLoginClientId = () => useSyncExternalStore(subscribe, loginState.getClientId)

@@ -1,37 +1,42 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 import { storage } from '@/platform/storage'
 import { appEventBus, appEvents } from './appEvents'
-import { nextSession, type Session, type SessionEvent, type SessionFields, UNREAD } from './session'
+import { getNextSession, type Session, type SessionEvent, type SessionFields, UNREAD_SESSION } from './session'
 
 const SESSION_KEY = 'client_info'
 
-interface Belonging {
-  /** The member who has used it last; 0 as long as it was guests only. */
+interface UserData {
+  /** The member who has used this data last, or 0 if only guests have. */
   owner: number
   leave(): void
   stays?(): boolean
 }
 type UserListener = (now: Session, former: Session) => void
 
-let session = UNREAD
-/** How often a session has ended: what was asked for before that can't tell that the present one has. */
-let ends = 0
+let session = UNREAD_SESSION
+/**
+ * How often a session has ended. If this has changed since a request was sent, its response can't tell whether the
+ * current session has expired.
+ */
+let sessionEndCount = 0
 let restored: Promise<void> | undefined
-const belongings = new Set<Belonging>()
+const registeredUserData = new Set<UserData>()
 const userListeners: UserListener[] = []
 
 /**
- * Registers how to empty what belongs to a user and outlives a page: lists, counts, balances. Called when a member
- * leaves it to another one or to a guest, before anybody hears of them. Public content stays. What `stays` waits for
- * its member until somebody else logs in. Gives a function that ends this, for a page that closes.
+ * Registers a callback that clears data of the user, such as lists, counts and balances. Only needed for data that
+ * stays in memory after its page has closed. The callback is called when a member logs out, declines to log in again
+ * after the session has expired, or is replaced by another member. It runs before the listeners of `onUserChange`.
+ * If `stays` returns true, the data is kept until the next change of the user, in case the member comes back.
+ * Returns the unsubscribe function.
  */
 export function onUserLeave(leave: () => void, stays?: () => boolean) {
   const belonging = { owner: session.owner, leave, stays }
-  belongings.add(belonging)
-  return () => void belongings.delete(belonging)
+  registeredUserData.add(belonging)
+  return () => void registeredUserData.delete(belonging)
 }
 
-/** Registers who hears of every step from one session to the next. */
+/** Registers a listener for all changes of the session's state or user. */
 export function onUserChange(listener: UserListener) {
   userListeners.push(listener)
 }
@@ -43,30 +48,36 @@ async function restore() {
   } catch (error) {
     errorHandle(error, 'error')
   }
-  userState.tell('read', client)
+  userState.applyEvent('read', client)
 }
 
-/** The session, for the core: pages have `loginClientModel`. */
+/** The current session. Pages use `loginClientModel` instead. */
 export const userState = {
   get: () => session,
-  getEnds: () => ends,
-  /** Whether the one who was the `owner` still uses the app. A guest who has logged in is the same person. */
-  isHere: (owner: number) => !owner || owner === session.owner,
+  getSessionEndCount: () => sessionEndCount,
+  /**
+   * Whether the app is still used by the same person as when `owner` was read from the session. A guest (0) who has
+   * logged in since is the same person.
+   */
+  isSameUser: (owner: number) => !owner || owner === session.owner,
 
-  /** Settles when the stored session has been read: until then everybody is a guest. */
+  /** Resolves once the stored session has been read. Until then the user counts as a guest. */
   restore() {
     restored ??= restore()
     return restored
   },
 
-  /** What has happened. A step is told to everybody whom it concerns; a fresher record of the same user is none. */
-  tell(event: SessionEvent, record?: Partial<SessionFields> | null) {
+  /**
+   * Updates the session after an event. If that changes its state or user, stores the session, clears the former user's
+   * data and notifies all listeners. A newer record of the same user is merged into the old one without any of this.
+   */
+  applyEvent(event: SessionEvent, record?: Partial<SessionFields> | null) {
     const former = session
-    session = nextSession(former, event, record)
+    session = getNextSession(former, event, record)
     const { state, client, owner } = session
     if (state === former.state && owner === former.owner) return
-    if (state !== 'member') ends++
-    for (const belonging of belongings) {
+    if (state !== 'member') sessionEndCount++
+    for (const belonging of registeredUserData) {
       const isLeft = belonging.owner !== 0 && belonging.owner !== owner
       if (isLeft && belonging.stays?.()) continue
       if (isLeft) belonging.leave()
@@ -77,11 +88,11 @@ export const userState = {
     for (const listener of userListeners) listener(session, former)
   },
 
-  /** An answer of the service names who uses the app, or nobody. */
-  tellAnswer(client?: Partial<SessionFields> | null) {
-    userState.tell(Number(client?.clientId) ? 'login' : 'refusal', client)
+  /** Updates the session from a server response that contains the user's record, or says that nobody is logged in. */
+  applyResponse(client?: Partial<SessionFields> | null) {
+    userState.applyEvent(Number(client?.clientId) ? 'login' : 'refusal', client)
   },
 }
 
-/** Names something of the user, apart from what others have on this phone. */
-export const toOwn = (name: string, { owner } = session) => `${owner} ${name}`
+/** Returns a key that is different for each user of this phone. */
+export const toUserKey = (name: string, { owner } = session) => `${owner} ${name}`

@@ -40,7 +40,7 @@ test.each([
   expect(shareSDK.getConfig().link).toBe(shared)
 })
 
-test('who shares an invitation hands on its token, and with nothing else', async () => {
+test('adds the invite token to the link of an invitation, and to no other link', async () => {
   shareSDK.setConfig({ link: '/live/lesson/5' })
   await shareSDK.share('wechat', 'program', { link: '/live/lesson/7', inviteToken: 'a b' })
   await shareSDK.share('wechat', 'program', { link: '/live/lesson/7?inviteToken=a%20b' })
@@ -59,13 +59,13 @@ test.each([
   ['wechat', 'program', { path: 'p' }, { type: 'program', imgUrl: 'a.jpg?imageView2/1/w/375/format/jpg' }],
   ['wechat', 'image', {}, { type: 'image', imgUrl: 'a.jpg?imageView2/2/w/750/format/jpg' }],
   ['wechat_cycle', undefined, { imgUrl: 'a.jpg?7X5' }, { scene: 'timeline', imgUrl: `a.jpg?7X5&${SMALL}` }],
-] as const)('%s gets a share of type %s with %j as %j', async (platform, type, config, payload) => {
+] as const)('shares to %s with type %s and config %j as %j', async (platform, type, config, payload) => {
   shareSDK.setConfig({ imgUrl: 'a.jpg', ...config })
   await shareSDK.share(platform, type)
   expect(toWechat).toHaveBeenCalledWith(expect.objectContaining({ title: 'Panquo-在家也能轻松烘焙', ...payload }))
 })
 
-test('a post on Weibo has room for 140 characters', async () => {
+test('cuts Weibo posts to 140 characters', async () => {
   const title = '戚'.repeat(10)
   for (const link of ['https://a.test', `https://a.test/${'b'.repeat(40)}`]) {
     shareSDK.setConfig({ title, desc: '风'.repeat(200), link })
@@ -77,13 +77,13 @@ test('a post on Weibo has room for 140 characters', async () => {
   expect(long).toMatch(/风 https:\/\/a\.test\/b{40}$/)
 })
 
-test('a post on Weibo is not cut within an emoji', async () => {
+test('does not cut Weibo posts within an emoji', async () => {
   shareSDK.setConfig({ title: '戚'.repeat(10), desc: `${'风'.repeat(76)}👩‍🍳好吃`, link: 'https://a.test' })
   await shareSDK.share('sina')
   expect(toWeibo.mock.calls[0][0].desc).toContain('风👩... https')
 })
 
-test('a share is counted for users only, and the screen learns how it went', async () => {
+test('counts shares of logged-in users only, and tells the screen whether sharing succeeded', async () => {
   const [success, fail] = [jest.fn(), jest.fn()]
   shareSDK.setConfig({ contentId: 7, success, fail })
   await shareSDK.share('wechat')
@@ -106,12 +106,12 @@ describe('login', () => {
   })
 
   test.each([
-    ['an answer with the user', { code: 0, data: { client: user } }, null, undefined],
-    ['an answer without one, when the session has a user', { code: 0, data: false }, user, undefined],
-    ['an answer without one, when nobody is logged in', { code: 0, data: false }, { clientId: 0 }, '登录失败'],
-    ['a refusal', { code: 1, msg: '帐号已停用' }, user, '帐号已停用'],
-    ['a lost connection', { msg: '当前网络存在异常' }, user, '当前网络存在异常'],
-  ])('%s settles it', async (_case, answer, session, failure) => {
+    ['a response with the user', { code: 0, data: { client: user } }, null, undefined],
+    ['a response without the user, if the session has one', { code: 0, data: false }, user, undefined],
+    ['a response without the user, if nobody is logged in', { code: 0, data: false }, { clientId: 0 }, '登录失败'],
+    ['an error response', { code: 1, msg: '帐号已停用' }, user, '帐号已停用'],
+    ['a network error', { msg: '当前网络存在异常' }, user, '当前网络存在异常'],
+  ])('completes or fails after %s', async (_case, answer, session, failure) => {
     get.mockImplementation(async (path) => (path === '/login/islogin' ? { code: 0, data: session } : answer) as never)
     await shareSDK.wxLogin(callback)
     await settle()
@@ -124,7 +124,7 @@ describe('login', () => {
   test.each([
     ['用户取消', undefined],
     ['网络异常', 'QQ登录失败：网络异常'],
-  ])('QQ fails with %s', async (reason, told) => {
+  ])('shows why QQ failed, unless the user has canceled: %s', async (reason, told) => {
     jest.spyOn(qq, 'auth').mockRejectedValue(new Error(reason))
     await shareSDK.qqLogin(callback)
     expect(get).not.toHaveBeenCalled()
@@ -132,7 +132,7 @@ describe('login', () => {
     expect(jest.mocked(message).mock.calls).toEqual(told ? [[told]] : [])
   })
 
-  test('an app that never answers leaves no spinner behind', () => {
+  test('hides the loading indicator if the other app never responds', () => {
     jest.useFakeTimers()
     jest.spyOn(wechat, 'auth').mockReturnValue(new Promise(() => {}))
     shareSDK.wxLogin(callback)

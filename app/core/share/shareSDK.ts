@@ -5,7 +5,7 @@ import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading, openLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
-import { sharedAddress } from '@/core/router/shownAddress'
+import { toShareUrl } from '@/core/router/publicAddress'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
 import { settings } from '@/core/settings'
@@ -16,18 +16,18 @@ import { wechat } from '@/platform/wechat'
 import { contentModel } from './contentModel'
 import { weibo } from './weibo'
 
-/** What a screen has to share; defaults take the place of what it leaves out. */
+/** What a screen shares. Missing fields have defaults. */
 export interface ShareConfig {
   title?: string
   desc?: string
   imgUrl?: string
-  /** The current screen when there is none. */
+  /** Address or URL to share. Defaults to the current screen. */
   link?: string
   type?: ShareType
-  /** The mini program's page and id. */
+  /** Page and id of the WeChat mini program that the share opens. */
   path?: string
   userName?: string
-  /** The content whose shares are counted. */
+  /** Id of the shared content, for counting its shares. */
   contentId?: number | string
   onShare?: () => void
   success?: () => void
@@ -44,44 +44,50 @@ export type SharePlatform = keyof typeof targets
 
 type ShareContent = Omit<SharePayload, 'scene'> & { platform: SharePlatform }
 
-/** What is shared in place of what the screen has set. */
-export type OtherContent = Partial<ShareContent> & {
-  /** Makes the share an invitation: who opens its link becomes an assistant. No other share has it. */
+/** What to share instead of the config that the screen has set. */
+export type ShareOverrides = Partial<ShareContent> & {
+  /**
+   * Makes the share an invitation: users who open its link become assistants in a live lesson. It's never added to any
+   * other link.
+   */
   inviteToken?: string
 }
 
-type LoginAnswer = ApiResponse<{ client?: SessionFields } | null>
+type LoginResponse = ApiResponse<{ client?: SessionFields } | null>
 
-/** After the user's return the other app has this long to answer. */
-const ANSWER_TIME = 1000
+/** How long the other app has to respond after the user has returned from it. */
+const RESPONSE_TIMEOUT_MS = 1000
 
 let config: ShareConfig & { link: string } = { link: '' }
 let isWaiting = false
 const contents = new contentModel()
 
-function endWaiting() {
+function stopWaiting() {
   if (isWaiting) closeLoading()
   isWaiting = false
 }
 
-/** Shows the spinner while another app has the user. */
-async function waitFor<T>(ask: () => Promise<T>) {
+/** Shows the loading indicator while the user is in another app. */
+async function waitForOtherApp<T>(ask: () => Promise<T>) {
   isWaiting = true
   openLoading()
   try {
     return await ask()
   } finally {
-    endWaiting()
+    stopWaiting()
   }
 }
 
-// Some apps never answer when the user leaves them without a choice.
+// Some apps never respond if the user returns without choosing anything.
 AppState.addEventListener('change', (state) => {
-  if (state === 'active') setTimeout(endWaiting, ANSWER_TIME)
+  if (state === 'active') setTimeout(stopWaiting, RESPONSE_TIMEOUT_MS)
 })
 
-/** Makes the content fit its target: a program's card needs a page to open, a picture beside a link is small. */
-function prepare(content: ShareContent): SharePayload {
+/**
+ * Adapts the content to the type of share: a mini program needs a page to open, otherwise a link is shared. Images in
+ * links are smaller than images that are shared themselves.
+ */
+function toSharePayload(content: ShareContent): SharePayload {
   const { platform, path, imgUrl } = content
   const type = content.type === 'program' && !path ? 'webpage' : content.type
   const isLarge = type === 'image' || platform === 'sina'
@@ -95,10 +101,10 @@ const fetchSession = () =>
     new loginClientModel().fetch(done)
   })
 
-/** Logs in with what the other app gave. The HTTP client takes the user from the answer into the session. */
-async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginAnswer) => void) {
+/** Logs in with the credential from the other app. The HTTP client updates the session from the response. */
+async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginResponse) => void) {
   openLoading()
-  const answer: LoginAnswer = await http.getOnTap(path, credential)
+  const answer: LoginResponse = await http.getOnTap(path, credential)
   const client = answer.code === 0 ? (answer.data?.client ?? (await fetchSession())) : undefined
   closeLoading()
   if (!client?.clientId) return message(answer.msg || '登录失败')
@@ -106,15 +112,15 @@ async function logIn(type: string, path: string, credential: object, callback?: 
   analyseModule.trackEventWithMap('login_success', { type })
 }
 
-/** Shares the current screen with other apps, and logs in through them. */
+/** Shares content in WeChat, QQ and Weibo, and logs in with WeChat or QQ. */
 export const shareSDK = {
-  /** Sets what the current screen shares, in place of everything that was set before. */
+  /** Sets what the current screen shares. Replaces everything that was set before. */
   setConfig(next: ShareConfig) {
-    config = { ...next, link: sharedAddress(next.link || rootNavigator.getAddress()) }
+    config = { ...next, link: toShareUrl(next.link || rootNavigator.getAddress()) }
   },
   getConfig: () => config,
 
-  async share(platform: SharePlatform, type?: ShareType, { inviteToken, ...other }: OtherContent = {}) {
+  async share(platform: SharePlatform, type?: ShareType, { inviteToken, ...other }: ShareOverrides = {}) {
     const { contentId, onShare, success, fail } = config
     const content: ShareContent = {
       platform,
@@ -125,14 +131,14 @@ export const shareSDK = {
       path: config.path || '',
       userName: config.userName || settings.miniProgramId,
       ...other,
-      link: withQuery(sharedAddress(other.link || config.link || HOST), { inviteToken }),
+      link: withQuery(toShareUrl(other.link || config.link || HOST), { inviteToken }),
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()
     if (contentId && page.checkLogin(null, true)) contents.share(contentId)
 
     const { app } = targets[platform]
-    const isShared = await waitFor(() => app.share(prepare(content))).then(
+    const isShared = await waitForOtherApp(() => app.share(toSharePayload(content))).then(
       () => true,
       () => false,
     )
@@ -140,24 +146,24 @@ export const shareSDK = {
     else fail?.()
   },
 
-  /** Gives the code with which the service knows the WeChat user; nothing when there is none. */
+  /** Gets a code from WeChat by which the server recognizes the user. The callback isn't called if the user cancels. */
   async getWxLoginCode(callback: (code: string) => void) {
-    const code = await waitFor(() => wechat.auth()).catch(console.warn)
+    const code = await waitForOtherApp(() => wechat.auth()).catch(console.warn)
     if (code) callback(code)
   },
 
-  /** Gives the token with which the service knows the QQ user; nothing when there is none. */
+  /** Gets a token from QQ by which the server recognizes the user. The callback isn't called if the user cancels. */
   async getQqLoginToken(callback: (token: string) => void) {
-    const token = await waitFor(() => qq.auth()).catch((error) => {
+    const token = await waitForOtherApp(() => qq.auth()).catch((error) => {
       const reason = error?.message || String(error)
       if (!reason.includes('用户取消')) message(`QQ登录失败：${reason}`)
     })
     if (token) callback(token)
   },
 
-  /** The callback runs when the user is logged in. */
-  wxLogin: (callback?: (answer: LoginAnswer) => void) =>
+  /** The callback is only called if the login succeeds. */
+  wxLogin: (callback?: (answer: LoginResponse) => void) =>
     shareSDK.getWxLoginCode((code) => logIn('wx', '/login/wxapplogin', { code }, callback)),
-  qqLogin: (callback?: (answer: LoginAnswer) => void) =>
+  qqLogin: (callback?: (answer: LoginResponse) => void) =>
     shareSDK.getQqLoginToken((access_token) => logIn('qq', '/login/qqapplogin', { access_token }, callback)),
 }

@@ -1,23 +1,27 @@
 import type { SharePayload } from '@/platform/sharePayload'
 import { weiboModule } from '@/platform/weibo'
 
-const LONGEST_INTRODUCTION = 90
-const LONGEST_POST = 140
+const MAX_INTRODUCTION_LENGTH = 90
+const MAX_POST_LENGTH = 140
 
-/** No half of an emoji stays at the end. */
-const cut = (text: string, length: number) => text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF\u200D]+$/, '')
+/** Cuts a text to this length without leaving half an emoji at its end. */
+const cutText = (text: string, length: number) =>
+  text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF\u200D]+$/, '')
 
-/** Shares as a post with a picture: its text holds the title, as much of the description as fits, and the link. */
+/**
+ * Shares content as a post with an image. The post contains the title, as much of the description as fits, and the
+ * link.
+ */
 export const weibo = {
   share(payload: SharePayload) {
     const { title, link } = payload
-    const write = (text: string) => `【${title}】${text} ${link}`
+    const formatPost = (text: string) => `【${title}】${text} ${link}`
     let { desc } = payload
-    if (title.length + desc.length > LONGEST_INTRODUCTION) {
-      desc = `${cut(desc, LONGEST_INTRODUCTION - title.length)}...`
+    if (title.length + desc.length > MAX_INTRODUCTION_LENGTH) {
+      desc = `${cutText(desc, MAX_INTRODUCTION_LENGTH - title.length)}...`
     }
-    const excess = write(desc).length - LONGEST_POST
-    if (excess > 0) desc = cut(desc, desc.length - excess)
-    return weiboModule.share({ ...payload, type: 'image', desc: write(desc) })
+    const excess = formatPost(desc).length - MAX_POST_LENGTH
+    if (excess > 0) desc = cutText(desc, desc.length - excess)
+    return weiboModule.share({ ...payload, type: 'image', desc: formatPost(desc) })
   },
 }

@@ -8,12 +8,12 @@ test.each([
   ['7', '7'],
   [99, '99'],
   [100, '···'],
-])('%j is shown as %s', (number, text) => {
+])('shows the number %j as %s', (number, text) => {
   render(<Badge number={number} />)
   expect(screen.getByText(text)).toBeTruthy()
 })
 
-test('nothing to count draws nothing, not even a dot', () => {
+test('renders nothing if the number is 0 or missing, not even a dot', () => {
   for (const number of [0, '0', '', undefined]) {
     expect(render(<Badge number={number} numberHidden />).toJSON()).toBeNull()
   }

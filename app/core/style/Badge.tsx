@@ -12,11 +12,11 @@ interface BadgeProps {
   style?: StyleProp<ViewStyle>
 }
 
-const ZOOM_DURATION = 1000
-/** In, out, in, out, in. */
-const ZOOMS = [1, 0, 1, 0, 1]
+const ZOOM_DURATION_MS = 1000
+/** The badge zooms to these sizes one after the other. 1 is its full size. */
+const ZOOM_STEPS = [1, 0, 1, 0, 1]
 
-/** The small count over an icon. It draws attention each time it appears. */
+/** Small number on an icon, e.g. of unread messages. It zooms in and out when it appears. */
 export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
   if (!Number(number)) return null
   return (
@@ -29,12 +29,12 @@ export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
 function ZoomIn({ style, children }: { style: StyleProp<ViewStyle>; children: React.ReactNode }) {
   const zoom = useState(() => new Animated.Value(0))[0]
   useEffect(() => {
-    const runs = ZOOMS.map((toValue) =>
+    const runs = ZOOM_STEPS.map((toValue) =>
       Animated.timing(zoom, {
         toValue,
-        duration: ZOOM_DURATION,
+        duration: ZOOM_DURATION_MS,
         useNativeDriver: nativeDriver,
-        // Else the lists of all screens would wait for the end before they draw further rows.
+        // Otherwise lists on all screens wait until the animation has ended before they render more rows.
         isInteraction: false,
       }),
     )

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
 import { TextInput } from './TextInput'
 
-test("a field has the room around its text that its page gives it, and none of the phone's", () => {
+test('has no padding, unless its style adds some', () => {
   render(<TextInput testID="field" style={{ paddingLeft: 8 }} />)
   expect(screen.getByTestId('field')).toHaveStyle({ padding: 0, paddingLeft: 8 })
 })

@@ -1,18 +1,18 @@
 import { type RefAttributes, useEffect, useImperativeHandle, useRef } from 'react'
 import { TextInput as NativeTextInput, StyleSheet, type TextInputProps } from 'react-native'
-import { toEndOfText } from '@/platform/caret'
+import { moveCaretToEnd } from '@/platform/caret'
 
 /**
- * A field that ignores the phone's font-size setting. A phone would add room of its own around the text, which cuts it
- * in low fields, and begin several lines in the middle. One that takes the focus by itself goes on where its text ends.
+ * Text field that ignores the phone's font size setting. It has no padding: Android's default padding would cut off the
+ * text in low fields. Multiline text starts at the top, and with `autoFocus` the cursor is at its end.
  */
 export function TextInput({ style, ref, ...props }: TextInputProps & RefAttributes<NativeTextInput>) {
   const { multiline, autoFocus } = props
   const field = useRef<NativeTextInput>(null)
   useImperativeHandle(ref, () => field.current as NativeTextInput, [])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a field that opens takes the focus by itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `autoFocus` only matters on mount
   useEffect(() => {
-    if (multiline && autoFocus) toEndOfText(field.current)
+    if (multiline && autoFocus) moveCaretToEnd(field.current)
   }, [])
   return (
     <NativeTextInput
@@ -25,7 +25,7 @@ export function TextInput({ style, ref, ...props }: TextInputProps & RefAttribut
 }
 export type TextInput = NativeTextInput
 
-/** In a browser a text that does not fit ends in dots. */
+/** Browsers show an ellipsis if the text doesn't fit. */
 const dots: object = { textOverflow: 'ellipsis' }
 
 const styles = StyleSheet.create({ field: { padding: 0, ...dots }, lines: { textAlignVertical: 'top' } })

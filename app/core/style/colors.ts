@@ -1,11 +1,11 @@
-/** The palette of new screens. Older ones take theirs from `common.color`. */
+/** Color palette of newer screens. Older ones use `common.color`. */
 export const colors = {
   backgroundColor: '#F0F0EF',
   blackA: '#4A4945',
   black31: '#313131',
   grayA: '#EFEFEF',
   grayB: '#E8E8E8',
-  /** Marks what is chosen, and what sells. */
+  /** For selected items and main buttons. */
   accent: '#F66A56',
   orangeA: '#F7866A',
   orangeB: '#E98B71',

@@ -1,27 +1,27 @@
 import { LayoutAnimation } from 'react-native'
-import { frame } from '@/platform/frame'
+import { windowMetrics } from '@/platform/windowMetrics'
 import { images } from './images'
 import { rpx } from './rpx'
 
-/** CSS for every element of one name in HTML content. */
-export interface TagStyle {
+/** CSS for all elements with this tag name in HTML content. */
+export interface HtmlTagStyle {
   tag: string
   style: string
 }
 
-const paragraph = (color: string): TagStyle => ({
+const paragraph = (color: string): HtmlTagStyle => ({
   tag: 'p',
   style:
     `color: ${color}; text-indent: 0; margin-top: 0; margin-bottom: ${rpx(20)}px; font-size: ${rpx(32)}px; ` +
     `line-height: ${rpx(51)}px; letter-spacing: ${rpx(1)}px; margin-left: 0; margin-right: 0;`,
 })
-const span = (color: string): TagStyle => ({
+const span = (color: string): HtmlTagStyle => ({
   tag: 'span',
   style: `font-size: ${rpx(32)}px; line-height: ${rpx(51)}px; letter-spacing: ${rpx(0.4)}px; color: ${color};`,
 })
-const list = (indent: number): TagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
+const list = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
 
-/** What all screens share: colours, sizes, the screen's measures and the icons. */
+/** Styles that all screens share: colors, font sizes, the size of the screen, and icons. */
 export const common = {
   fontFamily: 'FZLanTingHei-EL-GBK',
   fontWeight: { defaultFontWeight: 'normal' },
@@ -41,8 +41,8 @@ export const common = {
     blueColor: '#79BAF9',
   },
   size: {
-    width: frame.width,
-    height: frame.height,
+    width: windowMetrics.width,
+    height: windowMetrics.height,
     bigTitleFontSize: 20,
     middleTitleFontSize: 18,
     littleTitleFontSize: 15,
@@ -52,9 +52,9 @@ export const common = {
   },
   margin: { componentMarginTop: 20, defaultMargin: 10 },
   padding: { defaultPadding: 10 },
-  /** A hairline around cards and boxes. */
+  /** A thin border around cards and boxes. */
   shadowStyle: { borderWidth: 0.5, borderColor: '#E8E8E8' },
-  pixelRatio: frame.pixelRatio,
+  pixelRatio: windowMetrics.pixelRatio,
   OS: 'android' as const,
   images,
 
@@ -65,15 +65,15 @@ export const common = {
 
   isPhoneX: false,
   isInReview: false,
-  /** What the screen's top takes beside the status bar. */
+  /** Additional space at the top of the screen, below the status bar. */
   topSpace: 0,
-  /** The height of the phone's status bar, which the app draws under. */
-  topBarHeight: frame.top,
-  /** The height of the phone's own buttons, which the app draws under. */
-  bottomSpace: frame.bottom,
-  safeHeight: frame.height - frame.top - frame.bottom,
+  /** Height of the phone's status bar. The app is rendered behind it. */
+  topBarHeight: windowMetrics.top,
+  /** Height of the phone's navigation bar at the bottom. The app is rendered behind it. */
+  bottomSpace: windowMetrics.bottom,
+  safeHeight: windowMetrics.height - windowMetrics.top - windowMetrics.bottom,
 
-  /** For HTML on a light ground, on a light ground without an indent for lists, and on a dark ground. */
+  /** Styles for HTML on a light background, the same without an indent for lists, and styles for a dark background. */
   webViewReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(20)],
   htmlReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(0)],
   whiteWebViewReplaceTagStyle: [paragraph('#fff'), span('#fff'), list(20), { tag: 'li', style: 'color: white;' }],

@@ -1,6 +1,6 @@
 import { pictures } from './pictures'
 
-/** The icon table: what an icon stands for, by the area that asks for it. */
+/** Icons by area of the app and purpose. `pictures.ts` has the image files. */
 export const images = {
   client: { accessory: pictures.accessory, talent: pictures.talent },
   video: {

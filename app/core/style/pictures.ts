@@ -1,8 +1,8 @@
 const named = <Name extends string>(pictures: Record<Name, number>) => pictures
 
 /**
- * The app's own pictures, each named once. Those in `icons` come from @tabler/icons by their name there:
- * after adding one here, run `npx tsx scripts/icons.ts`.
+ * All images of the app. The files in `images/icons` are generated from @tabler/icons and have the same names as there.
+ * After adding one here, run `npx tsx scripts/icons.ts` to create its file.
  */
 export const pictures = named({
   errorReloadIcon: require('../../images/icons/refresh.svg'),

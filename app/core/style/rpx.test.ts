@@ -1,13 +1,13 @@
 const load = (width: number, pixelRatio: number) => {
   let rpx = (_length?: number) => 0
   jest.isolateModules(() => {
-    jest.doMock('@/platform/frame', () => ({ frame: { width, pixelRatio } }))
+    jest.doMock('@/platform/windowMetrics', () => ({ windowMetrics: { width, pixelRatio } }))
     rpx = require('./rpx').rpx
   })
   return rpx
 }
 
-test('lengths of the design end on a physical pixel', () => {
+test('converts lengths of the design to whole physical pixels', () => {
   expect(load(360, 3)(32)).toBeCloseTo(15 + 1 / 3, 10)
   expect(load(375, 2)(1)).toBe(0.5)
   expect(load(375, 3)(1)).toBeCloseTo(1 / 3, 10)

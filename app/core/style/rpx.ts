@@ -1,8 +1,11 @@
-import { frame } from '@/platform/frame'
+import { windowMetrics } from '@/platform/windowMetrics'
 
-const { width, pixelRatio } = frame
+const { width, pixelRatio } = windowMetrics
 
-/** Converts a length of the 750 units wide design to layout units that end on a physical pixel. */
+/**
+ * Converts a length from the design, which is 750 units wide, to the width of this screen. Rounds down to whole
+ * physical pixels.
+ */
 export function rpx(length = 0) {
   const value = (length * width) / 750
   const fraction = value - Math.trunc(value)

@@ -10,14 +10,14 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { wheel } from '@/platform/wheel'
+import { getMouseWheelProps } from '@/platform/mouseWheel'
 import { zoomByWheel } from './zoomByWheel'
 
 export interface CropOptions {
   /** The size of the cropped picture in pixels. */
   width: number
   height: number
-  /** The shape of the frame. */
+  /** Aspect ratio of the crop frame. */
   ratioX: number
   ratioY: number
 }
@@ -29,16 +29,16 @@ interface CropViewProps extends OverlayProps {
   onClose(): void
 }
 
-/** Lets the user choose the part of the picture that is kept, and gives its address. */
+/** Lets the user crop a picture. Resolves to the URI of the cropped file, and rejects if the user cancels. */
 export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
   new Promise<string>((resolve, reject) => {
-    // A browser can't read every kind of picture that a phone takes.
+    // The picture couldn't be decoded: browsers don't support every format in which phones save pictures.
     if (!picture.width) throw new BusinessError('无法打开这张图片，请换一张')
     const cancel = () => reject(new BusinessError())
     overlays.showView({ view: <CropView picture={picture} options={options} onDone={resolve} onClose={cancel} /> })
   })
 
-async function cut({ uri, mimeType }: ImagePickerAsset, area: ActionCrop['crop'], { width, height }: CropOptions) {
+async function saveCrop({ uri, mimeType }: ImagePickerAsset, area: ActionCrop['crop'], { width, height }: CropOptions) {
   const image = await ImageManipulator.manipulate(uri).crop(area).resize({ width, height }).renderAsync()
   const saved = await image.saveAsync({ format: mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG })
   return saved.uri
@@ -47,7 +47,7 @@ async function cut({ uri, mimeType }: ImagePickerAsset, area: ActionCrop['crop']
 function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProps) {
   const zoom = useRef<CropZoomRefType>(null)
   const close = () => overlays.hideView(_viewNode)
-  // biome-ignore lint/correctness/useExhaustiveDependencies: however it closes, once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: called once, on unmount, however the view is closed
   useEffect(() => onClose, [])
 
   const { ratioX, ratioY } = options
@@ -56,14 +56,14 @@ function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProp
 
   const finish = async () => {
     if (!zoom.current) return
-    onDone(await cut(picture, zoom.current.crop().crop, options))
+    onDone(await saveCrop(picture, zoom.current.crop().crop, options))
     close()
   }
 
   return (
     <GestureHandlerRootView style={styles.screen}>
-      <View style={styles.picture} {...wheel((turn) => zoomByWheel(zoom, turn))}>
-        <CropZoom ref={zoom} cropSize={frame} resolution={picture} OverlayComponent={() => <Frame {...frame} />}>
+      <View style={styles.picture} {...getMouseWheelProps((turn) => zoomByWheel(zoom, turn))}>
+        <CropZoom ref={zoom} cropSize={frame} resolution={picture} OverlayComponent={() => <CropFrame {...frame} />}>
           <Image source={picture.uri} style={styles.fill} />
         </CropZoom>
       </View>
@@ -79,11 +79,11 @@ function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProp
   )
 }
 
-/** A border so wide that it dims everything around the frame. */
-const SHADE = common.size.height
+/** Width of the semi-transparent border that dims everything around the crop frame. */
+const SHADE_WIDTH = common.size.height
 
-const Frame = ({ width, height }: { width: number; height: number }) => (
-  <View style={[styles.shade, { width: width + 2 * SHADE, height: height + 2 * SHADE }]}>
+const CropFrame = ({ width, height }: { width: number; height: number }) => (
+  <View style={[styles.shade, { width: width + 2 * SHADE_WIDTH, height: height + 2 * SHADE_WIDTH }]}>
     <View style={styles.frame} />
   </View>
 )
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: '#000' },
   picture: { flex: 1, overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },
-  shade: { borderWidth: SHADE, borderColor: 'rgba(0,0,0,0.6)' },
+  shade: { borderWidth: SHADE_WIDTH, borderColor: 'rgba(0,0,0,0.6)' },
   frame: { flex: 1, borderWidth: 1, borderColor: '#fff' },
   buttons: { flexDirection: 'row', justifyContent: 'space-between', paddingBottom: common.bottomSpace },
   button: { padding: 20, fontSize: 16, color: '#fff' },

@@ -17,17 +17,17 @@ import type { PictureViewer } from './PictureViewer'
 
 export interface ImagePreviewProps extends OverlayProps {
   imageUrls: readonly { url: string }[]
-  /** The picture shown first. */
+  /** Index of the picture that is shown first. */
   index: number
   showDownload?: boolean
 }
 
-/** Shows pictures one at a time over the whole screen. */
+/** Shows pictures full-screen, one at a time. */
 export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode }: ImagePreviewProps) {
   const [index, setIndex] = useState(start)
   const [tip, setTip] = useState('')
   const close = () => overlays.hideView(_viewNode)
-  const Viewer = useViewer(close)
+  const Viewer = useLazyViewer(close)
 
   const [save] = useState(() =>
     oneAtATime(async (picture?: { url: string }) => {
@@ -50,7 +50,7 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
       ) : (
         <LoadingView style={styles.loading} />
       )}
-      {imageUrls.length > 1 && <Dots count={imageUrls.length} index={index} />}
+      {imageUrls.length > 1 && <PageDots count={imageUrls.length} index={index} />}
       {showDownload && (
         <TouchableOpacity accessibilityLabel="保存图片" style={styles.download} onPress={() => save(imageUrls[index])}>
           <Image source={pictures.downloadIcon} style={styles.downloadIcon} tintColor="#fff" />
@@ -61,12 +61,15 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
   )
 }
 
-/** The viewer's gestures need more code than the first screens: it loads when the first picture opens. */
-function useViewer(onFail: () => void) {
+/**
+ * Lazy-loads the picture viewer, to keep its large gesture library out of the startup bundle. Returns undefined at
+ * first.
+ */
+function useLazyViewer(onFail: () => void) {
   const [Viewer, setViewer] = useState<typeof PictureViewer>()
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads once
   useEffect(() => {
-    import('./zoomable').then(
+    import('./gestureViews').then(
       (module) => setViewer(() => module.PictureViewer),
       () => message('图片加载失败，请重试', onFail),
     )
@@ -74,7 +77,7 @@ function useViewer(onFail: () => void) {
   return Viewer
 }
 
-const Dots = ({ count, index }: { count: number; index: number }) => (
+const PageDots = ({ count, index }: { count: number; index: number }) => (
   <LinearGradient colors={['rgba(0,0,0,0)', 'rgba(0,0,0,0.25)', 'rgba(0,0,0,0.5)']} style={styles.dots}>
     {Array.from({ length: count }, (_, i) => (
       <View key={i} style={[styles.dot, i === index && styles.currentDot]} />

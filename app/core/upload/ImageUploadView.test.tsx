@@ -3,14 +3,14 @@ import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { backButton } from '@/platform/backButton'
 import { toast } from '@/platform/toast'
-import { fakeUploads } from '@/testing/fakeUploads'
+import { mockUploads } from '@/testing/mockUploads'
 import { ImageUploadView } from './ImageUploadView'
 
 const images = Array.from({ length: 9 }, (_, index) => `file:///${index + 1}.jpg`)
 const stored = (index: number) => ({ code: 0, data: `url${index}` })
 const refused = { code: 1, msg: '图片太大了' }
 const events = { onProgress: jest.fn(), onSuccess: jest.fn(), onFinish: jest.fn() }
-const sent = fakeUploads()
+const sent = mockUploads()
 
 let pressBack = () => true
 jest.spyOn(backButton, 'add').mockImplementation((press) => {
@@ -22,14 +22,14 @@ beforeEach(async () => {
   jest.useFakeTimers()
   jest.clearAllMocks()
   jest.spyOn(console, 'warn').mockImplementation()
-  fakeUploads()
+  mockUploads()
   render(<Dialog ref={overlays.setHost} />)
   await act(async () => void overlays.showView({ view: <ImageUploadView images={images} {...events} /> }))
 })
 
-const answer = (index: number, with_: object) => act(async () => sent[index - 1].answer(with_))
+const answer = (index: number, with_: object) => act(async () => sent[index - 1].respond(with_))
 
-test('sends one picture after the other, and goes on after a refusal', async () => {
+test('uploads one picture after another, and continues after a rejected one', async () => {
   for (let index = 1; index <= 9; index++) {
     expect(sent).toHaveLength(index)
     await answer(index, index === 4 ? refused : stored(index))
@@ -45,7 +45,7 @@ test('sends one picture after the other, and goes on after a refusal', async () 
   expect(screen.queryByText('8/9')).toBeNull()
 })
 
-test('what has failed is sent again, and takes its place among the others', async () => {
+test('retries failed uploads, and returns all URLs in the order of the pictures', async () => {
   for (let index = 1; index <= 9; index++) await answer(index, index === 4 ? refused : stored(index))
   fireEvent.press(screen.getByText('1张图片上传失败，点击重试'))
   await act(async () => {})
@@ -56,9 +56,9 @@ test('what has failed is sent again, and takes its place among the others', asyn
 })
 
 test.each([
-  ['button', () => void fireEvent.press(screen.getByText('完成'))],
+  ['“完成” button', () => void fireEvent.press(screen.getByText('完成'))],
   ['phone’s back button', () => act(async () => pressBack())],
-])('its %s asks before it leaves pictures behind; then nothing more is sent or reported', async (_name, leave) => {
+])('the %s asks before it cancels pending uploads, and then nothing more is sent or reported', async (_name, leave) => {
   await answer(1, stored(1))
   await answer(2, stored(2))
   await leave()
@@ -71,7 +71,7 @@ test.each([
   expect(events.onFinish).not.toHaveBeenCalled()
 })
 
-test('its question goes when all pictures are there', async () => {
+test('closes the confirmation dialog when all uploads have ended', async () => {
   fireEvent.press(screen.getByText('完成'))
   for (let index = 1; index <= 9; index++) {
     expect(screen.getByText('还有9张图片未上传完成，确定退出？')).toBeTruthy()
@@ -81,7 +81,7 @@ test('its question goes when all pictures are there', async () => {
   expect(screen.getByText('9/9')).toBeTruthy()
 })
 
-test('of several refusals within a second the user reads the last one', async () => {
+test('shows only the last of several error messages within a second', async () => {
   await answer(1, refused)
   await answer(2, { code: 1, msg: '格式不支持' })
   expect(toast.show).not.toHaveBeenCalled()

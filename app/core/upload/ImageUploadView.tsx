@@ -1,54 +1,54 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { useQuestion } from '@/core/dialog/confirm'
+import { useConfirmation } from '@/core/dialog/confirm'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { useOverlayBack } from '@/core/overlay/useOverlayBack'
+import { useOverlayBackHandler } from '@/core/overlay/useOverlayBackHandler'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
-import { pictureUpload } from './Uploader'
+import { toPictureUploadOptions } from './Uploader'
 import { useUploaders } from './useUploaders'
 
-const MESSAGE_PAUSE = 1000
+const MESSAGE_DELAY_MS = 1000
 
-/** The address of a stored picture, or why the service refused it. */
+/** The URL of an uploaded picture, or the server's message if the upload has failed. */
 export type UploadResult = { code: 0; data: string } | { code: 1; msg: string }
 
 export interface ImageUploadViewProps extends OverlayProps {
-  /** Addresses of pictures on this device. */
+  /** URIs of pictures on this device. */
   images: readonly string[]
-  /** Called after each picture that was stored. */
+  /** Called after each successful upload with the picture's URL. */
   onProgress?(url: string): void
-  /** Called at the end with the addresses of all stored pictures, and again after a second try. */
+  /** Called when all uploads have ended, with the URLs of the successful ones. Called again after a retry. */
   onSuccess?(urls: string[]): void
   onFinish?(results: UploadResult[]): void
 }
 
-const storedIn = (results: UploadResult[]) => results.flatMap((result) => (result.code === 0 ? result.data : []))
+const getUploadedUrls = (results: UploadResult[]) => results.flatMap((result) => (result.code === 0 ? result.data : []))
 
-/** Uploads pictures one after another over the whole screen. Closing it stops them. */
+/** Full-screen view that uploads pictures one after another and shows the progress. Closing it cancels the uploads. */
 export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
-  const { percent, results, retry } = useBatch(batch)
+  const { percent, results, retry } = useBatchUpload(batch)
   const total = batch.images.length
-  const stored = storedIn(results)
+  const stored = getUploadedUrls(results)
   const waiting = total - results.length
   const failed = results.length - stored.length
 
-  const ask = useQuestion(waiting > 0)
+  const ask = useConfirmation(waiting > 0)
   const finish = async () => {
     if (waiting && !(await ask(`还有${waiting}张图片未上传完成，确定退出？`))) return
     if (!waiting && failed) message(`有${failed}张图片上传失败。`)
     overlays.hideView(_viewNode)
   }
-  useOverlayBack(finish)
+  useOverlayBackHandler(finish)
 
   return (
     <View style={styles.screen}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.pictures}>
         {stored.map((url, index) => (
-          <ScaleImage key={index} image={url} width={SIDE} scale={1} style={styles.picture} />
+          <ScaleImage key={index} image={url} width={PICTURE_SIZE} scale={1} style={styles.picture} />
         ))}
       </ScrollView>
       <Text style={[styles.percent, styles.current]}>{percent}%</Text>
@@ -72,14 +72,14 @@ export function ImageUploadView({ _viewNode, ...batch }: ImageUploadViewProps) {
   )
 }
 
-function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewProps) {
+function useBatchUpload({ images, onProgress, onSuccess, onFinish }: ImageUploadViewProps) {
   const { setUploader } = useUploaders()
   const [percent, setPercent] = useState(0)
   const [results, setResults] = useState<UploadResult[]>([])
   const isOpen = useRef(true)
-  const tell = useLatestMessage()
+  const tell = useDelayedMessage()
 
-  /** Sends the pictures that have no result yet. */
+  /** Uploads all pictures without a result. `former` has the results of earlier tries, in the order of the pictures. */
   const uploadRest = async (former: (UploadResult | undefined)[]) => {
     const done = images.map((_, index) => former[index])
     const show = () => setResults(done.filter((result) => result !== undefined))
@@ -87,7 +87,7 @@ function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewPr
     for (const [index, uri] of images.entries()) {
       if (done[index]) continue
       const uploader = setUploader({
-        ...pictureUpload(uri),
+        ...toPictureUploadOptions(uri),
         onprogress: setPercent,
         onload(code, text) {
           done[index] = code === 0 ? { code, data: text } : { code, msg: text }
@@ -102,11 +102,11 @@ function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewPr
       show()
     }
     const all = done as UploadResult[]
-    onSuccess?.(storedIn(all))
+    onSuccess?.(getUploadedUrls(all))
     onFinish?.(all)
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the pictures that it opened with are sent once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: uploads the initial pictures once
   useEffect(() => {
     isOpen.current = true
     uploadRest([])
@@ -119,8 +119,11 @@ function useBatch({ images, onProgress, onSuccess, onFinish }: ImageUploadViewPr
   return { percent, results, retry }
 }
 
-/** Of the texts that come within a second, the last one is shown when it is over. */
-function useLatestMessage() {
+/**
+ * Returns a function that shows a message after one second. If it's called again in that time, only the last one is
+ * shown.
+ */
+function useDelayedMessage() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const latest = useRef('')
   useEffect(() => () => clearTimeout(timer.current), [])
@@ -130,11 +133,11 @@ function useLatestMessage() {
       timer.current = undefined
       message(latest.current)
       latest.current = ''
-    }, MESSAGE_PAUSE)
+    }, MESSAGE_DELAY_MS)
   }
 }
 
-const SIDE = (common.size.width - 60 - 16) / 3
+const PICTURE_SIZE = (common.size.width - 60 - 16) / 3
 const BAR_WIDTH = 200
 const blue = common.color.blueColor
 

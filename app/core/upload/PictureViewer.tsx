@@ -13,19 +13,23 @@ import {
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { common } from '@/core/style/common'
-import { type WheelTurn, wheel } from '@/platform/wheel'
+import { getMouseWheelProps, type MouseWheelEvent } from '@/platform/mouseWheel'
 import { zoomByWheel } from './zoomByWheel'
 
 const { width, height } = common.size
 
-/** A released picture goes on for as far as its speed would take it in this time, in seconds. */
-const GLIDE_TIME = 0.3
-const CLOSING_PULL = 150
-const LARGEST = 3
-/** Some phones draw no picture that has more pixels on a side. */
-const MOST_PIXELS = 4096
-/** One turn of the wheel arrives as many small ones, in ms. */
-const WHEEL_PAUSE = 150
+/**
+ * In seconds. The distance that a swipe would cover in this time at its final speed is added to its length, so that a
+ * short, fast swipe is enough to change the picture.
+ */
+const SWIPE_GLIDE_SECONDS = 0.3
+/** Minimum length of a downward swipe that closes the viewer. */
+const MIN_CLOSING_SWIPE = 150
+const MAX_ZOOM = 3
+/** Maximum width and height of a picture in pixels: some phones don't draw larger ones. */
+const MAX_SIDE_PIXELS = 4096
+/** Wheel events that follow each other within this time, in ms, count as one turn of the wheel. */
+const WHEEL_PAUSE_MS = 150
 
 interface PictureViewerProps {
   urls: readonly string[]
@@ -34,7 +38,10 @@ interface PictureViewerProps {
   onClose(): void
 }
 
-/** Pictures side by side. Each zooms by two fingers, a double tap or the wheel; a tap or a pull downwards closes. */
+/**
+ * A row of pictures, of which one fills the screen. Zooms by pinch, double tap or mouse wheel. A tap or a downward
+ * swipe closes the viewer.
+ */
 export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerProps) {
   const x = useSharedValue(-index * width)
   const y = useSharedValue(0)
@@ -47,7 +54,7 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
     onChange(next)
   }
 
-  /** Follows the finger by as much as the picture itself can't. */
+  /** Called while a picture is dragged beyond its edge: moves the whole row by that distance. */
   const drag = (pulledX: number, pulledY: number) => {
     'worklet'
     x.value = pulledX - index * width
@@ -55,16 +62,16 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
   }
 
   const release = ({ velocityX, velocityY }: PanGestureEvent, isZoomed: boolean) => {
-    // A quick pan across a zoomed picture is no way to the next one.
-    const glideTime = isZoomed ? 0 : GLIDE_TIME
+    // Ignore the speed if the picture is zoomed in: a quick pan across it shouldn't switch to the next one.
+    const glideTime = isZoomed ? 0 : SWIPE_GLIDE_SECONDS
     const aimX = x.value + index * width + velocityX * glideTime
     const aimY = y.value + velocityY * glideTime
-    if (aimY > CLOSING_PULL && aimY > Math.abs(aimX) && !isZoomed) onClose()
+    if (aimY > MIN_CLOSING_SWIPE && aimY > Math.abs(aimX) && !isZoomed) onClose()
     else show(Math.abs(aimX) > width / 2 ? index - Math.sign(aimX) : index)
   }
 
   const turnPage = (deltaX: number) => {
-    if (Date.now() - wheelTurnedAt.current > WHEEL_PAUSE) show(index + Math.sign(deltaX))
+    if (Date.now() - wheelTurnedAt.current > WHEEL_PAUSE_MS) show(index + Math.sign(deltaX))
     wheelTurnedAt.current = Date.now()
   }
 
@@ -76,7 +83,7 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
           (url, i) =>
             Math.abs(i - index) < 2 && (
               <View key={i} style={[styles.page, { left: i * width }]}>
-                <Picture
+                <ZoomablePicture
                   url={url}
                   isShown={i === index}
                   onTap={onClose}
@@ -99,7 +106,7 @@ interface PictureProps extends Pick<ResumableZoomProps, 'onTap' | 'onOverPanning
   onTurnPage(deltaX: number): void
 }
 
-function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PictureProps) {
+function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: PictureProps) {
   const zoom = useRef<ResumableZoomRefType>(null)
   const [uri] = useState(() => genTimeStampSignUrl(url))
   const [isLoading, setLoading] = useState(true)
@@ -107,10 +114,10 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
   const [isNear, setNear] = useState(false)
   const isZoomed = () => zoom.current?.getState().scale !== 1
 
-  // A phone keeps only as many pixels of a picture as its view has. The one that is looked at closely gets a larger view,
-  // which is drawn smaller: for all of them there would be too little memory.
+  // Phones decode a picture only at the size of its view. So a zoomed picture gets a larger view, scaled down to the
+  // same size on screen, to show more detail. Doing that for all pictures would take too much memory.
   const longest = Math.max(size.width, size.height) * common.pixelRatio
-  const detail = isNear ? Math.min(LARGEST, MOST_PIXELS / longest) : 1
+  const detail = isNear ? Math.min(MAX_ZOOM, MAX_SIDE_PIXELS / longest) : 1
 
   useEffect(() => {
     if (isShown) return
@@ -118,22 +125,22 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
     setNear(false)
   }, [isShown])
 
-  const followWheel = (turn: WheelTurn) => {
+  const followWheel = (turn: MouseWheelEvent) => {
     if (Math.abs(turn.deltaX) > Math.abs(turn.deltaY)) onTurnPage(turn.deltaX)
     else zoomByWheel(zoom, turn)
   }
 
   return (
-    <View style={styles.screen} {...wheel(followWheel)}>
+    <View style={styles.screen} {...getMouseWheelProps(followWheel)}>
       <ResumableZoom
         ref={zoom}
         extendGestures
-        maxScale={LARGEST}
+        maxScale={MAX_ZOOM}
         onPanEnd={(event) => onRelease(event, isZoomed())}
         onGestureEnd={() => setNear(isZoomed())}
         {...gestures}
       >
-        {/* A browser would drag the picture itself away. */}
+        {/* Ignores pointer events: a browser would otherwise start to drag and drop the image. */}
         <View style={[styles.untouched, size]}>
           <Image
             source={uri}
@@ -144,7 +151,8 @@ function Picture({ url, isShown, onRelease, onTurnPage, ...gestures }: PicturePr
               transformOrigin: 'top left',
             }}
             contentFit="contain"
-            // A phone loads it anew for each size, and each time its shape is rounded otherwise.
+            // Only for the first load: phones load the picture again for each size of its view, with an aspect ratio
+            // that differs slightly due to rounding.
             onLoad={({ source }) => isLoading && setSize(fitContainer(source.width / source.height, { width, height }))}
             onLoadEnd={() => setLoading(false)}
           />

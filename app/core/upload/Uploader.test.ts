@@ -1,50 +1,54 @@
 import { AppState } from 'react-native'
 import { http } from '@/core/http/http'
-import { fakeUploads } from '@/testing/fakeUploads'
-import { pictureUpload, Uploader } from './Uploader'
+import { mockUploads } from '@/testing/mockUploads'
+import { toPictureUploadOptions, Uploader } from './Uploader'
 
-const sent = fakeUploads()
+const sent = mockUploads()
 const onload = jest.fn()
 
 beforeEach(() => {
   jest.useFakeTimers()
-  fakeUploads()
+  mockUploads()
   onload.mockClear()
   jest.spyOn(console, 'warn').mockImplementation()
 })
 
 test.each([
-  ['a stored picture', { code: 0, data: 'url' }, [0, 'url']],
-  ['a stored picture whose code is a text', { code: '0', data: 'url' }, [0, 'url']],
-  ['a refusal', { code: 1, msg: '图片太大了' }, [1, '图片太大了']],
-  ['a refusal without a reason', { code: 1 }, [1, '']],
-  ['an answer without a code', { data: 'url' }, [1, '']],
-  ['an error page', '<html>', [1, '']],
-])('%s', async (_name, answer, outcome) => {
-  const uploader = new Uploader({ ...pictureUpload('file:///饼 干.jpg'), onload })
+  ['a successful upload', { code: 0, data: 'url' }, [0, 'url']],
+  ['a successful upload with the code as a string', { code: '0', data: 'url' }, [0, 'url']],
+  ['a rejected upload', { code: 1, msg: '图片太大了' }, [1, '图片太大了']],
+  ['a rejected upload without a message', { code: 1 }, [1, '']],
+  ['a response without a code', { data: 'url' }, [1, '']],
+  ['an HTML error page', '<html>', [1, '']],
+])('reports the result of %s', async (_name, answer, outcome) => {
+  const uploader = new Uploader({ ...toPictureUploadOptions('file:///饼 干.jpg'), onload })
   const result = uploader.upload()
   await Promise.resolve()
-  sent[0].answer(answer)
+  sent[0].respond(answer)
   expect(await result).toBe(outcome[0])
   expect(onload.mock.calls).toEqual([outcome])
 })
 
 test.each([
-  ['leads to the login', false, '请先登录'],
-  ['from before another login leads nowhere', true, ''],
-])('a refusal for want of a login %s', async (_what, isForNobody, msg) => {
+  ['opens the login page', false, '请先登录'],
+  ['is ignored if the user has logged in again since', true, ''],
+])('a rejected upload because of an expired session %s', async (_what, isForNobody, msg) => {
   const onRefusal = jest.fn()
-  http.react(() => ({ isForNobody: () => isForNobody, onRefusal, onSuccess: jest.fn() }))
-  new Uploader({ ...pictureUpload('file:///1.jpg'), onload }).upload()
+  http.setRequestCallbacks(() => ({
+    shouldIgnoreResponse: () => isForNobody,
+    onRejected: onRefusal,
+    onSuccess: jest.fn(),
+  }))
+  new Uploader({ ...toPictureUploadOptions('file:///1.jpg'), onload }).upload()
   await Promise.resolve()
-  sent[0].answer({ code: 10001, msg: '请先登录' })
+  sent[0].respond({ code: 10001, msg: '请先登录' })
   await jest.advanceTimersByTimeAsync(0)
   expect(onload.mock.calls).toEqual([[1, msg]])
   expect(onRefusal).toHaveBeenCalledTimes(isForNobody ? 0 : 1)
 })
 
-test('a busy uploader sends nothing else; once it is stopped it is free again', async () => {
-  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
+test('sends one upload at a time, and can start another one after invalidate()', async () => {
+  const uploader = new Uploader({ ...toPictureUploadOptions('file:///1.jpg'), onload })
   const first = uploader.upload()
   await Promise.resolve()
   expect(await uploader.upload()).toBeUndefined()
@@ -57,16 +61,18 @@ test('a busy uploader sends nothing else; once it is stopped it is free again', 
   expect(sent).toHaveLength(2)
 })
 
-test('an upload that is stopped while its file is read is never sent', async () => {
-  const uploader = new Uploader({ ...pictureUpload('file:///1.jpg'), onload })
+test('doesn’t send an upload that is aborted while its file is being read', async () => {
+  const uploader = new Uploader({ ...toPictureUploadOptions('file:///1.jpg'), onload })
   const result = uploader.upload()
   uploader.invalidate()
   expect(await result).toBe(1)
   expect(sent).toHaveLength(0)
 })
 
-test('uploads go on as long as one of them moves, and give up after half a minute of silence', async () => {
-  const results = [1, 2].map((name) => new Uploader({ ...pictureUpload(`file:///${name}.jpg`), onload }).upload())
+test('aborts all uploads when none of them has made progress for 30 seconds', async () => {
+  const results = [1, 2].map((name) =>
+    new Uploader({ ...toPictureUploadOptions(`file:///${name}.jpg`), onload }).upload(),
+  )
   await Promise.resolve()
   for (const loaded of [10, 20, 30]) {
     jest.advanceTimersByTime(29_000)
@@ -82,14 +88,14 @@ const comeBack = () => {
 }
 
 test.each([
-  ['another one has ended', () => sent[1].answer({ code: 0, data: 'url' })],
-  ['the app is back in front', comeBack],
-])('an upload has its half minute anew once %s', async (_what, happen) => {
-  const [result] = [1, 2].map((name) => new Uploader(pictureUpload(`file:///${name}.jpg`)).upload())
+  ['another upload has ended', () => sent[1].respond({ code: 0, data: 'url' })],
+  ['the app has returned to the foreground', comeBack],
+])('restarts the 30-second timeout when %s', async (_what, happen) => {
+  const [result] = [1, 2].map((name) => new Uploader(toPictureUploadOptions(`file:///${name}.jpg`)).upload())
   await Promise.resolve()
   jest.advanceTimersByTime(29_000)
   happen()
   jest.advanceTimersByTime(29_000)
-  sent[0].answer({ code: 0, data: 'url' })
+  sent[0].respond({ code: 0, data: 'url' })
   expect(await result).toBe(0)
 })

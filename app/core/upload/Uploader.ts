@@ -1,50 +1,60 @@
 import { AppState } from 'react-native'
-import { type Exchange, http } from '@/core/http/http'
+import { http, type RequestCallbacks } from '@/core/http/http'
 import { debounce } from '@/core/util/debounce'
-import { formFile, type LocalFile } from '@/platform/formFile'
+import { type LocalFile, toFormFile } from '@/platform/formFile'
 
-/** Longer than a request waits: the phone takes a small file from us at once, and may send it slowly. */
-const LONGEST_SILENCE = 30_000
-/** Uploads wait as long as any of them moves: a phone sends only a few at once, and the others lie still meanwhile. */
-const underway = new Set<XMLHttpRequest>()
-const giveUpLater = debounce(() => {
-  for (const request of underway) request.abort()
-}, LONGEST_SILENCE)
-// In the background the phone may have stopped them, but not the clock.
-AppState.addEventListener('change', (state) => state === 'active' && giveUpLater())
+/**
+ * Uploads are aborted after this time without progress, in ms. That's longer than the timeout of other requests: the
+ * phone reports a small file as sent as soon as it has buffered the file, though the transfer may still take a while.
+ */
+const STALL_TIMEOUT_MS = 30_000
+/**
+ * Pending uploads. They are aborted only if all of them are stalled: phones send only a few at once, and the others
+ * wait.
+ */
+const pendingUploads = new Set<XMLHttpRequest>()
+const restartStallTimeout = debounce(() => {
+  for (const request of pendingUploads) request.abort()
+}, STALL_TIMEOUT_MS)
+// Restart the timeout when the app returns to the foreground: the phone may have paused the uploads in the background.
+AppState.addEventListener('change', (state) => state === 'active' && restartStallTimeout())
 
-/** What the service stored, or why it did not: "" when its answer could not be read. */
-type Outcome<T> = [code: 0, data: T] | [code: 1, msg: string]
+/** The data that the server returned, or its error message, which is "" if the response couldn't be read. */
+type UploadOutcome<T> = [code: 0, data: T] | [code: 1, msg: string]
 
 export interface UploaderOptions<T = string> {
   serverUrl: string
   data: LocalFile
   onprogress?(percent: number): void
-  onload?(...outcome: Outcome<T>): void
+  onload?(...outcome: UploadOutcome<T>): void
 }
 
-/** The options that send a picture of this device. `name` is another picture's when both belong together. */
-export const pictureUpload = (uri: string, name = uri) => ({
+/**
+ * Returns the `Uploader` options for a picture on this device. Pass the same `name` for two files that belong together,
+ * such as a cropped picture and its original.
+ */
+export const toPictureUploadOptions = (uri: string, name = uri) => ({
   serverUrl: `${http.getHost()}/file/uploadImage`,
   data: { uri, type: 'multipart/form-data', name },
 })
 
-function read<T>(answer: string, exchange?: Exchange): Outcome<T> {
+function parseResponse<T>(answer: string, exchange?: RequestCallbacks): UploadOutcome<T> {
   const { code, data, msg } = JSON.parse(answer)
   if (String(code) === '0') return [0, data]
-  // Several pictures may be refused one after the other, the last of them when the user has logged in again.
-  if (exchange?.isForNobody(Number(code))) return [1, '']
-  exchange?.onRefusal(Number(code), true)
+  // If several uploads are rejected because the session has expired, react only to the first rejection: the user may
+  // have logged in again before the others arrive.
+  if (exchange?.shouldIgnoreResponse(Number(code))) return [1, '']
+  exchange?.onRejected(Number(code), true)
   return [1, msg ?? '']
 }
 
-/** Sends files of this device to the service, one at a time. It gives up when no upload moves any longer. */
+/** Uploads files from this device to the server, one at a time. Uploads that make no progress are aborted. */
 export class Uploader<T = string> {
   private request?: XMLHttpRequest
 
   constructor(readonly options: UploaderOptions<T>) {}
 
-  /** Gives 0 when the service has taken the file, else 1; nothing while another one is on its way. */
+  /** Resolves to 0 on success and to 1 after a failure, or to undefined if another upload is still pending. */
   async upload(data = this.options.data) {
     if (this.request) {
       console.warn('一个uploader只能同时上传一个单位')
@@ -52,10 +62,10 @@ export class Uploader<T = string> {
     }
     const request = new XMLHttpRequest()
     this.request = request
-    const exchange = http.startExchange?.(this.options.serverUrl)
-    let outcome: Outcome<T>
+    const exchange = http.createRequestCallbacks?.(this.options.serverUrl)
+    let outcome: UploadOutcome<T>
     try {
-      outcome = read(await this.send(request, data), exchange)
+      outcome = parseResponse(await this.send(request, data), exchange)
     } catch (error) {
       console.warn(error)
       outcome = [1, '']
@@ -65,7 +75,7 @@ export class Uploader<T = string> {
     return outcome[0]
   }
 
-  /** Stops what is on its way, which then ends as a failure without a reason. */
+  /** Aborts the pending upload, which then fails without an error message. */
   invalidate() {
     this.request?.abort()
     this.request = undefined
@@ -73,25 +83,25 @@ export class Uploader<T = string> {
 
   private async send(request: XMLHttpRequest, data: LocalFile) {
     const form = new FormData()
-    form.append('data', await formFile(data))
-    // It may have been stopped while the file was read.
+    form.append('data', await toFormFile(data))
+    // The upload may have been aborted while the file was being read.
     if (this.request !== request) return ''
     return new Promise<string>((resolve) => {
       request.upload.onprogress = ({ loaded, total }) => {
-        giveUpLater()
+        restartStallTimeout()
         this.options.onprogress?.(Math.trunc((loaded / total) * 100))
       }
       request.onloadend = () => {
-        underway.delete(request)
-        // Another one begins now.
-        if (underway.size) giveUpLater()
-        else giveUpLater.cancel()
+        pendingUploads.delete(request)
+        // The phone starts to send a waiting upload now, which gets the full time.
+        if (pendingUploads.size) restartStallTimeout()
+        else restartStallTimeout.cancel()
         resolve(request.responseText)
       }
       request.open('POST', this.options.serverUrl)
       request.send(form)
-      underway.add(request)
-      giveUpLater()
+      pendingUploads.add(request)
+      restartStallTimeout()
     })
   }
 }

@@ -7,7 +7,7 @@ jest.mock('@/platform/gallery', () => ({
 
 const { requestPermission, save } = jest.mocked(gallery)
 
-test('a picture is saved once the user has allowed it, with an explanation while the system asks', async () => {
+test('explains the permission while the system asks for it, then saves the picture', async () => {
   const showTip = jest.fn()
   requestPermission.mockImplementationOnce(async () => {
     expect(showTip).toHaveBeenLastCalledWith(expect.stringContaining('权限申请说明\n'))
@@ -18,7 +18,7 @@ test('a picture is saved once the user has allowed it, with an explanation while
   expect(save).toHaveBeenCalledWith('https://example.com/cake.jpg')
 })
 
-test('a refused permission is told, and nothing is loaded', async () => {
+test('rejects and saves nothing if the user denies the permission', async () => {
   save.mockClear()
   requestPermission.mockResolvedValueOnce(false)
   await expect(downloadImage('https://example.com/cake.jpg')).rejects.toMatchObject({ message: '请打开权限' })

@@ -3,16 +3,19 @@ import { BusinessError } from '@/core/errors/BusinessError'
 import { overlays } from '@/core/overlay/overlays'
 import { gallery } from '@/platform/gallery'
 
-const EXPLANATION =
+const PERMISSION_EXPLANATION =
   '权限申请说明\n存储权限用于向你提供读取与写入图片功能，在使用创建食谱、创建作品等功能时提供选取上传图片的能力'
 
 type ShowTip = (text: string) => void
 
-/** Says what the permission is for while the system asks for it. */
-async function mayUseGallery(showTip?: ShowTip) {
+/**
+ * Resolves to true if the app may save pictures to the gallery. If the system has to ask the user first, an explanation
+ * is shown above its dialog.
+ */
+async function requestGalleryPermission(showTip?: ShowTip) {
   if (await gallery.hasPermission()) return true
-  const node = openTopTipPermission(EXPLANATION)
-  showTip?.(EXPLANATION)
+  const node = openTopTipPermission(PERMISSION_EXPLANATION)
+  showTip?.(PERMISSION_EXPLANATION)
   try {
     return await gallery.requestPermission()
   } finally {
@@ -21,8 +24,11 @@ async function mayUseGallery(showTip?: ShowTip) {
   }
 }
 
-/** Saves a picture to the phone's gallery. `showTip` also gets the explanation, for a screen that covers tips. */
+/**
+ * Saves a picture to the phone's gallery. `showTip` gets the explanation of the permission, and "" to hide it: for
+ * full-screen views that cover the app's own tips.
+ */
 export async function downloadImage(address: string, showTip?: ShowTip) {
-  if (!(await mayUseGallery(showTip))) throw new BusinessError('请打开权限')
+  if (!(await requestGalleryPermission(showTip))) throw new BusinessError('请打开权限')
   await gallery.save(address)
 }

@@ -2,13 +2,13 @@ import { launchImageLibraryAsync, type MediaType } from 'expo-image-picker'
 import { BusinessError } from '@/core/errors/BusinessError'
 import type { CropOptions } from './CropView'
 
-/** The addresses of a picture on this device, cut to shape and as it was. */
+/** URIs of a cropped picture and of its original, both on this device. */
 interface CroppedPicture {
   path: string
   originPath: string
 }
 
-async function pick(mediaTypes: MediaType, max: number, compress?: boolean) {
+async function pickMedia(mediaTypes: MediaType, max: number, compress?: boolean) {
   const { assets } = await launchImageLibraryAsync({
     mediaTypes,
     allowsMultipleSelection: max > 1,
@@ -16,19 +16,22 @@ async function pick(mediaTypes: MediaType, max: number, compress?: boolean) {
     selectionLimit: max,
     quality: compress ? 0.8 : 1,
   })
-  // Whoever cancels knows it: an error without a message ends the caller's step and shows nothing.
+  // The user has canceled the dialog. An error without a message ends the caller's task and shows nothing.
   if (!assets?.length) throw new BusinessError()
-  // A browser's file dialog has no limit.
+  // Browsers ignore `selectionLimit`.
   return assets.slice(0, max)
 }
 
-/** Gives the addresses of up to `max` pictures in the order chosen; with a crop frame, of one in both forms. */
+/**
+ * Lets the user pick up to `max` pictures, and resolves to their URIs in the order chosen. With `crop`, the user picks
+ * a single picture and crops it.
+ */
 function openImage(max: number, crop?: undefined, compress?: boolean): Promise<string[]>
 function openImage(max: 1, crop: CropOptions, compress?: boolean): Promise<CroppedPicture[]>
 async function openImage(max: number, crop?: CropOptions, compress?: boolean) {
-  // Loads while the user chooses.
-  const cropView = crop && import('./zoomable')
-  const pictures = await pick('images', max, compress)
+  // Start loading the crop view's code while the user picks a picture.
+  const cropView = crop && import('./gestureViews')
+  const pictures = await pickMedia('images', max, compress)
   if (!cropView) return pictures.map(({ uri }) => uri)
   const { cropPicture } = await cropView
   return [{ path: await cropPicture(pictures[0], crop), originPath: pictures[0].uri }]
@@ -36,5 +39,5 @@ async function openImage(max: number, crop?: CropOptions, compress?: boolean) {
 
 export const imagePicker = {
   openImage,
-  openVideo: async () => (await pick('videos', 1)).map(({ uri }) => uri),
+  openVideo: async () => (await pickMedia('videos', 1)).map(({ uri }) => uri),
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Uploader, type UploaderOptions } from './Uploader'
 
-/** Makes uploaders that stop when the component goes away. */
+/** Hook that returns a function to create uploaders, whose uploads are aborted when the component unmounts. */
 export function useUploaders() {
   const [uploaders] = useState(() => new Set<{ invalidate(): void }>())
   useEffect(

@@ -1,7 +1,7 @@
 import type { RefObject } from 'react'
-import type { WheelTurn } from '@/platform/wheel'
+import type { MouseWheelEvent } from '@/platform/mouseWheel'
 
-interface Place {
+interface ZoomTransform {
   scale: number
   translateX: number
   translateY: number
@@ -12,8 +12,11 @@ interface Zoomable<State> {
   setTransformState(state: State, animate: boolean): void
 }
 
-/** Zooms about the pointer. */
-export function zoomByWheel<State extends Place>(zoom: RefObject<Zoomable<State> | null>, { deltaY, x, y }: WheelTurn) {
+/** Zooms a picture when the user turns the mouse wheel. The point below the mouse pointer stays where it is. */
+export function zoomByWheel<State extends ZoomTransform>(
+  zoom: RefObject<Zoomable<State> | null>,
+  { deltaY, x, y }: MouseWheelEvent,
+) {
   if (!zoom.current) return
   const state = zoom.current.getState()
   const scale = Math.min(Math.max(state.scale * 1.002 ** -deltaY, 1), state.maxScale)

@@ -1,9 +1,9 @@
 type Task = (done: () => void) => void
 
 /** Lets the calling code finish before a task starts. */
-const PAUSE = 1
+const START_DELAY_MS = 1
 
-/** Runs tasks one after another; each says itself when it is done. */
+/** Runs tasks one after the other. Each task calls `done` when it has finished. */
 export class SerialQueue {
   private tasks: Task[] = []
 
@@ -18,6 +18,6 @@ export class SerialQueue {
         this.tasks.shift()
         if (this.tasks.length) this.startNext()
       })
-    }, PAUSE)
+    }, START_DELAY_MS)
   }
 }

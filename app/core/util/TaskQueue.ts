@@ -1,4 +1,4 @@
-/** Runs asynchronous tasks one after another. A failed one does not stop those behind it. */
+/** Runs asynchronous tasks one after the other. If one fails, the next ones still run. */
 export class TaskQueue {
   private last: Promise<unknown> = Promise.resolve()
 

@@ -1,4 +1,7 @@
-/** Holds things as long as somebody else does: what belongs to closed screens goes by itself. */
+/**
+ * A collection that doesn't keep its items from being garbage-collected. Items that nothing else uses, such as the
+ * lists of closed screens, disappear from it.
+ */
 export class WeakList<Thing extends object> {
   private references = new Set<WeakRef<Thing>>()
 

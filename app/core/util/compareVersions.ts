@@ -1,4 +1,6 @@
-/** Below 0 when the first of two dotted versions is the older one, above 0 when it is the newer. */
+/**
+ * Compares versions such as "2.10.1". Returns -1 if the first one is older, 1 if it's newer, and 0 if they're equal.
+ */
 export function compareVersions(first: string, second: string) {
   const [left, right] = [first, second].map((version) => version.split('.').map(Number))
   for (let index = 0; index < Math.max(left.length, right.length); index++) {

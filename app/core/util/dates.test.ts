@@ -11,7 +11,7 @@ test.each([
   ['MM-dd hh:mm', '03-05 19:08'],
   ['yyyy年M月d日', '2024年3月5日'],
   ['yy/q S', '24/1 7'],
-])('the pattern "%s" writes %s', (pattern, text) => {
+])('formats a date with the pattern "%s" as %s', (pattern, text) => {
   expect(format(now, pattern)).toBe(text)
 })
 
@@ -19,7 +19,7 @@ test.each([
   [SERVER_TIME, '2024-03-05 07:08:09', new Date(2024, 2, 5, 7, 8, 9)],
   ['MM/dd/yyyy', '3/5/2024', new Date(2024, 2, 5)],
   ['yyyy-MM', '2024-03', new Date(2024, 1, 29)],
-])('the pattern "%s" reads %s', (pattern, text, date) => {
+])('parses a date with the pattern "%s": %s', (pattern, text, date) => {
   expect(parseByFormat(pattern, text)).toEqual(date)
 })
 
@@ -31,11 +31,11 @@ test.each([
   [3600, '1小时前'],
   [2 * 86_400, '03-03'],
   [365 * 86_400, '2023-03-06'],
-])('a time %d seconds ago reads %s', (seconds, text) => {
+])('shows a time %d seconds ago as %s', (seconds, text) => {
   expect(getInterval(format(new Date(now.getTime() - seconds * 1000), SERVER_TIME))).toBe(text)
 })
 
-test('a countdown reports the time left every second, then its end once', () => {
+test('a countdown reports the remaining time every second, and its end once', () => {
   const onStep = jest.fn()
   countdown(new Date(Date.now() + 90_061_500), onStep)
   expect(onStep).toHaveBeenLastCalledWith({ day: 1, hour: 1, minute: 1, second: 1 })

@@ -1,14 +1,17 @@
-import { serviceTime } from './serviceTime'
+import { getServerTime } from './serverTime'
 
-const MINUTE = 60
-const HOUR = 60 * MINUTE
-const DAY = 24 * HOUR
-const YEAR = 365 * DAY
+const MINUTE_SECONDS = 60
+const HOUR_SECONDS = 60 * MINUTE_SECONDS
+const DAY_SECONDS = 24 * HOUR_SECONDS
+const YEAR_SECONDS = 365 * DAY_SECONDS
 
-/** How the service writes times. */
-export const SERVER_TIME = 'yyyy-MM-dd hh:mm:ss'
+/** Format of all times from the server, e.g. "2024-03-05 20:00:00". */
+export const SERVER_TIME_FORMAT = 'yyyy-MM-dd hh:mm:ss'
 
-/** Writes a date by a pattern such as "yyyy-MM-dd hh:mm:ss", with a 24-hour clock. "M" is not padded, "MM" is. */
+/**
+ * Formats a date with a pattern such as "yyyy-MM-dd hh:mm:ss". Hours are from 0 to 23. "MM" adds a leading zero, "M"
+ * doesn't.
+ */
 export function format(date: Date, pattern: string) {
   const fields = {
     M: date.getMonth() + 1,
@@ -25,7 +28,10 @@ export function format(date: Date, pattern: string) {
   return text.replace('S', String(date.getMilliseconds()))
 }
 
-/** Reads the numbers of a text in the order in which the pattern names their fields. */
+/**
+ * Parses a date. The numbers in the text must have the same order as the fields in the pattern; all other characters
+ * are ignored.
+ */
 export function parseByFormat(pattern: string, text: string) {
   const fields = [...new Set(pattern.match(/[yMdhms]/g))]
   const numbers = text.match(/\d+/g) ?? []
@@ -35,8 +41,8 @@ export function parseByFormat(pattern: string, text: string) {
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
-/** The moment that a time of the service names. */
-export const readTime = (text: string) => parseByFormat(SERVER_TIME, text)
+/** Parses a time from the server, e.g. "2024-03-05 20:00:00". */
+export const parseServerTime = (text: string) => parseByFormat(SERVER_TIME_FORMAT, text)
 
 export interface TimeLeft {
   day: number
@@ -46,22 +52,22 @@ export interface TimeLeft {
 }
 
 /**
- * Reports the time left until the target, at once and then every second; nothing when it is reached.
- * The caller ends the timer that it gets when its screen closes.
+ * Calls `onStep` now and then every second with the time left until the target, and without an argument when it's
+ * reached. Returns the timer: the caller must clear it when its screen closes.
  */
 export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
   const step = () => {
-    const seconds = (target.getTime() - serviceTime()) / 1000
+    const seconds = (target.getTime() - getServerTime()) / 1000
     if (seconds <= 0) {
       clearInterval(timer)
       onStep()
       return
     }
     onStep({
-      day: Math.floor(seconds / DAY),
-      hour: Math.floor((seconds % DAY) / HOUR),
-      minute: Math.floor((seconds % HOUR) / MINUTE),
-      second: Math.floor(seconds % MINUTE),
+      day: Math.floor(seconds / DAY_SECONDS),
+      hour: Math.floor((seconds % DAY_SECONDS) / HOUR_SECONDS),
+      minute: Math.floor((seconds % HOUR_SECONDS) / MINUTE_SECONDS),
+      second: Math.floor(seconds % MINUTE_SECONDS),
     })
   }
   const timer = setInterval(step, 1000)
@@ -69,14 +75,17 @@ export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
   return timer
 }
 
-/** How long ago a time of the service was, as posts and messages show it. Nothing without a time. */
+/**
+ * Formats how long ago something happened, e.g. "5分钟前", or its date if it's more than a day ago. `time` is in the
+ * server's format. Returns an empty string without a time.
+ */
 export function getInterval(time?: string) {
   if (!time) return ''
-  const date = readTime(time)
-  const seconds = Math.trunc((serviceTime() - date.getTime()) / 1000)
+  const date = parseServerTime(time)
+  const seconds = Math.trunc((getServerTime() - date.getTime()) / 1000)
   if (seconds <= 0) return '1秒前'
-  if (seconds < MINUTE) return `${seconds}秒前`
-  if (seconds < HOUR) return `${Math.floor(seconds / MINUTE)}分钟前`
-  if (seconds < DAY) return `${Math.floor(seconds / HOUR)}小时前`
-  return format(date, seconds < YEAR ? 'MM-dd' : 'yyyy-MM-dd')
+  if (seconds < MINUTE_SECONDS) return `${seconds}秒前`
+  if (seconds < HOUR_SECONDS) return `${Math.floor(seconds / MINUTE_SECONDS)}分钟前`
+  if (seconds < DAY_SECONDS) return `${Math.floor(seconds / HOUR_SECONDS)}小时前`
+  return format(date, seconds < YEAR_SECONDS ? 'MM-dd' : 'yyyy-MM-dd')
 }

@@ -1,4 +1,4 @@
-/** Joins a burst of calls into one, made `wait` milliseconds after the last of them. */
+/** Returns a function that runs the task once for a series of calls: `wait` milliseconds after the last one. */
 export function debounce<Args extends unknown[]>(task: (...args: Args) => void, wait: number) {
   let timer: ReturnType<typeof setTimeout>
   const later = (...args: Args) => {

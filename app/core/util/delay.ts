@@ -1,2 +1,2 @@
-/** A promise that is kept after so many milliseconds. */
+/** Returns a promise that resolves after this many milliseconds. */
 export const delay = (duration: number) => new Promise<void>((resolve) => setTimeout(resolve, duration))

@@ -1,22 +1,22 @@
 import { fromJS, Map as ImmutableMap, isKeyed, type List } from 'immutable'
 
-/** A record of the service as the models hold it: immutable maps and lists all the way down. */
+/** Type of server data in the models: its objects and arrays are converted to maps and lists of Immutable.js. */
 export type Immutable<T> = T extends readonly (infer Element)[]
   ? List<Immutable<Element>>
   : T extends object
-    ? Rec<{ [Key in keyof T]: Immutable<T[Key]> }>
+    ? ImmutableRecord<{ [Key in keyof T]: Immutable<T[Key]> }>
     : T
 
 /**
- * The library's map as a record with members of its own. The library's type for that costs the compiler a second
- * for every few pages, and it lets a misspelt member pass where a default value is given: here `??` gives one.
+ * An Immutable.js map with a type for each key. The library's own type for this, `MapOf`, makes type checking much
+ * slower, and accepts misspelled keys in `get(key, defaultValue)`. Use `get(key) ?? defaultValue` with this one.
  */
-export interface Rec<T> {
+export interface ImmutableRecord<T> {
   get<Key extends keyof T>(key: Key): T[Key]
   has(key: keyof T): boolean
   set<Key extends keyof T>(key: Key, value: T[Key]): this
   update<Key extends keyof T>(key: Key, change: (value: T[Key]) => T[Key]): this
-  merge(members: Partial<T> | Rec<Partial<T>>): this
+  merge(members: Partial<T> | ImmutableRecord<Partial<T>>): this
   remove(key: keyof T): this
   getIn(path: Iterable<unknown>, fallback?: unknown): unknown
   setIn(path: Iterable<unknown>, value: unknown): this
@@ -24,10 +24,10 @@ export interface Rec<T> {
   toJS(): object
 }
 
-/** A record whose members are immutable already. */
-export const rec = <T extends object>(members: T) => ImmutableMap(members) as unknown as Rec<T>
+/** Creates a map from an object whose values are already immutable. */
+export const createRecord = <T extends object>(members: T) => ImmutableMap(members) as unknown as ImmutableRecord<T>
 
-/** Null in a record reads like an absent member. */
+/** Converts server data to maps and lists of Immutable.js. Null values in objects become undefined. */
 export const toImmutable = <T>(value: T) =>
   fromJS(value, (_, members) =>
     isKeyed(members) ? members.map((member) => member ?? undefined).toMap() : members.toList(),

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/toast'
 
-/** Tells the user something in passing. `after` runs at once, not when the text has gone. */
+/** Shows a toast. `after` is called immediately, not when the toast disappears. */
 export function message(text?: string | null, after?: () => void) {
   if (!text) return
   toast.show(text)

@@ -1,16 +1,16 @@
-import { network } from '@/platform/network'
+import { connectionType } from '@/platform/connectionType'
 
-/** Calls the listener each time that the network is back after it was gone. Gives what ends that. */
+/** Calls the listener each time the phone is online again after it was offline. Returns the unsubscribe function. */
 export function onNetworkReturn(listener: () => void) {
   let last: string | undefined
-  return network.subscribe((type) => {
+  return connectionType.subscribe((type) => {
     if (last === 'none' && type !== 'none') listener()
     last = type
   })
 }
 
-/** Settles at the network's next return. */
-export const networkReturn = () =>
+/** Returns a promise that resolves the next time the phone is online again after it was offline. */
+export const waitForNetworkReturn = () =>
   new Promise<void>((resolve) => {
     const end = onNetworkReturn(() => {
       end()

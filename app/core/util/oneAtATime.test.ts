@@ -1,6 +1,6 @@
 import { oneAtATime } from './oneAtATime'
 
-test('further calls are ignored until the first has settled, also when it fails', async () => {
+test('ignores further calls until the first one has finished or failed', async () => {
   const task = jest.fn(async (amount: number) => {
     if (amount < 0) throw new Error('refused')
     return amount

@@ -1,10 +1,11 @@
 import { useState } from 'react'
-import { useStable } from './useStable'
+import { useStableCallback } from './useStableCallback'
 
 /**
- * For what pays, posts, publishes or deletes: ignores further calls until the task's promise settles.
- * Make one for each screen, for example in `initialize` of its model; its `isRunning` tells the view to show it,
- * and `onChange` is called when that changes.
+ * Returns a function that runs the task, but ignores further calls until its promise has settled. Use it for paying,
+ * posting, publishing and deleting, so that a double tap doesn't do it twice.
+ * Create one function for each screen, for example in `initialize` of its model. Its `isRunning` is true while the task
+ * runs; `onChange` is called when that changes.
  */
 export function oneAtATime<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,
@@ -27,11 +28,14 @@ export function oneAtATime<Args extends unknown[], Result>(
   return run
 }
 
-/** The same for a component: `const [pay, isPaying] = useOneAtATime(…)`. A task without a promise is done at once. */
+/**
+ * The same as a hook: `const [pay, isPaying] = useOneAtATime(…)`. If the task doesn't return a promise, no calls are
+ * ignored.
+ */
 export function useOneAtATime<Args extends unknown[], Result>(task: (...args: Args) => Result) {
   const [isRunning, setRunning] = useState(false)
   const [wait] = useState(() => oneAtATime((running: Promise<unknown>) => running, setRunning))
-  const run = useStable((...args: Args) => {
+  const run = useStableCallback((...args: Args) => {
     if (wait.isRunning) return
     const result = task(...args)
     return (result instanceof Promise ? wait(result) : result) as Result

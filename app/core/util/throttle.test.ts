@@ -1,6 +1,6 @@
 import { throttle } from './throttle'
 
-test('a task runs at once, and once more for all calls that follow shortly after', () => {
+test('runs the task immediately, and once more for all calls shortly after', () => {
   jest.useFakeTimers()
   const task = jest.fn()
   const run = throttle(task, 5000)

@@ -1,4 +1,7 @@
-/** Runs the task at once. Calls that follow within `wait` milliseconds join into one at the end of that time. */
+/**
+ * Returns a function that runs the task immediately. All further calls within `wait` milliseconds run it only once, at
+ * the end of that time.
+ */
 export function throttle(task: () => void, wait: number) {
   let isWaiting = false
   let isCalledAgain = false

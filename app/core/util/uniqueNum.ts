@@ -1,5 +1,5 @@
-// A draft brings the keys of an earlier run along.
+// Start at the current time: stored drafts contain keys from earlier runs of the app, which must not be used again.
 let lastNum = Date.now()
 
-/** A key for a row that the service does not know yet. No other row has it, in no run of the app. */
+/** Returns a unique key for a row that has no id from the server yet. */
 export const uniqueNum = () => `id_${++lastNum}`

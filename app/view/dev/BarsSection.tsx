@@ -9,34 +9,34 @@ import { settings } from '@/core/settings'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const cover = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
 const { width } = common.size
-const nothing = () => {}
+const noop = () => {}
 
 export const BarsSection = () => (
   <>
-    <Specimen label="NavBar: icon with a count">
+    <Example label="NavBar: icon with a count">
       <NavBar title="消息" left={{ type: 'back' }} right={{ source: images.navigation.message, badge: 12 }} />
-    </Specimen>
-    <Specimen label="NavBar: text buttons, a long title">
+    </Example>
+    <Example label="NavBar: text buttons, a long title">
       <NavBar
         title="一个很长很长的标题放不下的时候会被截断"
-        left={{ title: '取消', onPress: nothing }}
-        right={{ title: '确定', onPress: nothing, titleStyle: { color: colors.orangeA, fontWeight: 'bold' } }}
+        left={{ title: '取消', onPress: noop }}
+        right={{ title: '确定', onPress: noop, titleStyle: { color: colors.orangeA, fontWeight: 'bold' } }}
       />
-    </Specimen>
-    <Specimen label="NavBar: share buttons as its title">
+    </Example>
+    <Example label="NavBar: share buttons as its title">
       <NavBar
         left={{ type: 'back' }}
         title={() => <ShareButtons style={{ flex: 1 }} others={[{ type: 'clip' }]} />}
-        right={() => <TitleBarButton title="跳过" onPress={nothing} />}
+        right={() => <TitleBarButton title="跳过" onPress={noop} />}
       />
-    </Specimen>
-    <Specimen label="ShareHeader: scroll the picture">
+    </Example>
+    <Example label="ShareHeader: scroll the picture">
       <CoverPage />
-    </Specimen>
+    </Example>
   </>
 )
 

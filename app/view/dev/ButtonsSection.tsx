@@ -4,10 +4,10 @@ import { Avatar } from '@/components/content/Avatar'
 import { FollowButton } from '@/components/content/FollowButton'
 import { AddModal } from '@/components/ui/AddModal'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { PartSwitch } from '@/components/ui/PartSwitch'
+import { SegmentedControl } from '@/components/ui/SegmentedControl'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 export function ButtonsSection() {
   const [isFollowed, setFollowed] = useState(false)
@@ -16,27 +16,27 @@ export function ButtonsSection() {
   const collect = { title: '收藏', highlightTitle: '已收藏' }
   return (
     <>
-      <Specimen label="TextButton: with a border, solid, done">
+      <Example label="TextButton: with a border, solid, done">
         <View style={styles.row}>
           <TextButton {...collect} />
           <TextButton {...collect} type="solid" />
           <TextButton {...collect} highlight />
         </View>
-      </Specimen>
-      <Specimen label="Avatar, FollowButton, PartSwitch">
+      </Example>
+      <Example label="Avatar, FollowButton, PartSwitch">
         <View style={styles.row}>
           <Avatar clientId={12} name="小麦的厨房" image={`${settings.imageUrl}/portrait.woman-light.1?200X200`} />
           <FollowButton clientId={12} isFollow={isFollowed} onPress={() => setFollowed(!isFollowed)} />
-          <PartSwitch parts={['月榜', '总榜']} selectedIndex={period} onChange={setPeriod} />
+          <SegmentedControl titles={['月榜', '总榜']} selectedIndex={period} onChange={setPeriod} />
         </View>
-      </Specimen>
-      <Specimen label="FilledButton">
+      </Example>
+      <Example label="FilledButton">
         <FilledButton />
-      </Specimen>
-      <Specimen label="AddModal">
+      </Example>
+      <Example label="AddModal">
         <FilledButton title="发布" onPress={() => setPublishing(true)} />
         <AddModal isVisible={isPublishing} onHide={() => setPublishing(false)} draftNum={120} />
-      </Specimen>
+      </Example>
     </>
   )
 }

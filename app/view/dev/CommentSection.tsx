@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { type FloorItem, noComment } from '@/components/content/commentModel'
+import { emptyCommentDraft, type FloorItem } from '@/components/content/commentModel'
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
@@ -40,13 +40,13 @@ const users = toImmutable([
   { key: 2, clientId: 13, name: '圆圆妈妈', image: portrait('woman-cook-light.2') },
 ])
 
-/** What stands below a piece of content, in its modes. */
+/** The panel with comments, likes and rewards that is shown below recipes, posts and other content. */
 export function CommentSection() {
   const [onlyComment, setOnlyComment] = useState(true)
   const [isEmpty, setEmpty] = useState(false)
   const [marks, setMarks] = useState({ isLike: false, hasRewarded: false })
   const [index, setIndex] = useState(2)
-  const [newComment, setNewComment] = useState(noComment)
+  const [newComment, setNewComment] = useState(emptyCommentDraft)
   return (
     <LikeRewardCommentPanel
       {...{ onlyComment, newComment, index, setIndex, ...marks }}
@@ -64,7 +64,7 @@ export function CommentSection() {
       onCommentChange={setNewComment}
       onSend={async () => {
         await delay(1000)
-        setNewComment(noComment)
+        setNewComment(emptyCommentDraft)
         return true
       }}
       renderHeader={() => (

@@ -12,7 +12,7 @@ import { dialog } from '@/core/panel/dialog'
 import { settings } from '@/core/settings'
 import { rpx } from '@/core/style/rpx'
 import { toImmutable } from '@/core/util/immutable'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const picture = (name: string, size = '750X563') => `${settings.imageUrl}/scene.${name}?${size}`
 const images = ['bread.2', 'cookie.3', 'cupcake.1', 'bagel.4', 'croissant.5'].map((name, key) => ({
@@ -73,47 +73,57 @@ const client = toImmutable({
   isFollow: 0,
   image: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
 })
-const tell = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)
+const createMessageHandler = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)
 
-/** The cards that show content. */
+/** Cards that show recipes, courses, questions and other content. */
 export const ContentSection = () => (
   <View>
-    <Specimen label="CourseStrip">
-      <CourseStrip itemsData={courses} onPressMore={() => tell('more')('')} />
-    </Specimen>
-    <Specimen label="CourseGridCell">
+    <Example label="CourseStrip">
+      <CourseStrip itemsData={courses} onPressMore={() => createMessageHandler('more')('')} />
+    </Example>
+    <Example label="CourseGridCell">
       <View style={styles.row}>
         {courses.take(2).map((course) => (
           <CourseGridCell key={course.get('key')} data={course} />
         ))}
       </View>
-    </Specimen>
-    <Specimen label="QuestionCell: a question, one without answers, answers">
+    </Example>
+    <Example label="QuestionCell: a question, one without answers, answers">
       <QuestionCell data={question} />
       <QuestionCell data={question.merge({ keyword: '', answerNum: 0, recipeStepNums: 0 })} writeButtonHidden />
-      <QuestionCell data={answer} clientId={12} like={tell('like')} reward={tell('reward')} />
+      <QuestionCell
+        data={answer}
+        clientId={12}
+        like={createMessageHandler('like')}
+        reward={createMessageHandler('reward')}
+      />
       <QuestionCell data={answer} index={1} />
-    </Specimen>
-    <Specimen label="AnswerSearchCell">
+    </Example>
+    <Example label="AnswerSearchCell">
       <AnswerSearchCell data={question} />
-    </Specimen>
-    <Specimen label="CollectionCell: a recipe, a collection">
+    </Example>
+    <Example label="CollectionCell: a recipe, a collection">
       <CollectionCell data={recipe} index={0} />
       <CollectionCell data={recipe.set('type', 3)} index={1} />
-    </Specimen>
-    <Specimen label="RecipeEntryCell: to open, to tick">
-      <RecipeEntryCell data={entry} choose={() => tell('choose')('')} />
+    </Example>
+    <Example label="RecipeEntryCell: to open, to tick">
+      <RecipeEntryCell data={entry} choose={() => createMessageHandler('choose')('')} />
       <RecipeEntryCell
         data={entry.merge({ isEdited: true, isSelected: true, coverTitle: '草莓奶油蛋糕，六寸，少糖，给妈妈的生日' })}
-        select={tell('select')}
+        select={createMessageHandler('select')}
       />
-    </Specimen>
-    <Specimen label="FollowClientCell">
+    </Example>
+    <Example label="FollowClientCell">
       {[0, 1].map((isFollow) => (
-        <FollowClientCell key={isFollow} index={isFollow} action={tell('follow')} data={client.merge({ isFollow })} />
+        <FollowClientCell
+          key={isFollow}
+          index={isFollow}
+          action={createMessageHandler('follow')}
+          data={client.merge({ isFollow })}
+        />
       ))}
-    </Specimen>
-    <Specimen label="ImageGrid">
+    </Example>
+    <Example label="ImageGrid">
       <View style={styles.grids}>
         {[1, 2, 3, 4, 5].map((count) => (
           <ImageGrid
@@ -125,7 +135,7 @@ export const ContentSection = () => (
           />
         ))}
       </View>
-    </Specimen>
+    </Example>
   </View>
 )
 

@@ -6,7 +6,7 @@ import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { dialog } from '@/core/panel/dialog'
 import { settings } from '@/core/settings'
 import { toImmutable } from '@/core/util/immutable'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const picture = (name: string) => `${settings.imageUrl}/scene.${name}?563X750`
 const homework: CourseHomework = {
@@ -41,24 +41,24 @@ const plain = toImmutable(
 )
 const like = (key: unknown) => dialog.message(`like ${key}`)
 
-/** What the pages of courses, their community and the live lessons share. */
+/** Components that the pages of courses, their community and live lessons share. */
 export const CoursesSection = () => (
   <View>
-    <Specimen label="WantLearnPrompt">
+    <Example label="WantLearnPrompt">
       <WantLearnPrompt />
-    </Specimen>
-    <Specimen label="CourseDishCard">
+    </Example>
+    <Example label="CourseDishCard">
       <View style={styles.grid}>
         {[commented, plain].map((data, index) => (
           <CourseDishCard key={index} data={data} index={index} like={like} />
         ))}
       </View>
-    </Specimen>
-    <Specimen label="CourseDishItem: in a list, on its own page">
+    </Example>
+    <Example label="CourseDishItem: in a list, on its own page">
       <CourseDishItem data={plain} like={like} />
       <CourseDishItem data={commented} like={like} />
       <CourseDishItem data={commented} like={like} isDetail onFollow={() => like('follow')} />
-    </Specimen>
+    </Example>
   </View>
 )
 

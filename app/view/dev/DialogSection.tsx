@@ -20,14 +20,14 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { picking } from '@/core/upload/picking'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 
 const picture = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
 const LONG_TEXT = '黄油提前软化，面粉过筛两次。烤箱预热十分钟，中层上下火一百八十度，烤到表面金黄。'.repeat(12)
 const yesNo = [{ text: '再想想' }, { text: '好的' }]
 const reasons = List(['广告', '内容不适', '抄袭他人作品'].map((text, reportReasonId) => ({ reportReasonId, text })))
 
-const samples: Record<string, () => unknown> = {
+const dialogExamples: Record<string, () => unknown> = {
   message: () => dialog.message('已保存'),
   confirm: () => dialog.confirm('确定删除这篇食谱吗？', () => dialog.message('已删除')),
   input: () => dialog.input('给作品起个名字', (typed) => dialog.message(`「${typed}」`)),
@@ -51,7 +51,9 @@ const samples: Record<string, () => unknown> = {
     ),
   openAdd: () => dialog.openAdd({ draftNum: 3 }),
   previewImage: () => dialog.previewImage([{ url: picture }, { url: picture }], 1, true),
-  openImageUpload: picking(() => dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) })),
+  openImageUpload: handlePickErrors(() =>
+    dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) }),
+  ),
   openPushMessage: () =>
     dialog.openPushMessage({ message: '你关注的老师发布了新课程，现在报名还有优惠哦，快来看看吧' }),
   ActionSheet: () =>
@@ -61,7 +63,7 @@ const samples: Record<string, () => unknown> = {
         otherButton={{ text: '取消' }}
       />,
     ),
-  CenterOverlay: () => page.showView(<Centred />),
+  CenterOverlay: () => page.showView(<CenteredExample />),
   DimOverlay: () => page.showView(<DimOverlay onPress={() => dialog.message('已关闭')} />),
   ModalFrame: () => page.showView(<ModalFrame onlyAnswer />),
   TitledModal: () =>
@@ -78,20 +80,20 @@ const samples: Record<string, () => unknown> = {
     ),
 }
 
-const Centred = (props: { _viewNode?: number }) => (
+const CenteredExample = (props: { _viewNode?: number }) => (
   <CenterOverlay style={styles.centred} {...props}>
     <Text style={styles.body}>点击空白处关闭</Text>
   </CenterOverlay>
 )
 
-/** Opens every dialog, tip and sheet. */
+/** Has a button for each dialog, toast and sheet. */
 export function DialogSection() {
   const [isWriting, setWriting] = useState(false)
   const [text, setText] = useState('')
   return (
     <View>
       <View style={styles.samples}>
-        {Object.entries(samples).map(([name, open]) => (
+        {Object.entries(dialogExamples).map(([name, open]) => (
           <Pressable key={name} style={styles.sample} onPress={open}>
             <Text>{name}</Text>
           </Pressable>

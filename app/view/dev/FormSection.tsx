@@ -13,10 +13,10 @@ import { HOST } from '@/core/router/hosts'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { picking } from '@/core/upload/picking'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { format } from '@/core/util/dates'
 import { toImmutable } from '@/core/util/immutable'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const urls = ['cupcake.1?750X563', 'bread.2?563X750', 'cookie.3?750X750'].map((name) => `${HOST}/cdn/scene.${name}`)
 const words = List(['红色', '绿色', '蓝色'])
@@ -26,8 +26,8 @@ const modes = toImmutable([
 ])
 const medals = toImmutable([...urls, ...urls].map((image, medalId) => ({ medalId, image })))
 
-/** A time so many seconds from now, as the service writes it. */
-const after = (seconds: number) => format(new Date(Date.now() + seconds * 1000), 'yyyy-MM-dd hh:mm:ss')
+/** Returns the time that many seconds from now, in the server's format, e.g. "2026-01-02 08:00:00". */
+const formatTimeIn = (seconds: number) => format(new Date(Date.now() + seconds * 1000), 'yyyy-MM-dd hh:mm:ss')
 
 const preview = () =>
   dialog.previewImage(
@@ -41,19 +41,19 @@ export function FormSection() {
   const [pictures, setPictures] = useState([urls[0], '', ''])
   const [word, setWord] = useState(1)
   const [mode, setMode] = useState(0)
-  const [times] = useState(() => ({ now: after(0), soon: after(10), end: after(93_784) }))
+  const [times] = useState(() => ({ now: formatTimeIn(0), soon: formatTimeIn(10), end: formatTimeIn(93_784) }))
   const change = (index: number, url: string) => setPictures((latest) => latest.with(index, url))
 
   return (
     <>
-      <Specimen label="MenuCell: opens previewImage, openImageUpload and AddressForm">
+      <Example label="MenuCell: opens previewImage, openImageUpload and AddressForm">
         <MenuCell title="预览" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={preview} />
-        <MenuCell title="上传" rightIcon bottomBorder onPress={picking(() => dialog.openImageUpload({}))} />
+        <MenuCell title="上传" rightIcon bottomBorder onPress={handlePickErrors(() => dialog.openImageUpload({}))} />
         <MenuCell title="地址" rightIcon bottomBorder onPress={() => page.showView(<Address />)} />
         <MenuCell title="勋章" medalData={medals} rightIcon bottomBorder />
         <MenuCell title="手机" content={<Text>未绑定</Text>} />
-      </Specimen>
-      <Specimen label="ImageInput: with a crop frame">
+      </Example>
+      <Example label="ImageInput: with a crop frame">
         <ImageInput
           image={cover}
           onChange={setCover}
@@ -62,8 +62,8 @@ export function FormSection() {
           width={common.size.width}
           coverTitle="+食谱封面"
         />
-      </Specimen>
-      <Specimen label="ImageInputCell">
+      </Example>
+      <Example label="ImageInputCell">
         <View style={styles.row}>
           {pictures.map((image, index) => (
             <ImageInputCell
@@ -74,15 +74,15 @@ export function FormSection() {
             />
           ))}
         </View>
-      </Specimen>
-      <Specimen label="SingleSelector: words, radio rows">
+      </Example>
+      <Example label="SingleSelector: words, radio rows">
         <SingleSelector itemsData={words} selectedIndex={word} onChange={(_, index) => setWord(index)} />
         <SingleSelector circle itemsData={modes} selectedIndex={mode} onChange={(_, index) => setMode(index)} />
-      </Specimen>
-      <Specimen label="CountdownTimer: begun, about to begin">
+      </Example>
+      <Example label="CountdownTimer: begun, about to begin">
         <CountdownTimer beginTime={times.now} endTime={times.end} style={styles.row} />
         <CountdownTimer beginTime={times.soon} endTime={times.end} style={styles.row} />
-      </Specimen>
+      </Example>
     </>
   )
 }

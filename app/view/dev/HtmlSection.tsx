@@ -6,7 +6,7 @@ import { settings } from '@/core/settings'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { toImmutable } from '@/core/util/immutable'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const cake = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
 const banner = toImmutable({ type: 8, content: '/live', image: cake, width: 750, height: 563 })
@@ -21,26 +21,26 @@ const ARTICLE = `
   <script>document.body.textContent = '脚本运行了'</script>
   <img src="nowhere" style="display:none" onerror="document.body.textContent = '脚本运行了'">`
 
-/** HTML from the service, and advertisements. */
+/** HTML as the server sends it, and ads. */
 export function HtmlSection() {
   const [isAdOpen, setAdOpen] = useState(true)
   return (
     <>
-      <Specimen label="HtmlWebView: with and without tag styles">
+      <Example label="HtmlWebView: with and without tag styles">
         <View style={styles.article}>
           <HtmlWebView html={ARTICLE} width={rpx(690)} replaceTagStyle={common.webViewReplaceTagStyle} />
         </View>
         <View style={styles.article}>
           <HtmlWebView html="<p>第一段</p><p>第二段</p>" width={rpx(690)} />
         </View>
-      </Specimen>
-      <Specimen label="AdSlot: a picture, ads of the ad network">
+      </Example>
+      <Example label="AdSlot: a picture, ads of the ad network">
         <View style={styles.ads}>
           <AdSlot data={banner} width={rpx(690)} />
           {isAdOpen && <AdSlot data="1001&3&0&0" width={rpx(690)} onDismiss={() => setAdOpen(false)} />}
           <AdSlot data="1002&4&600&300" width={rpx(690)} />
         </View>
-      </Specimen>
+      </Example>
     </>
   )
 }

@@ -38,24 +38,27 @@ const sections: Record<string, ComponentType> = {
   courses: CoursesSection,
 }
 
-/** These scroll by themselves. */
-const lists: Record<string, ComponentType> = {
+/** Sections that contain a list of their own, and must not be inside another scroll view. */
+const listSections: Record<string, ComponentType> = {
   list: ListSection,
   comments: CommentSection,
   wall: WallSection,
 }
 
-/** Most controls in their states, for development builds. `/dev?section=forms` opens at that section. */
+/**
+ * Shows most UI components in their different states. This page exists only in development builds, at `/dev`.
+ * `/dev?section=forms` opens it at that section.
+ */
 export function KitPage() {
   const { getParam } = usePageNavigation()
   const [chosen, setChosen] = useState(getParam('section') ?? 'bars')
   const Section = sections[chosen]
-  const List = lists[chosen]
+  const List = listSections[chosen]
   return (
     <Container style={styles.page}>
       <NavBar title="Kit" left={{ type: 'back' }} />
       <View style={styles.sections}>
-        {Object.keys({ ...sections, ...lists }).map((name) => (
+        {Object.keys({ ...sections, ...listSections }).map((name) => (
           <TextButton key={name} title={name} highlight={name === chosen} onPress={() => setChosen(name)} />
         ))}
       </View>

@@ -16,7 +16,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { delay } from '@/core/util/delay'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 interface Bake {
   key: number
@@ -34,19 +34,22 @@ const NAMES = {
   bagel: '贝果',
 }
 
-function bake(key: number) {
+function createBake(key: number) {
   const [name, title] = Object.entries(NAMES)[key % 6]
   const image = `${settings.host}/cdn/scene.${name}.${key % 60}?750X420`
   return toImmutable<Bake>({ key, title: `${title} ${key + 1}`, image, link: key % 2 ? `recipe/${key}` : '' })
 }
 
-const bakes = List(Array.from({ length: 1000 }, (_, key) => bake(key)))
+const bakes = List(Array.from({ length: 1000 }, (_, key) => createBake(key)))
 const kinds = List([...Object.values(NAMES), '戚风', '玛德琳', '司康', '泡芙']).map((title, key) =>
   toImmutable({ title, key }),
 )
 
-/** What the list below the samples does. */
-const lists = [
+/**
+ * The tabs of this section. Each shows the list in another state: 1,000 rows, no rows, and a failed request with or
+ * without rows that have already been loaded.
+ */
+const tabs = [
   { tabLabel: '一千行', itemsData: bakes },
   { tabLabel: '空', itemsData: bakes.clear() },
   { tabLabel: '加载失败', badage: 2, itemsData: bakes.take(3), hasMore: true, hasFailed: true },
@@ -60,10 +63,10 @@ const BakeCell = ({ data }: ListCellProps<Immutable<Bake>>) => (
   </View>
 )
 
-/** The controls that stand above lists, and a list of 1,000 pictures to see and measure how it scrolls. */
+/** Search bars, tabs and banners, above a list of 1,000 rows with pictures for testing how smoothly it scrolls. */
 export function ListSection() {
   const [chosen, setChosen] = useState(0)
-  const { tabLabel, ...list } = lists[chosen]
+  const { tabLabel, ...list } = tabs[chosen]
   return (
     <ListView
       {...list}
@@ -72,33 +75,33 @@ export function ListSection() {
       onBottom={() => delay(1000)}
       endHidden={false}
       scrollTopButtonHidden={false}
-      renderHeader={list.itemsData.isEmpty() ? undefined : () => <Samples />}
+      renderHeader={list.itemsData.isEmpty() ? undefined : () => <ListHeader />}
     >
-      <TabBar itemsData={lists} lineWidth={30} onIndexChange={setChosen} />
+      <TabBar itemsData={tabs} lineWidth={30} onIndexChange={setChosen} />
     </ListView>
   )
 }
 
-function Samples() {
+function ListHeader() {
   const [kind, setKind] = useState(8)
   return (
     <>
-      <Specimen label="ScrollTabStrip">
+      <Example label="ScrollTabStrip">
         <ScrollTabStrip itemsData={kinds} selectedIndex={kind} onPress={setKind} showShadow />
-      </Specimen>
-      <Specimen label="SearchBar, SearchInputBar, LiveSearchBar">
+      </Example>
+      <Example label="SearchBar, SearchInputBar, LiveSearchBar">
         <View style={styles.search}>
           <SearchBar />
           <SearchInputBar defaultValue="可颂" />
           <LiveSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
         </View>
-      </Specimen>
-      <Specimen label="Banner, paginationRight">
+      </Example>
+      <Example label="Banner, paginationRight">
         <Banner itemsData={bakes.take(4)} width={rpx(678)} scale={35 / 69} type="paginationRight" />
-      </Specimen>
-      <Specimen label="Banner">
+      </Example>
+      <Example label="Banner">
         <Banner itemsData={bakes.slice(4, 7)} style={styles.banner} />
-      </Specimen>
+      </Example>
     </>
   )
 }

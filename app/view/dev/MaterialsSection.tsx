@@ -3,7 +3,7 @@ import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { dialog } from '@/core/panel/dialog'
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
 import { RecipeMaterials } from '@/view/pages/learn/materials/RecipeMaterials'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const materials = [
   ['蛋糕胚'],
@@ -38,11 +38,11 @@ const alternatives = ['原味', '抹茶味', '可可味', '伯爵红茶味', '�
 
 const { NOT, MULTIPLE, FORMULA, MOLD } = EducationFormulaTypeEnum
 
-/** The calculators of a course's ingredients, one of each kind. */
+/** One ingredient calculator of each type that courses have. */
 export const MaterialsSection = () => (
   <View>
     {[NOT, MULTIPLE, FORMULA, MOLD].map((type) => (
-      <Specimen key={type} label={`RecipeMaterials: ${EducationFormulaTypeEnum[type]}`}>
+      <Example key={type} label={`RecipeMaterials: ${EducationFormulaTypeEnum[type]}`}>
         <View style={styles.card}>
           <RecipeMaterials
             type={type}
@@ -50,7 +50,7 @@ export const MaterialsSection = () => (
             onChangeRecipe={() => dialog.message('份量已更改')}
           />
         </View>
-      </Specimen>
+      </Example>
     ))}
   </View>
 )

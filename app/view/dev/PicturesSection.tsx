@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { EmojiText } from '@/components/content/EmojiText'
-import { faces } from '@/components/content/faces'
+import { emojiPictureNames } from '@/components/content/emojiPictureNames'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -8,7 +8,7 @@ import { dialog } from '@/core/panel/dialog'
 import { settings } from '@/core/settings'
 import { images } from '@/core/style/images'
 import { downloadImage } from '@/core/upload/downloadImage'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const cake = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
 const baker = `${settings.imageUrl}/portrait.woman-cook-light.1?200X200`
@@ -21,30 +21,30 @@ const save = () =>
 
 export const PicturesSection = () => (
   <>
-    <Specimen label="ScaleImage: by its width, fitted into a size, with a watermark">
+    <Example label="ScaleImage: by its width, fitted into a size, with a watermark">
       <View style={styles.row}>
         <ScaleImage image={cake} width={110} />
         <ScaleImage image={cake} width={110} maxSize={{ width: 110, height: 50 }} />
         <ScaleImage image={cake} width={110} watermark />
       </View>
-    </Specimen>
-    <Specimen label="RoundImage and the badge of experts">
+    </Example>
+    <Example label="RoundImage and the badge of experts">
       <View style={styles.row}>
         <RoundImage image={baker} width={40} />
         <ScaleImage image={images.client.talent} width={55} />
       </View>
-    </Specimen>
-    <Specimen label="EmojiText">
+    </Example>
+    <Example label="EmojiText">
       <EmojiText
         style={styles.text}
-        value={`好[微笑]吃，[ok]不是表情。${Object.keys(faces)
+        value={`好[微笑]吃，[ok]不是表情。${Object.keys(emojiPictureNames)
           .map((face) => `[${face}]`)
           .join('')}`}
       />
-    </Specimen>
-    <Specimen label="downloadImage">
+    </Example>
+    <Example label="downloadImage">
       <FilledButton title="保存图片" onPress={save} />
-    </Specimen>
+    </Example>
   </>
 )
 

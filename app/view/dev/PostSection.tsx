@@ -1,27 +1,27 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
+import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
 import { TextButton } from '@/components/ui/TextButton'
-import { usePost } from '@/components/ui/usePost'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import { settings } from '@/core/settings'
 import { TextInput } from '@/core/style/TextInput'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const stored: FormPicture = { key: 'stored', url: `${settings.imageUrl}/scene.cupcake.1?750X563` }
 const refused: FormPicture = { key: 'refused', localUri: '/no-such-picture.jpg' }
 
-/** Forms with pictures. Their posts go nowhere. */
+/** Forms for posts with pictures. The pictures are uploaded, but the posts aren't sent. */
 export function PostSection() {
   const [text, setText] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  const [wishes, setWishes] = useState<readonly FormPicture[]>([stored, refused])
+  const [stripPictures, setStripPictures] = useState<readonly FormPicture[]>([stored, refused])
   const [isRefusing, setRefusing] = useState(true)
   const [opensPicker, setOpensPicker] = useState(false)
 
-  const submit = usePost({
+  const submit = useSubmitPost({
     pictures,
     needsPicture: true,
     async send(urls) {
@@ -33,7 +33,7 @@ export function PostSection() {
 
   return (
     <>
-      <Specimen label="PictureTiles and usePost: refused or taken, and with the picker that opens by itself">
+      <Example label="PictureTiles and usePost: refused or taken, and with the picker that opens by itself">
         <View style={styles.form}>
           <TextInput
             style={styles.text}
@@ -42,11 +42,11 @@ export function PostSection() {
             onChangeText={setText}
             placeholder="说点关于美食的点滴…"
           />
-          <PictureTiles
+          <MultiImageInput
             key={String(opensPicker)}
             pictures={pictures}
             onChange={setPictures}
-            opensPicker={opensPicker}
+            opensPickerOnMount={opensPicker}
           />
           <View style={styles.buttons}>
             <TextButton title="refuse" highlight={isRefusing} onPress={() => setRefusing(!isRefusing)} />
@@ -54,10 +54,10 @@ export function PostSection() {
           </View>
         </View>
         <FilledButton title="发布" onPress={submit} />
-      </Specimen>
-      <Specimen label="PictureTiles in a strip, with a stored and a refused picture">
-        <PictureTiles pictures={wishes} onChange={setWishes} isStrip style={styles.strip} />
-      </Specimen>
+      </Example>
+      <Example label="PictureTiles in a strip, with a stored and a refused picture">
+        <MultiImageInput pictures={stripPictures} onChange={setStripPictures} isSingleRow style={styles.strip} />
+      </Example>
     </>
   )
 }

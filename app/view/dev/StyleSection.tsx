@@ -6,11 +6,11 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 export const StyleSection = () => (
   <>
-    <Specimen label="Badge">
+    <Example label="Badge">
       <View style={styles.grid}>
         {[7, 99, 100].map((number) => (
           <View key={number} style={styles.cell}>
@@ -23,21 +23,21 @@ export const StyleSection = () => (
           <Badge number={1} numberHidden />
         </View>
       </View>
-    </Specimen>
-    <Specimen label="common.color">
+    </Example>
+    <Example label="common.color">
       <Palette table={common.color} />
-    </Specimen>
-    <Specimen label="colors">
+    </Example>
+    <Example label="colors">
       <Palette table={colors} />
-    </Specimen>
+    </Example>
     {Object.entries(images).map(([group, icons]) => (
-      <Specimen key={group} label={`images.${group}`}>
+      <Example key={group} label={`images.${group}`}>
         <Icons table={icons} />
-      </Specimen>
+      </Example>
     ))}
-    <Specimen label="pictures">
+    <Example label="pictures">
       <Icons table={pictures} />
-    </Specimen>
+    </Example>
   </>
 )
 

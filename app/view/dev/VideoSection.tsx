@@ -4,14 +4,14 @@ import { type CourseVideoHandle, CourseVideoView } from '@/components/content/vi
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
 import { Text } from '@/core/style/Text'
-import { Specimen } from './Specimen'
+import { Example } from './Example'
 
 const VIDEOS = { 超清: 'super', 高清: 'high', 标清: 'standard' }
 const definitions = Object.keys(VIDEOS) as (keyof typeof VIDEOS)[]
 const sections = [{ title: '戚风', items: ['打发蛋白', '翻拌', '烘烤'] }]
 const poster = `${settings.imageUrl}/scene.chiffon-vanilla.egg.7?750X422`
 
-/** The player of courses as the learn page drives it, with everything that it tells. */
+/** The video player of courses, controlled as on the learn page, with a log of the events that it reports. */
 export function VideoSection() {
   const player = useRef<CourseVideoHandle>(null)
   const position = useRef(0)
@@ -20,7 +20,7 @@ export function VideoSection() {
   const [step, setStep] = useState(0)
   const [isStuck, setStuck] = useState(false)
   const [events, setEvents] = useState<string[]>([])
-  const tell = (name: string) => (event?: object) =>
+  const logEvent = (name: string) => (event?: object) =>
     setEvents((told) => [`${name} ${event ? Object.values(event) : ''}`, ...told].slice(0, 6))
   const openStep = (next: number) => {
     choose({ definition, initialTime: 0 })
@@ -29,7 +29,7 @@ export function VideoSection() {
   const change = (next: number) => choose({ definition: next, initialTime: position.current })
 
   return (
-    <Specimen label="CourseVideoView">
+    <Example label="CourseVideoView">
       <CourseVideoView
         ref={player}
         source={{
@@ -44,12 +44,12 @@ export function VideoSection() {
         showNextButton={step < 2}
         step={{ current: { section: 0, item: step }, sections }}
         stepIntroduce="<p>蛋白打到弯钩，分三次翻拌。</p>"
-        onStateChange={tell('state')}
+        onStateChange={logEvent('state')}
         onTimeChange={({ currentTime }) => {
           position.current = currentTime
         }}
-        onControlShowStateChange={tell('controls')}
-        onChangeFullscreenState={tell('screen')}
+        onControlShowStateChange={logEvent('controls')}
+        onChangeFullscreenState={logEvent('screen')}
         onClickDefinition={({ definition }) => change(definition)}
         onChangeDefinition={() => {
           setStuck(false)
@@ -58,7 +58,7 @@ export function VideoSection() {
         }}
         onNext={() => openStep(step + 1)}
         onClickStep={({ item }) => openStep(item)}
-        onShare={tell('share')}
+        onShare={logEvent('share')}
       />
       <View style={styles.row}>
         <TextButton title="onPause" onPress={() => player.current?.onPause()} />
@@ -67,7 +67,7 @@ export function VideoSection() {
         <TextButton title="prompt" highlight={isStuck} onPress={() => setStuck(!isStuck)} />
       </View>
       <Text style={styles.events}>{events.join('\n')}</Text>
-    </Specimen>
+    </Example>
   )
 }
 

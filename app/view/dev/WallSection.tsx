@@ -3,11 +3,16 @@ import { StyleSheet, View } from 'react-native'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
 import { StudentInputBar } from '@/view/pages/room/input/StudentInputBar'
-import { foldEvent, type LiveEvent, noMessages, type StudentMessage } from '@/view/pages/room/messageList'
+import { applyEventToList, emptyMessageList, type LiveEvent, type StudentMessage } from '@/view/pages/room/messageList'
 import { DiscussionWall } from '@/view/pages/room/wall/DiscussionWall'
 
-const me = 11
-const post = (id: number, clientName: string, text: string, more: Partial<StudentMessage> = {}): StudentMessage => ({
+const ownClientId = 11
+const createMessage = (
+  id: number,
+  clientName: string,
+  text: string,
+  more: Partial<StudentMessage> = {},
+): StudentMessage => ({
   educationCourseStudentMessageId: id,
   clientId: 20 + id,
   clientName,
@@ -18,22 +23,27 @@ const post = (id: number, clientName: string, text: string, more: Partial<Studen
   ...more,
 })
 const posts = [
-  post(4, '我', '老师辛苦啦！', { clientId: me }),
-  post(3, '豆沙包', '糖可以少放一点吗？', { type: 2 }),
-  post(2, '小麦的厨房', '可以减两成。', { isAdmin: true }),
-  post(1, '云朵戚风', '打卡打卡打卡', { isForbid: 1 }),
+  createMessage(4, '我', '老师辛苦啦！', { clientId: ownClientId }),
+  createMessage(3, '豆沙包', '糖可以少放一点吗？', { type: 2 }),
+  createMessage(2, '小麦的厨房', '可以减两成。', { isAdmin: true }),
+  createMessage(1, '云朵戚风', '打卡打卡打卡', { isForbid: 1 }),
 ]
-const kind = { id: 'educationCourseStudentMessageId', isNewestFirst: true } as const
-const first = foldEvent(noMessages, { message: { count: posts.length, data: posts } }, kind)
+const kind = { idField: 'educationCourseStudentMessageId', isNewestFirst: true } as const
+const initialMessages = applyEventToList(emptyMessageList, { message: { count: posts.length, data: posts } }, kind)
 
-/** The students' wall of a live room, which no page opens yet. Its events are made here. */
+/**
+ * The students' discussion wall of a live room, which no other page uses yet. This section simulates the server's
+ * events.
+ */
 export function WallSection() {
-  const [list, setList] = useState(first)
+  const [list, setList] = useState(initialMessages)
   const [isAdmin, setAdmin] = useState(true)
-  const tell = (event: LiveEvent) => setList((held) => foldEvent(held, event, kind))
-  const say = ({ type, text }: { type: number; text: string }) => {
+  const applyEvent = (event: LiveEvent) => setList((held) => applyEventToList(held, event, kind))
+  const sendMessage = ({ type, text }: { type: number; text: string }) => {
     const id = list.count + 10
-    tell({ message: { count: list.count + 1, data: [post(id, '我', text, { type, clientId: me })] } })
+    applyEvent({
+      message: { count: list.count + 1, data: [createMessage(id, '我', text, { type, clientId: ownClientId })] },
+    })
     return true
   }
   return (
@@ -42,19 +52,19 @@ export function WallSection() {
       <View style={styles.wall}>
         <DiscussionWall
           list={list}
-          loginClientId={me}
+          loginClientId={ownClientId}
           isAdmin={isAdmin}
           actions={{
-            remove: (id) => tell({ operate: 'revoke', id, sysMessage: '一条留言被删除了' }),
-            forbid: (id) => tell({ operate: 'forbid', id }),
+            remove: (id) => applyEvent({ operate: 'revoke', id, sysMessage: '一条留言被删除了' }),
+            forbid: (id) => applyEvent({ operate: 'forbid', id }),
             answer(_, id) {
-              tell({ operate: 'onwall', id })
+              applyEvent({ operate: 'onwall', id })
               return true
             },
           }}
           onBottom={() => {}}
         >
-          <StudentInputBar draft="live wall" send={say} />
+          <StudentInputBar draft="live wall" send={sendMessage} />
         </DiscussionWall>
       </View>
     </View>

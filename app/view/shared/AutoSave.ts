@@ -1,142 +1,155 @@
 import { AppState } from 'react-native'
-import { pendingPictures } from '@/components/ui/pendingPictures'
+import { getPendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { onUserLeave, userState } from '@/core/session/userState'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
 import type { FormDraft } from './FormDraft'
 
-const RETRY_DELAY = 15_000
+const RETRY_DELAY_MS = 15_000
 
-/** Those whose last save has failed. */
-const failed = new Set<AutoSave>()
+/** Forms whose last save has failed. */
+const failedSavers = new Set<AutoSave>()
 function retryAll() {
-  for (const saver of failed) saver.retry()
+  for (const saver of failedSavers) saver.retry()
 }
 onNetworkReturn(retryAll)
 AppState.addEventListener('change', (state) => {
   if (state === 'background') retryAll()
 })
-onUserLeave(() => failed.clear())
+onUserLeave(() => failedSavers.clear())
 
 /**
- * Saves a form after each of its changes:
+ * Saves a form after each change:
  *
  *     this.recipe = new LoadedRecord(this, (get) => this.saver.load(() => loadRecipe(get)))
- *     this.draft = new FormDraft<Recipe>(`recipe ${contentId}`, this.recipe, toWritten)
- *     this.saver = new AutoSave(this, this.draft, () => tell('/recipe/mod', this.recipe.get()))
+ *     this.draft = new FormDraft<Recipe>(`recipe ${contentId}`, this.recipe, toEditableFields)
+ *     this.saver = new AutoSave(this, this.draft, () => sendToServer('/recipe/mod', this.recipe.get()))
  *
- * One save runs at a time, also when the form's page has closed by then. One that has failed is tried again after a
- * while, when the network is back and when the app goes to the background. `savesEachChange` asks what to do about the
- * rest before the page closes. If the phone ends the app before that, the rest is offered when the form is open again.
+ * Only one save runs at a time, even if the form has been closed meanwhile. A failed save is retried after a while,
+ * when the network is back, and when the app goes to the background. Before the page closes, `autoSaveMixin` asks the
+ * user what to do with unsaved changes. If the system kills the app before that, the changes are offered when the form
+ * is opened again.
  */
 export class AutoSave<Fields extends object = object> {
-  /** The service does not have the newest state: it has refused it, or not answered yet. */
+  /** Whether the server may not have the latest changes: it has rejected them, or hasn't responded yet. */
   private isUnsaved = false
-  private waiting?: Promise<boolean>
-  /** Gives whether the newest state has been saved. */
-  private last = Promise.resolve(true)
-  /** The pictures of the form that the service doesn't have yet. */
-  readonly pictures: ReturnType<typeof pendingPictures>
+  private queuedSave?: Promise<boolean>
+  /** Result of the latest save: resolves to true if the changes were saved. */
+  private latestSave = Promise.resolve(true)
+  /** The pictures of the form that are still being uploaded, or whose upload has failed. */
+  readonly pendingPictures: ReturnType<typeof getPendingPictures>
 
   private retryTimer?: ReturnType<typeof setTimeout>
 
   /**
-   * `send` sends the form as it is by then and gives whether the service has taken it. `isRetry`: the user has read by
-   * then why it was refused.
+   * `send` sends the form as it is at that time, and resolves to true if the server has saved it. `isRetry` is true if
+   * the user has already seen the error message of the failed save.
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
     private draft: Pick<FormDraft<Fields>, 'saves' | 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
     private send: (isRetry: boolean) => Promise<boolean>,
   ) {
-    this.pictures = pendingPictures(model.__controller)
-    this.pictures.subscribe(() => model.change())
+    this.pendingPictures = getPendingPictures(model.__controller)
+    this.pendingPictures.subscribe(() => model.change())
   }
 
   isOnTop() {
     return this.model.isOnTop()
   }
 
-  /** A closed form sends nothing by itself: the rest is offered on the next screen, and may change there. */
+  /**
+   * Whether the form's screen still exists. A closed form must not be saved automatically: its unsaved changes are
+   * offered when the form is opened again, and may be edited there.
+   */
   private isOpen() {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
 
-  /** Loads the form. What an earlier run of the app has left, and its author goes on with, is saved then. */
+  /**
+   * Loads the form. If the user continues with unsaved changes from an earlier run of the app, they're saved right
+   * away.
+   */
   async load(load: () => Promise<Fields | null | undefined>) {
     const form = await this.draft.load(load, this.model.__controller.__key)
     if (form && this.isOpen() && this.draft.isKept()) setTimeout(() => this.save())
     return form
   }
 
-  /** Saves the form as it is now. While a save is on its way the next one waits, and takes all later changes along. */
+  /**
+   * Saves the form. While a save is in flight, the next one waits. Further calls join the waiting one, which then sends
+   * all changes together.
+   */
   save(isRetry = false) {
     this.isUnsaved = true
     this.draft.keep()
     const { owner } = userState.get()
-    this.waiting ??= this.draft.saves.run(async () => {
-      this.waiting = undefined
-      // What the user has given up meanwhile is not sent, and nothing goes out in the next member's name.
+    this.queuedSave ??= this.draft.saves.run(async () => {
+      this.queuedSave = undefined
+      // Don't send changes that the user has discarded meanwhile. If the user has logged out, don't send them from the
+      // account of the next user.
       if (!this.isUnsaved) return true
-      if (!userState.isHere(owner)) return false
+      if (!userState.isSameUser(owner)) return false
       const isSaved = await this.sendNow(() => this.send(isRetry))
-      if (this.isUnsaved && !isSaved && userState.isHere(owner)) this.retryLater()
+      if (this.isUnsaved && !isSaved && userState.isSameUser(owner)) this.retryLater()
       return isSaved
     })
-    this.last = this.waiting
+    this.latestSave = this.queuedSave
     this.model.change()
-    return this.waiting
+    return this.queuedSave
   }
 
-  /** Does what has failed once more, unless the user is elsewhere, such as on the login page. */
+  /**
+   * Retries a failed save. If another screen covers the form, such as the login page, waits for the next retry instead.
+   */
   retry() {
-    if (!failed.has(this) || this.waiting) return
+    if (!failedSavers.has(this) || this.queuedSave) return
     if (this.isOnTop()) this.save(true)
     else if (this.isOpen()) this.retryLater()
   }
 
   private retryLater() {
-    failed.add(this)
+    failedSavers.add(this)
     clearTimeout(this.retryTimer)
-    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY)
+    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY_MS)
   }
 
-  /** Sends the form in another way, once no save is on its way. */
-  run(send: () => Promise<boolean>) {
+  /** Sends the form with another request, e.g. to publish it, after pending saves have finished. */
+  runAfterSaves(send: () => Promise<boolean>) {
     return this.draft.saves.run(() => this.sendNow(send))
   }
 
   private async sendNow(send: () => Promise<boolean>) {
     const isSaved = await this.draft.send(send)
     if (isSaved) {
-      this.isUnsaved &&= this.waiting !== undefined
-      failed.delete(this)
+      this.isUnsaved &&= this.queuedSave !== undefined
+      failedSavers.delete(this)
     }
     this.model.change()
     return isSaved
   }
 
-  /** Names what the service does not have yet; "" when it has everything. */
-  getUnsaved() {
-    const { size } = this.pictures
+  /** Returns a text about what isn't saved yet, e.g. "2张图片和最新修改", or "" if everything is saved. */
+  describeUnsaved() {
+    const { size } = this.pendingPictures
     return [...(size ? [`${size}张图片`] : []), ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
   }
 
-  /** Waits for what is on its way and sends again what has failed. Gives whether the service has everything then. */
-  async store() {
-    const arePicturesStored = await this.pictures.store()
-    await this.last
-    // What the user has given up meanwhile is not sent again.
+  /** Waits for pending uploads and saves, and retries failed ones. Resolves to true if everything is saved then. */
+  async saveAll() {
+    const arePicturesStored = await this.pendingPictures.finishUploads()
+    await this.latestSave
+    // Don't retry changes that the user has discarded meanwhile.
     const isSaved = !this.isUnsaved || (this.isOpen() && (await this.save()))
     return isSaved && arePicturesStored
   }
 
-  /** The user goes on without what the service doesn't have. */
-  giveUp() {
+  /** Called when the user discards everything that isn't saved. */
+  discardUnsaved() {
     this.isUnsaved = false
-    failed.delete(this)
+    failedSavers.delete(this)
     this.draft.giveUp()
-    this.pictures.giveUp()
+    this.pendingPictures.removeAll()
   }
 }

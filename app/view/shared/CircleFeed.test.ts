@@ -13,7 +13,7 @@ const rows = [
   { contentId: 6, type: 2 },
 ]
 
-/** What the service answers to the question for the circles, and to that for the posts of any tab. */
+/** Responses to the request for the circles, and to requests for the posts in any tab. */
 let circles: object
 let posts: object
 const get = jest
@@ -21,7 +21,7 @@ const get = jest
   .mockImplementation((async (path: string) => (path === '/community/getTag' ? circles : posts)) as never)
 
 const listOf = (path: string) => new PageHelper<ContentItem>({ change() {} }, path, toPosts)
-const settle = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 const open = () =>
   new CircleFeed({
@@ -39,40 +39,40 @@ beforeEach(() => {
   posts = { code: 0, data: { content: rows } }
 })
 
-test('the circles of the last start are there at once, and keep their place and rows when the new ones come', async () => {
+test('shows the cached circles first, and keeps the posts and the selection when new circles are loaded', async () => {
   await AsyncStorage.clear()
   circles = { code: 0, data: [CAKES, BREADS] }
   open().fetch(1)
-  await settle()
+  await flushPromises()
 
   circles = { code: 1, msg: '' }
   const feed = open()
-  await settle()
+  await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '蛋糕圈', '面包圈'])
   await feed.fetch(3)
   expect(get).toHaveBeenCalledWith('circle 92', expect.anything())
 
   circles = { code: 0, data: [{ ...BREADS, tagName: '面包' }, CAKES] }
   feed.fetch(3)
-  await settle()
+  await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '面包', '蛋糕圈'])
   expect([feed.selectedIndex, feed.list.get().get('data').size]).toEqual([2, 2])
 })
 
-test('a selected circle that is gone makes way for the tab of the start', async () => {
+test('selects the initial tab if the selected circle no longer exists', async () => {
   await AsyncStorage.clear()
   circles = { code: 0, data: [CAKES] }
   open().fetch(1)
-  await settle()
+  await flushPromises()
   const feed = open()
-  await settle()
+  await flushPromises()
   circles = { code: 0, data: null }
   feed.fetch(2)
-  await settle()
+  await flushPromises()
   expect([titlesOf(feed), feed.selectedIndex]).toEqual([['关注', '最新'], 1])
 })
 
-test('a tab whose load has failed can be tried again', async () => {
+test('loads a tab again after its first load has failed', async () => {
   const feed = open()
   posts = { code: 1, msg: '' }
   await feed.fetch(1)
@@ -84,7 +84,7 @@ test('a tab whose load has failed can be tried again', async () => {
   expect(feed.list.get().get('data').size).toBe(2)
 })
 
-test('posts come as a list or as a page', () => {
+test('accepts posts as an array or as a page with a count', () => {
   for (const content of [rows, { count: 2, data: rows }]) {
     expect(toPosts({ content }).data.map(({ key }) => key)).toEqual(['5type2', '6type2'])
   }

@@ -1,12 +1,12 @@
 import type { List } from 'immutable'
-import { type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
-import { ask } from '@/core/http/ask'
+import { type ContentRow, type PaginatedResponse, toContentItem } from '@/components/content/contentItem'
+import { fetchData } from '@/core/http/requests'
 import type { PageHelper, RowKey } from '@/core/list/PageHelper'
-import { answerCache } from '@/core/util/answerCache'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
+import { responseCache } from '@/core/util/responseCache'
 
-/** A circle of the community that a feed has a tab for. */
+/** A circle of the community, i.e. a group for a topic such as cakes. The feed has a tab for each circle. */
 interface CommunityTag {
   communityTagId: number
   tagName: string
@@ -22,61 +22,64 @@ export interface LoadedTab<Row extends { key: RowKey }> extends FeedTab {
   list: PageHelper<Row>
 }
 
-interface Settings<Row extends { key: RowKey }> {
-  /** The tabs in front of those of the circles. */
+interface CircleFeedOptions<Row extends { key: RowKey }> {
+  /** The tabs that are always there. They come before those of the circles. */
   fixed: LoadedTab<Row>[]
-  /** The tab to begin with, which also takes the place of a selected one that is gone. */
+  /** Index of the tab that is selected at the start, and when the circle of the selected tab no longer exists. */
   start?: number
-  /** The `type` for which the service names the circles, and where the next start finds them. */
+  /** Parameter `type` of the request for the circles, and the key that the response is cached under. */
   tagType: number
   tagKey: string
   createList(communityId: number): PageHelper<Row>
   change(): void
 }
 
-/** The posts of a circle. The service sends them either way. */
-export const toPosts = ({ content }: { content: ContentRow[] | Page<ContentRow> }) => ({
+/**
+ * Converts the posts in a response to rows. Depending on the endpoint, the server sends them as an array or as a page
+ * with a count.
+ */
+export const toPosts = ({ content }: { content: ContentRow[] | PaginatedResponse<ContentRow> }) => ({
   data: ('data' in content ? content.data : content).map((row) => {
     const key = `${row.contentId}type2`
     return { ...toContentItem(row, key), key }
   }),
 })
 
-/** A feed with tabs: some of its own, and one for each circle of the community. Each keeps its rows. */
+/** A feed with tabs: some fixed ones, and one for each circle of the community. Each tab keeps its loaded posts. */
 export class CircleFeed<Row extends { key: RowKey }> {
   selectedIndex: number
-  /** What the strip of tabs shows. */
+  /** Keys and titles for the tab bar. */
   tagData!: List<Immutable<FeedTab>>
   private tabs: LoadedTab<Row>[]
-  /** Settles when the circles of the last start are there. */
+  /** Resolves when the cached circles have been read. */
   private restored: Promise<void>
-  /** The service has named the circles since the start. */
-  private hasTags = false
+  /** Whether the circles have been loaded from the server, not just from the cache. */
+  private hasLoadedCircles = false
 
-  constructor(private settings: Settings<Row>) {
+  constructor(private settings: CircleFeedOptions<Row>) {
     this.selectedIndex = settings.start ?? 0
     this.tabs = settings.fixed
-    this.setTags([])
+    this.setCircles([])
     this.restored = this.restore()
   }
 
   private async restore() {
-    const stored = await answerCache.get<CommunityTag[]>(this.settings.tagKey)
-    if (stored) this.setTags(stored)
+    const stored = await responseCache.get<CommunityTag[]>(this.settings.tagKey)
+    if (stored) this.setCircles(stored)
   }
 
   private fetchTag = oneAtATime(async () => {
     await this.restored
     const { tagType, tagKey } = this.settings
-    const tags = await ask<CommunityTag[] | null>('/community/getTag', { type: tagType })
+    const tags = await fetchData<CommunityTag[] | null>('/community/getTag', { type: tagType })
     if (tags === undefined) return
-    this.hasTags = true
-    answerCache.set(tagKey, tags)
-    this.setTags(tags ?? [])
+    this.hasLoadedCircles = true
+    responseCache.set(tagKey, tags)
+    this.setCircles(tags ?? [])
   })
 
-  /** A tab that stays keeps its rows, and the selected one stays selected. */
-  private setTags(tags: CommunityTag[]) {
+  /** Replaces the tabs of the circles. Tabs that still exist keep their posts, and the selected tab stays selected. */
+  private setCircles(tags: CommunityTag[]) {
     const { fixed, start = 0, createList, change } = this.settings
     const selected = this.tabs[this.selectedIndex]
     const circles = tags.map(({ communityTagId: key, tagName: title, communityId }) => {
@@ -90,16 +93,16 @@ export class CircleFeed<Row extends { key: RowKey }> {
     change()
   }
 
-  /** Selects a tab and loads it again, and the circles while they are missing. */
+  /** Selects a tab and reloads its posts. Also loads the circles if that hasn't succeeded yet. */
   fetch(index: number) {
-    if (!this.hasTags) this.fetchTag()
+    if (!this.hasLoadedCircles) this.fetchTag()
     this.selectedIndex = index
     const loading = this.list.fetch()
     this.settings.change()
     return loading
   }
 
-  /** The rows of the selected tab. */
+  /** The posts in the selected tab. */
   get list() {
     return this.tabs[this.selectedIndex].list
   }

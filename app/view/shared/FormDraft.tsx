@@ -1,34 +1,40 @@
 import { fromJS, is, isKeyed } from 'immutable'
 import { AlertView } from '@/core/dialog/AlertView'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { drafts } from '@/core/sending/useDraft'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 
 export type FormChange<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
-/** As its author reads it: the service gives ids and empty members to what is new, and that answer may have been lost. */
-const asRead = (written: unknown) =>
+/**
+ * Prepares a value for comparison: removes keys, ids and empty fields. The server adds these to new items, and the app
+ * doesn't know them if the response was lost.
+ */
+const toComparable = (written: unknown) =>
   fromJS(written, (_, members) =>
     isKeyed(members)
       ? members.filter((member, name) => member && !/^key$|Id$/.test(name as string)).toMap()
       : members.toList(),
   )
 
-const isSame = (one: unknown, other: unknown) => is(asRead(one), asRead(other))
+const isSame = (one: unknown, other: unknown) => is(toComparable(one), toComparable(other))
 
 const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fields)[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]])) as Partial<Fields>
 
-/** What the phone keeps of a form: the members that the service may not have as they were written. */
-type Left<Fields> = Partial<Fields> & {
-  /** How the service may have them. An earlier version of the app has kept nothing of this. */
+/** A draft as it's stored on the phone: the fields whose current values the server may not have. */
+type StoredDraft<Fields> = Partial<Fields> & {
+  /** The values that the server may have for these fields. Missing in drafts from older versions of the app. */
   former?: readonly Partial<Fields>[]
 }
 
-/** Asks when the screen is in front. Gives nothing when that has closed without an answer. */
-const mayGoOn = (isOutdated: boolean, screen?: string) =>
+/**
+ * Asks whether to continue with unsaved changes, as soon as the screen is focused. Resolves to undefined if the screen
+ * was closed without an answer.
+ */
+const askToContinue = (isOutdated: boolean, screen?: string) =>
   new Promise<boolean | undefined>((answer) => {
     const text = isOutdated
       ? '上次的修改还没有保存，但这里后来在别处改过。继续会覆盖那些内容，要继续吗？'
@@ -38,112 +44,129 @@ const mayGoOn = (isOutdated: boolean, screen?: string) =>
       { text: '继续', onPress: () => answer(true) },
     ]
     const draw = () => <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => answer(undefined)} />
-    // Either answer may lose something, here or elsewhere: the back button gives none.
-    prompts.add(screen, draw, { cantBackpress: true })
+    // Disable the back button: both answers can discard changes, so the user has to choose one.
+    promptQueue.add(screen, draw, { cantBackpress: true })
   })
 
-/** By the names of the forms. A save may outlive its screen. */
-const queues: Record<string, TaskQueue> = {}
+/** Save queues by form name. They are global because a save may still be running when its screen has closed. */
+const saveQueues: Record<string, TaskQueue> = {}
 
-/** What the author of a form has written and the service may not have. The phone keeps it, in case it ends the app. */
+/**
+ * The changes in a form that the server may not have yet. They're stored on the phone, in case the system kills the
+ * app.
+ */
 export class FormDraft<Fields extends object> {
   /**
-   * How the service may have the form: as it has confirmed it, and as it was sent since then, first and last. An answer
-   * that was lost may have been a yes. Of the first ones only what differed is here.
+   * Versions of the form that the server may have: the last one that it confirmed, then the first and the last one that
+   * were sent since. A request may have succeeded even if its response was lost. The first sent version contains only
+   * the fields that had changed.
    */
-  private former: readonly Partial<Fields>[] = []
-  /** Puts what is being typed over the form into it. Once that is confirmed, or given up, it changes nothing any more. */
-  private typed: FormChange<Fields> = (form) => form
-  private answer?: Promise<boolean | undefined>
-  /** Runs one save of the form at a time, whichever screen it comes from. */
+  private serverVersions: readonly Partial<Fields>[] = []
+  /**
+   * Adds text to the form that the user is still typing in a sheet. Once the text is confirmed or discarded, calling
+   * this again has no effect.
+   */
+  private addTypedText: FormChange<Fields> = (form) => form
+  private pendingAnswer?: Promise<boolean | undefined>
+  /** Runs only one save of the form at a time, even if the form is opened on several screens. */
   readonly saves: TaskQueue
 
-  /** `toWritten` gives the members that the author writes, as far as they make sense in another run of the app. */
+  /**
+   * The last parameter is a function that returns the fields that the user edits, without values that are useless after
+   * a restart of the app.
+   */
   constructor(
     private name: string,
     private form: Pick<LoadedRecord<Fields>, 'get'>,
-    private toWritten: (form: Immutable<Fields>) => Partial<Fields>,
+    private toEditableFields: (form: Immutable<Fields>) => Partial<Fields>,
   ) {
-    queues[name] ??= new TaskQueue()
-    this.saves = queues[name]
+    saveQueues[name] ??= new TaskQueue()
+    this.saves = saveQueues[name]
   }
 
-  /** Before the form has come there is nothing to keep or to send. */
+  /** There is nothing to store or send until the form is loaded. */
   private isLoaded() {
     return !this.form.get().isEmpty()
   }
 
-  /** Gives the members that the service may not have like this. */
+  /** Returns the names of the fields whose current value the server may not have. */
   private findUnsaved(written: Partial<Fields>) {
     const names = Object.keys(written) as (keyof Fields)[]
-    return names.filter((name) => this.former.some((fields) => name in fields && !isSame(written[name], fields[name])))
+    return names.filter((name) =>
+      this.serverVersions.some((fields) => name in fields && !isSame(written[name], fields[name])),
+    )
   }
 
-  /** Keeps the form as it is now, with what is being typed. */
-  keep(typed = this.typed) {
-    this.typed = typed
+  /** Stores the unsaved fields on the phone, including text that the user is still typing. */
+  keep(typed = this.addTypedText) {
+    this.addTypedText = typed
     if (!this.isLoaded()) return
-    const written = this.toWritten(typed(this.form.get()))
+    const written = this.toEditableFields(typed(this.form.get()))
     const names = this.findUnsaved(written)
-    const former = this.former.map((fields) => pick(fields, names))
-    if (names.length) drafts.set<Left<Fields>>(this.name, { ...pick(written, names), former })
+    const former = this.serverVersions.map((fields) => pick(fields, names))
+    if (names.length) drafts.set<StoredDraft<Fields>>(this.name, { ...pick(written, names), former })
     else this.giveUp()
   }
 
-  /** Who leaves before the form has come was not asked yet. */
+  /**
+   * Deletes the stored changes. If the form isn't loaded yet, they stay: the user hasn't been asked yet whether to
+   * continue with them.
+   */
   giveUp() {
-    if (this.isLoaded()) drafts.forget(this.name)
+    if (this.isLoaded()) drafts.discard(this.name)
   }
 
-  /** Whether the service may not have all of it. What has been given up doesn't count. */
+  /** Whether there are changes that the server may not have, and that the user hasn't discarded. */
   isKept() {
     return drafts.get(this.name, null) !== null
   }
 
-  /** Sends the form as it is now. `send` gives whether the service has taken it. */
+  /** Sends the form as it is now. `send` resolves to true if the server has saved it. */
   async send(send: () => Promise<boolean>) {
     if (!this.isLoaded()) return false
-    const sent = this.toWritten(this.form.get())
-    const [confirmed, first] = this.former
-    this.former = [confirmed, { ...pick(sent, this.findUnsaved(sent)), ...first }, sent]
+    const sent = this.toEditableFields(this.form.get())
+    const [confirmed, first] = this.serverVersions
+    this.serverVersions = [confirmed, { ...pick(sent, this.findUnsaved(sent)), ...first }, sent]
     if (this.isKept()) this.keep()
     if (!(await send())) return false
-    this.former = [sent]
+    this.serverVersions = [sent]
     if (this.isKept()) this.keep()
     return true
   }
 
   /**
-   * Loads the form, and puts into it what its author has left in an earlier run of the app and wants to go on with:
-   * `isKept` tells of that. Gives nothing when the screen has closed before they have said so.
+   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to continue with them,
+   * and adds them to the form; `isKept` returns true then. Resolves to undefined if the screen was closed without an
+   * answer.
    */
   async load(load: () => Promise<Fields | null | undefined>, screen?: string): Promise<Fields | null | undefined> {
-    // What a former screen has left on its way would come back over what is written here.
+    // Wait for saves from an earlier screen: when they finish, they would overwrite the stored changes of this one.
     await this.saves.run(() => {})
     const loaded = await load()
-    const left = loaded && this.findLeft(loaded)
+    const left = loaded && this.findStoredChanges(loaded)
     if (!left) return loaded
-    // Who asks again while the question is open waits for the same answer.
-    this.answer ??= mayGoOn(left.isOutdated, screen)
-    const goesOn = await this.answer
-    this.answer = undefined
+    // If the form is loaded again while the question is open, wait for the same answer.
+    this.pendingAnswer ??= askToContinue(left.isOutdated, screen)
+    const goesOn = await this.pendingAnswer
+    this.pendingAnswer = undefined
     if (goesOn === undefined) return
-    if (!goesOn) drafts.forget(this.name)
+    if (!goesOn) drafts.discard(this.name)
     const latest = await load()
-    const rest = latest && this.findLeft(latest)
-    // It has been changed elsewhere while the question was open, which didn't tell of that.
+    const rest = latest && this.findStoredChanges(latest)
+    // The form was changed elsewhere while the question was open. Ask again, with a warning that continuing overwrites
+    // these changes.
     if (rest?.isOutdated && !left.isOutdated) return this.load(load, screen)
     return latest && { ...latest, ...rest?.written }
   }
 
-  /** Gives what was left of the form that has been loaded, if the service doesn't have it by now. */
-  private findLeft(loaded: Fields) {
-    const current = this.toWritten(toImmutable(loaded))
-    this.former = [current]
-    const { former, ...kept } = drafts.get(this.name, {} as Left<Fields>)
+  /** Returns the stored changes that the loaded form doesn't contain, or undefined if there are none. */
+  private findStoredChanges(loaded: Fields) {
+    const current = this.toEditableFields(toImmutable(loaded))
+    this.serverVersions = [current]
+    const { former, ...kept } = drafts.get(this.name, {} as StoredDraft<Fields>)
     const written = kept as Partial<Fields>
     const names = this.findUnsaved(written)
-    if (!names.length) return drafts.forget(this.name)
+    if (!names.length) return drafts.discard(this.name)
     const isOutdated = names.some((name) => former?.every((fields) => !isSame(fields[name], current[name])))
     return { written: pick(written, names), isOutdated }
   }

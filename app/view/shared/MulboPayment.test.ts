@@ -1,4 +1,4 @@
-import { isAgreed } from '@/core/dialog/confirm'
+import { askForConfirmation } from '@/core/dialog/confirm'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
@@ -13,73 +13,73 @@ interface Oven {
 }
 const oven = (point: number) => toImmutable<Oven>({ point })
 
-/** A page that sells the oven, which costs 30 by now. */
+/** Opens a page that sells an oven. Its current price is 30. */
 function open(refresh = async () => {}, isOnTop = true, fetchOnTap = async () => true) {
   const record = { get: () => oven(30), fetchOnTap } as unknown as LoadedRecord<Oven>
   const toOffer = (read: Immutable<Oven>) => ({ price: read.get('point') })
   const sale = { name: 'oven', foundIn: '兑换记录', record, toOffer, refresh }
   return new MulboPayment({ change() {}, isOnTop: () => isOnTop }, sale)
 }
-const turn = () => new Promise(setImmediate)
+const flushPromises = () => new Promise(setImmediate)
 
-test('a payment goes on when its page has closed, and the next page waits for it and for the fresh state', async () => {
+test('a payment continues after its page has closed, and the next page waits for it and the new data', async () => {
   const ends: (() => void)[] = []
   const wait = () => new Promise<void>((resolve) => ends.push(resolve))
   const endAll = async () => {
     for (const end of ends.splice(0)) end()
-    await turn()
+    await flushPromises()
   }
   const pay = jest.fn(wait)
 
   open(wait, false).run(oven(30), pay)
-  await turn()
+  await flushPromises()
   const next = open(wait, false)
   next.run(oven(30), pay)
   await endAll()
-  // What lies in front meanwhile shows the new balance.
+  // The page that the user is on now reloads to show the new balance.
   expect(reload).toHaveBeenCalledTimes(1)
   next.run(oven(30), pay)
-  await turn()
+  await flushPromises()
   expect(pay).toHaveBeenCalledTimes(1)
   await endAll()
   next.run(oven(30), pay)
-  await turn()
+  await flushPromises()
   expect(pay).toHaveBeenCalledTimes(2)
   await endAll()
   await endAll()
 })
 
-test('nobody pays another price than the question has named', async () => {
+test('asks for confirmation if the price differs from the one that the user saw', async () => {
   const pay = jest.fn(async () => 'order')
-  jest.mocked(isAgreed).mockResolvedValueOnce(false)
+  jest.mocked(askForConfirmation).mockResolvedValueOnce(false)
   expect(await open().run(oven(3), pay)).toBeUndefined()
-  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 3 变成了 30'), expect.anything())
+  expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 3 变成了 30'), expect.anything())
   expect(pay).not.toHaveBeenCalled()
-  await turn()
+  await flushPromises()
   expect(await open().run(oven(30), pay)).toBe('order')
 })
 
-test('the next member of the phone waits for nobody’s payment but their own', async () => {
+test('a pending payment does not block the next user of the phone', async () => {
   const pay = jest.fn(() => new Promise(() => {}))
   for (const clientId of [5, 6]) {
-    userState.tell('login', { clientId })
+    userState.applyEvent('login', { clientId })
     open().run(oven(30), pay)
-    await turn()
+    await flushPromises()
   }
   expect(pay).toHaveBeenCalledTimes(2)
 })
 
 test.each([
-  ['another member has logged in', 7, 8, 0],
-  ['the buyer has logged in again', 7, 7, 1],
-  ['the buyer, a guest, has logged in', 0, 7, 1],
-])('when %s before the price is there, nobody pays for somebody else', async (_case, buyer, next, payments) => {
-  userState.tell('logout')
-  if (buyer) userState.tell('login', { clientId: buyer })
+  ['another user has logged in', 7, 8, 0],
+  ['the same user has logged in again', 7, 7, 1],
+  ['the user was a guest and has logged in', 0, 7, 1],
+])('only the user who started a payment pays: %s meanwhile', async (_case, buyer, next, payments) => {
+  userState.applyEvent('logout')
+  if (buyer) userState.applyEvent('login', { clientId: buyer })
   const pay = jest.fn(async () => 'order')
   const fetchOnTap = async () => {
-    userState.tell('refusal')
-    userState.tell('login', { clientId: next })
+    userState.applyEvent('refusal')
+    userState.applyEvent('login', { clientId: next })
     return true
   }
   await open(undefined, true, fetchOnTap).run(oven(30), pay)

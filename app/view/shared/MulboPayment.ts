@@ -1,91 +1,99 @@
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
-import { agreeOn, type Offer } from '@/core/purchase/offer'
-import { type Sending, sendOnce } from '@/core/sending/sendOnce'
-import { toOwn, userState } from '@/core/session/userState'
+import { confirmLatestOffer, type Offer } from '@/core/purchase/offer'
+import { type SendOptions, sendOnce } from '@/core/sending/sendOnce'
+import { toUserKey, userState } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
-/** What is being paid for, on whichever page. */
-const running = new Map<string, Promise<unknown>>()
+/** Payments in progress, on all pages. The key consists of the user and the name of the item. */
+const pendingPayments = new Map<string, Promise<unknown>>()
 
-interface Payer {
+interface PaymentPage {
   change(): void
   isOnTop(): boolean
 }
 
-interface ForSale<Fields extends object> {
-  /** The same for all pages that pay for the same thing. */
+interface SaleItem<Fields extends object> {
+  /** Identifies the item. Must be the same on all pages that sell it. */
   name: string
-  /** Where the user finds what they have paid for: see `sendOnce`. */
+  /**
+   * Title of the page where the user can look up the payment, e.g. "兑换记录". It's shown if the result of a payment is
+   * unknown: see `sendOnce`.
+   */
   foundIn: string
-  /** The record that tells what it costs. */
+  /** The record that contains the price. */
   record: LoadedRecord<Fields>
-  /** What the record offers to its reader. */
+  /** Returns the price and conditions that the user sees on the record. */
   toOffer(record: Immutable<Fields>): Offer
-  /** Loads what a payment changes. */
+  /** Reloads the data that a payment changes. By default, reloads `record`. */
   refresh?(): Promise<unknown>
 }
 
-/** Sends a request that pays. */
-export type Pay = <Result, Words = unknown>(
-  sending: Omit<Sending<Result, Words>, 'foundIn'>,
+/** Sends the request that pays, and makes sure that it isn't paid twice: see `sendOnce`. */
+export type SendPayment = <Result, Words = unknown>(
+  sending: Omit<SendOptions<Result, Words>, 'foundIn'>,
 ) => ReturnType<typeof sendOnce<Result, Words>>
 
 /**
- * Pays with Mulbo for one thing, once at a time: until the answer and the fresh state are there, nothing more is paid.
- * A payment goes on when its page has closed, and a page that opens meanwhile waits for it like the first one.
+ * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time: the next one can start
+ * when the response has arrived and the data is reloaded. A payment continues after its page has closed. If the page is
+ * opened again meanwhile, it waits for the payment, too.
  */
 export class MulboPayment<Fields extends object> {
   isRunning = false
 
   constructor(
-    /** The model of the page that pays. */
-    private payer: Payer,
-    private sale: ForSale<Fields>,
+    /** The model of the page that starts the payment. */
+    private payingPage: PaymentPage,
+    private sale: SaleItem<Fields>,
   ) {
-    const former = running.get(toOwn(sale.name))
+    const former = pendingPayments.get(toUserKey(sale.name))
     if (former) this.waitFor(former)
   }
 
   /**
-   * Pays once the user has agreed to what holds by now: `read` is the record as they know it, as the question drew
-   * it, or as `getRead` of the record gives it where the page itself names the price.
+   * Reloads the price, asks for confirmation if it differs from what the user saw, and pays. Pass the record that the
+   * user saw: the one that the dialog was rendered from, or `record.getSeenRecord()` if the page itself shows the
+   * price.
    *
-   *     payment.run(read, async (pay) => (await pay({ send, find }))?.data)
+   *     payment.run(record.getSeenRecord(), async (pay) => (await pay({ send, find }))?.data)
    *
-   * Resolves to what `task` gives, or to nothing when there was no payment.
+   * Resolves to the result of `task`, or to undefined if nothing was paid.
    */
-  async run<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
-    const name = toOwn(this.sale.name)
-    if (this.isRunning || running.has(name)) return
-    const payment = this.agreeAndPay(read, task).finally(() => running.delete(name))
-    running.set(name, payment)
+  async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
+    const name = toUserKey(this.sale.name)
+    if (this.isRunning || pendingPayments.has(name)) return
+    const payment = this.confirmAndPay(shownRecord, task).finally(() => pendingPayments.delete(name))
+    pendingPayments.set(name, payment)
     this.waitFor(payment)
     const result = await payment
-    // The user has gone on to a page that may show what was left before.
-    if (!this.payer.isOnTop()) page.reload()
+    // The user has moved on to another page, which may still show the balance from before the payment.
+    if (!this.payingPage.isOnTop()) page.reload()
     return result
   }
 
-  private async agreeAndPay<Result>(read: Immutable<Fields>, task: (pay: Pay, offer: Offer) => Promise<Result>) {
+  private async confirmAndPay<Result>(
+    shownRecord: Immutable<Fields>,
+    task: (pay: SendPayment, offer: Offer) => Promise<Result>,
+  ) {
     const { name, foundIn, record, toOffer } = this.sale
     const { owner } = userState.get()
     const load = async () => {
       const isLoaded = await record.fetchOnTap()
-      // Who has left meanwhile pays nothing in the next one's name.
-      return isLoaded && userState.isHere(owner) ? toOffer(record.get()) : undefined
+      // Stop if the user has logged out meanwhile: otherwise the next user of the phone would pay.
+      return isLoaded && userState.isSameUser(owner) ? toOffer(record.get()) : undefined
     }
-    const offer = await agreeOn(toOffer(read), load, () => this.payer.isOnTop())
+    const offer = await confirmLatestOffer(toOffer(shownRecord), load, () => this.payingPage.isOnTop())
     return offer && task((sending) => sendOnce(name, { ...sending, foundIn }), offer)
   }
 
   private async waitFor(payment: Promise<unknown>) {
     const { record, refresh = () => record.fetch() } = this.sale
     this.isRunning = true
-    this.payer.change()
+    this.payingPage.change()
     await payment.catch(() => {})
     await refresh()
     this.isRunning = false
-    this.payer.change()
+    this.payingPage.change()
   }
 }

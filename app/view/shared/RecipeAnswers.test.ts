@@ -3,8 +3,8 @@ import { RecipeAnswers } from './RecipeAnswers'
 
 const get = jest.spyOn(http, 'get')
 
-/** Questions with these ids, of which the even ones are answered. */
-const serve = (...ids: number[]) => {
+/** Mocks a response with questions that have these ids. Only those with an even id have an answer. */
+const mockResponse = (...ids: number[]) => {
   const data = ids.map((contentId) => ({
     question: { contentId, type: 6 },
     answer: contentId % 2 ? {} : { contentId: contentId * 10, type: 7 },
@@ -13,7 +13,7 @@ const serve = (...ids: number[]) => {
   get.mockResolvedValueOnce({ code: 0, msg: '', data } as ApiResponse<never>)
 }
 
-test('questions without an answer are not shown, but they count: pages of them alone are passed over', async () => {
+test('hides questions without an answer, and loads the next page if a page contains no answers', async () => {
   const answers = new RecipeAnswers({ change() {} }, { recipeContentId: '5', contentRecipeStepId: null })
   const links = () =>
     answers
@@ -22,17 +22,17 @@ test('questions without an answer are not shown, but they count: pages of them a
       .map((row) => row.get('link'))
       .toJS()
 
-  serve(1, 3)
-  serve(5, 6)
+  mockResponse(1, 3)
+  mockResponse(5, 6)
   await answers.fetch()
   expect(links()).toEqual(['/question/6'])
   expect(answers.getItem(60).toJS()).toMatchObject({ isLike: true, isReward: false })
 
-  serve(7)
-  serve(8)
+  mockResponse(7)
+  mockResponse(8)
   await answers.fetchNext()
-  serve(9)
-  serve(9)
+  mockResponse(9)
+  mockResponse(9)
   await answers.fetchNext()
   expect(links()).toEqual(['/question/6', '/question/8'])
   expect(answers.get().get('hasMore')).toBe(false)

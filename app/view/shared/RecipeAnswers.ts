@@ -1,13 +1,13 @@
-import { type ContentItem, type ContentRow, linkRow, type VisitorState } from '@/components/content/contentItem'
-import { MARKS } from '@/components/content/rowActions'
+import { addKeyAndLink, type ContentItem, type ContentRow, type VisitorState } from '@/components/content/contentItem'
+import { LIKE_AND_REWARD_PATHS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type Owner, toggleRow } from '@/core/list/rows'
+import { type ListOwner, toggleRow } from '@/core/list/rows'
 import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 
-/** A question about a recipe with its answer, which has no `contentId` until somebody answers. */
+/** A question about a recipe, with an answer. If nobody has answered it yet, `answer` has no `contentId`. */
 export interface RecipeQuestionItem {
   question: ContentRow
   answer: Partial<ContentRow>
@@ -18,31 +18,34 @@ interface AnswerItem extends Omit<ContentItem, 'image'> {}
 
 interface Subject {
   recipeContentId: string | null
-  /** A step of the recipe; the whole recipe when absent. */
+  /** Id of the recipe step that the questions are about. If missing, they're about the whole recipe. */
   contentRecipeStepId?: string | null
 }
 
-/** An answer leads to its question. */
+/** Returns the answer as a row that links to its question, or the question itself if nobody has answered it yet. */
 const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
-  const asked = linkRow(question)
+  const asked = addKeyAndLink(question)
   if (!answer.contentId) return asked
   return {
     ...(answer as ContentRow),
     key: answer.contentId,
     link: asked.link,
-    isLike: isMarked(answerVisit.likeNum),
-    isReward: isMarked(answerVisit.rewardNum),
+    isLike: isFlagSet(answerVisit.likeNum),
+    isReward: isFlagSet(answerVisit.rewardNum),
   }
 }
 
-/** The answers to what people have asked about a recipe or one of its steps. */
+/** The answers to users' questions about a recipe or one of its steps. */
 export class RecipeAnswers extends PageHelper<AnswerItem> {
-  constructor(owner: Owner, subject: Subject, pageSize?: number) {
+  constructor(owner: ListOwner, subject: Subject, pageSize?: number) {
     const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toRow) })
     super(owner, withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, { pageSize })
   }
 
-  /** Questions that nobody has answered are held, since the service counts them, but not shown. */
+  /**
+   * Returns only the answers. Questions without an answer stay in the list internally, because the server counts them
+   * when it sends the next page.
+   */
   override get() {
     return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ContentType.ANSWER))
   }
@@ -52,7 +55,10 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
     return isLoaded && !this.size ? this.fetchNext() : isLoaded
   }
 
-  /** A page without an answer makes the list no longer, so that nobody could reach its end again. */
+  /**
+   * Loads more pages until there is a new answer. If the visible list didn't grow, the user couldn't scroll to its end
+   * again to load the next page.
+   */
   override async fetchNext(): Promise<boolean> {
     const formerSize = this.size
     const isLoaded = await super.fetchNext()
@@ -60,28 +66,28 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   }
 
   like(index: number) {
-    return this.mark(index, 'isLike', 'likeNum', '/question/like')
+    return this.toggleMark(index, 'isLike', 'likeNum', '/question/like')
   }
 
   reward(index: number) {
-    return this.mark(index, 'isReward', 'rewardNum', '/content/reward')
+    return this.toggleMark(index, 'isReward', 'rewardNum', '/content/reward')
   }
 
   private get size() {
     return this.get().get('data').size
   }
 
-  private async mark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
+  private async toggleMark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
     const answer = this.get().get('data').get(index)
     if (!answer) return
     const subject = { contentId: answer.get('contentId') }
     await toggleRow(this, answer.get('key'), {
-      mark: [mark],
-      answerMark: ['visitClient', count],
-      marks: MARKS[count],
-      count: [count],
+      statePath: [mark],
+      responseStatePath: ['visitClient', count],
+      allStatePaths: LIKE_AND_REWARD_PATHS[count],
+      countPath: [count],
       subject,
-      waitsForAnswer: true,
+      waitsForResponse: true,
       send: () => http.post(path, subject),
     })
   }

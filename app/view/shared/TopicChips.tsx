@@ -8,12 +8,12 @@ import type { Community } from './communityModel'
 
 interface TopicChipsProps {
   itemsData: List<Immutable<Community>>
-  /** The id of the chosen topic; 0 for none. */
+  /** Id of the selected topic; 0 if none is selected. */
   value: number
   onChange(communityId: number, name: string): void
 }
 
-/** The topics that a post can be filed under. A second tap takes the choice back. */
+/** Lets the user choose a topic for a post. Tapping the selected topic again deselects it. */
 export const TopicChips = ({ itemsData, value, onChange }: TopicChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((topic) => {

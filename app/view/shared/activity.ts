@@ -1,54 +1,54 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
-import { ask, tell } from '@/core/http/ask'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
-import type { AnyRow } from '@/core/list/everywhere'
+import { fetchData, sendToServer } from '@/core/http/requests'
+import type { AnyRow } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { type RowStore, toggleRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { sendOnce } from '@/core/sending/sendOnce'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
-/** What a user has entered in an activity. Each list and each kind sends the members that it needs. */
+/** What a user has entered in an activity. Which fields are set depends on the list and on the kind of activity. */
 export interface ActivityComponent extends ContentRow {
   contentActivityComponentId: number
-  /** Who has entered it. */
+  /** Id of the user who has entered it. */
   clientId: number
   activityContentId?: number
-  /** The kind of the activity. */
+  /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   activityAwardType?: number
-  /** The title of the activity. */
+  /** Title of the activity. */
   activityPrefixTitle?: string
   normalVoteNum: number
-  /** The viewer has voted for the entry. */
+  /** Whether the current user has voted for the entry. */
   hasNormalVote: boolean | number
-  /** The viewer has cast the one vote of a carnival. */
+  /** In contests with a single vote for each user: whether the current user has used it. */
   isVote?: boolean | number
-  /** The entry is the viewer's own. */
+  /** Whether the entry belongs to the current user. */
   isSelf?: boolean | number
-  /** The viewer has shared the activity, which opens its leaderboard. */
+  /** Whether the current user has shared the activity. This unlocks its leaderboard. */
   isShowRank?: boolean | number
-  /** How many supports the entry above has more. */
+  /** How many more votes the entry one rank above has. */
   voteRankDistance?: number
-  /** All points, those of the experts among them: 0 while these have not judged. */
+  /** Total number of points, including those of the experts. `expertVoteNum` is 0 until the experts have voted. */
   voteNum?: number
   expertVoteNum?: number
-  /** Of an application, the author's Mulbo; of a greeting, how often it was seen. */
+  /** For an application: the author's Mulbo (points). For a greeting card: its number of views. */
   point?: number
   luckyNum?: number
   floorNum?: number
-  /** 1 once the viewer has shared, so that `tip` may be seen. */
+  /** 1 if the current user may see `tip`. They have to share the activity first. */
   isShowTip?: number
-  /** A hint, the message with the lucky number, or the address of a poster. */
+  /** Depending on the kind of activity: a hint, a message with the lucky number, or the URL of a poster. */
   tip?: string
-  /** Of a wish or greeting. */
+  /** Only set for wishes and greeting cards. */
   images?: string[]
-  /** Of a greeting. */
+  /** Only set for greeting cards. */
   shareTitle?: string
 }
 
-/** An entry as a list of the app holds it. */
+/** An entry with the key and the link that the app's lists need. */
 export interface ActivityEntry extends ActivityComponent {
   key: number
   link: string
@@ -56,51 +56,63 @@ export interface ActivityEntry extends ActivityComponent {
 
 export type ActivityRow = Immutable<ActivityEntry>
 
-/** Asks whether the user may join an activity, one question at a time. After a refusal the user has read why. */
+/**
+ * Resolves to true if the user may join the activity; otherwise the user has seen an error message. Ignores calls while
+ * an earlier one is pending.
+ */
 export const checkCanJoin = oneAtATime((contentId: number | string) =>
-  withLoading(tell.get('/activity/canJoin', { contentId })),
+  withLoading(sendToServer.get('/activity/canJoin', { contentId })),
 )
 
-interface OwnEntriesAnswer {
-  activity?: { activityClient?: Page<ActivityComponent> }
+interface OwnEntriesResponse {
+  activity?: { activityClient?: PaginatedResponse<ActivityComponent> }
 }
 
-/** Finds content among the user's latest entries: null when it isn't there, nothing when that is unknown. */
-export async function findEntry(activityContentId: number | string, joinContentId: number | string) {
+/**
+ * Looks for a dish or another piece of content among the user's latest entries. Resolves to null if it isn't there, and
+ * to undefined if the request failed.
+ */
+export async function findOwnEntry(activityContentId: number | string, joinContentId: number | string) {
   const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
-  const answer = await ask.onTap<OwnEntriesAnswer | null>('/activity/getClientComponent', query)
-  if (answer === undefined) return
-  const entries = answer?.activity?.activityClient?.data ?? []
+  const response = await fetchData.onTap<OwnEntriesResponse | null>('/activity/getClientComponent', query)
+  if (response === undefined) return
+  const entries = response?.activity?.activityClient?.data ?? []
   return entries.find(({ contentId }) => contentId === Number(joinContentId)) ?? null
 }
 
-/** Enters content of the user's own, once. Gives whether it is in; otherwise the user has read why. */
+/**
+ * Enters content of the user in an activity, and makes sure that retries don't enter it twice. Resolves to true if it's
+ * entered; otherwise the user has seen an error message.
+ */
 export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
   const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
     isKept: true,
     send: () => http.post('/activity/join', { joinContentId, activityContentId }),
-    find: () => findEntry(activityContentId, joinContentId),
+    find: () => findOwnEntry(activityContentId, joinContentId),
   })
   return Boolean(joined)
 }
 
-/** Tells the service that the user has shared the activity. Gives whether it counts: for guests it doesn't. */
+/** Reports that the user has shared the activity. Resolves to true if the share counts: those of guests don't. */
 export const reportShare = async (contentId: number | string) =>
-  page.checkLogin(null, true) && tell('/activity/share', { contentId })
+  page.checkLogin(null, true) && sendToServer('/activity/share', { contentId })
 
-const oneVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
+const runVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 
-/** Votes for the entry with the key, one vote at a time. How often a user may do so is for the service to say. */
-export const voteRow = <Row extends AnyRow>(
-  rows: Rows<Row>,
+/**
+ * Votes for the entry with the key. Ignores calls while another vote is pending. The server limits how often a user can
+ * vote.
+ */
+export const voteForEntry = <Row extends AnyRow>(
+  rows: RowStore<Row>,
   key: RowKey,
   contentActivityComponentId: number | string,
 ) =>
-  oneVote(() =>
+  runVote(() =>
     toggleRow(rows, key, {
-      mark: ['hasNormalVote'],
-      count: ['normalVoteNum'],
-      waitsForAnswer: true,
+      statePath: ['hasNormalVote'],
+      countPath: ['normalVoteNum'],
+      waitsForResponse: true,
       subject: { contentActivityComponentId },
       send: () => http.post('/activity/normalVote', { contentActivityComponentId }),
     }),

@@ -1,18 +1,18 @@
 import { openTopTip } from '@/core/dialog/tips'
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { activityDetailModel } from './activityDetailModel'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/tips')
 
-test('a vote goes to the entry on screen and shows once it has been counted, with the way to the next rank', async () => {
+test('shows a vote after the server has counted it, and updates the distance to the next rank', async () => {
   const entry = { contentActivityComponentId: 7, contentId: 3001, type: 4, normalVoteNum: 5, hasNormalVote: false }
   const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: entry } as never)
   const post = jest.spyOn(http, 'post').mockResolvedValueOnce({ code: 1, msg: '今天已经投过票了' } as never)
   post.mockResolvedValue({ code: 0, msg: '', data: { normalVoteNum: 9, hasNormalVote: true } } as never)
 
-  const model = startModel(activityDetailModel, { __url: '/dish/3001', __update: jest.fn() })
+  const model = createModel(activityDetailModel, { __url: '/dish/3001', __update: jest.fn() })
   await model.fetch(7)
   await model.fetchDishClickLike()
   expect(model.get().get('normalVoteNum')).toBe(5)

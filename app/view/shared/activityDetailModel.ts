@@ -1,28 +1,28 @@
 import { openTopTip } from '@/core/dialog/tips'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { getPageType } from '@/core/router/getPageType'
-import { type ActivityComponent, type ActivityEntry, reportShare, voteRow } from './activity'
+import { type ActivityComponent, type ActivityEntry, reportShare, voteForEntry } from './activity'
 
-const complete = (entry: ActivityComponent): ActivityEntry => ({
+const toActivityEntry = (entry: ActivityComponent): ActivityEntry => ({
   ...entry,
   key: entry.contentActivityComponentId,
   link: getPageType(entry.type, entry.contentId) ?? '',
 })
 
-const praise = () => openTopTip('支持成功！每天可以支持一次！明天继续哦么么哒～')
+const showVoteSuccess = () => openTopTip('支持成功！每天可以支持一次！明天继续哦么么哒～')
 
-/** One entry of an activity: the one that the screen's address names, unless the screen asks for another. */
+/** A single entry of an activity. Its id comes from the screen's URL, unless one is passed to `fetch`. */
 export const activityDetailModel = Models.createClass({
   contentActivityComponentId: '' as number | string,
-  entry: slot<LoadedRecord<ActivityEntry>>(),
+  entry: declareField<LoadedRecord<ActivityEntry>>(),
 
   initialize() {
     this.contentActivityComponentId = this.getSegment(1) ?? ''
     this.entry = new LoadedRecord(this, async (get) => {
       const { contentActivityComponentId } = this
       const entry = await get<ActivityComponent>('/activity/getSingleComponent', { contentActivityComponentId })
-      return entry && complete(entry)
+      return entry && toActivityEntry(entry)
     })
   },
 
@@ -34,7 +34,7 @@ export const activityDetailModel = Models.createClass({
     return this.entry.fetch()
   },
 
-  /** Reports that the user has shared the activity. `done` runs once that counts. */
+  /** Reports that the user has shared the activity. Calls `done` if the share counts. */
   async share(done?: () => void) {
     if (!(await reportShare(this.get().get('activityContentId') ?? 0))) return
     this.entry.setItem(this.get().set('isShowRank', true))
@@ -42,12 +42,12 @@ export const activityDetailModel = Models.createClass({
     done?.()
   },
 
-  /** Votes for the entry. `done` runs once the service has counted the vote; without it a tip says so. */
-  async fetchDishClickLike(done = praise) {
+  /** Votes for the entry. Calls `done` if the server has counted the vote; by default, this shows a success message. */
+  async fetchDishClickLike(done = showVoteSuccess) {
     const id = this.contentActivityComponentId
-    if (!(await voteRow(this.entry, id, id))) return
+    if (!(await voteForEntry(this.entry, id, id))) return
     done()
-    // The entry above is nearer now.
+    // Reload the entry to update how many votes it needs for the next rank.
     this.entry.fetch()
   },
 })

@@ -1,39 +1,39 @@
-/** The kinds of activities: what an entry is, how a user joins and how the page looks. */
+/** Kinds of activities, such as contests and raffles. The kind decides what users submit and how the page looks. */
 export const ActivityAwardTypeEnum = {
-  /** Works that users vote for. */
+  /** Users submit dishes or recipes ("works") and vote for them. */
   VOTE_WORKS: 1,
-  /** Each work gets a lucky number. */
+  /** Each submitted work gets a lucky number, which may win. */
   UPLOAD_LUCKY_NUMBER: 2,
-  /** Replies with a guessed number; a hint shows after the user has shared the activity. */
+  /** Users reply with a guess. They see a hint after sharing the activity. */
   GUESS_NUMBER: 3,
   TEXT_REPLY: 4,
-  /** Applications for a trial of a product. */
+  /** Users apply to try a product. */
   TRIAL_APPLY: 5,
-  /** Applications, ranked by the Mulbo of their authors. */
+  /** Users apply. The applications are ranked by the Mulbo (points) of their authors. */
   POINT_RANK_APPLY: 6,
-  /** Works without a vote, each opened on its own page. */
+  /** Submitted works without a vote. A tap opens the dish or recipe itself. */
   CONTENT_WORKS: 7,
-  /** Works of which some are shortlisted. */
+  /** A contest in which some of the submitted works are shortlisted. */
   SHORTLIST_CONTEST: 8,
-  /** Lucky numbers that show after the user has shared the activity. */
+  /** Like `UPLOAD_LUCKY_NUMBER`, but users see their numbers only after sharing the activity. */
   SHARED_LUCKY_NUMBER: 9,
-  /** Replies with a picture. */
+  /** Users reply with a picture. */
   IMAGE_REPLY: 10,
   WISH_CARD: 11,
   WOMEN_DAY: 12,
-  /** Recipes that are screened between joining and voting. */
+  /** Users submit recipes, which are reviewed before the vote starts. */
   RECIPE_CONTEST: 13,
-  /** Like `SHARED_LUCKY_NUMBER`, for each entry by itself. */
+  /** Like `SHARED_LUCKY_NUMBER`, but each entry tells whether its number may be shown (`isShowTip`). */
   ENTRY_LUCKY_NUMBER: 14,
-  /** One entry for each user, whom friends support. */
+  /** Each user has a single entry, and friends vote for it. */
   FRIEND_ASSIST: 15,
-  /** Works in a hot and a new list. */
+  /** A contest with two lists: the most popular and the newest works. */
   HOT_CONTEST: 16,
   HOT_CONTEST_ALT: 17,
-  /** Recipes with a vote of their own. */
+  /** A recipe contest in which each user can vote only once. */
   CARNIVAL_CONTEST: 19,
   FRIEND_ASSIST_ALT: 20,
 } as const
 
-/** What most kinds are joined with; for any other value the kind alone decides. */
+/** What users submit to join an activity. If an activity has another value, its `ActivityAwardTypeEnum` decides. */
 export const ActivityTypeEnum = { RECIPE: 2, DISH: 4 } as const

@@ -1,12 +1,12 @@
-import { type ContentRow, pageOf } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { type ContentRow, mapPageRows } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { answerCache } from '@/core/util/answerCache'
 import { toImmutable } from '@/core/util/immutable'
+import { responseCache } from '@/core/util/responseCache'
 
 /** A recommended recipe collection. */
 interface CollectionRow extends ContentRow {
-  /** The number of recipes in it. */
+  /** Number of recipes in the collection. */
   totalNum: number
 }
 
@@ -17,14 +17,14 @@ export interface CollectionItem extends CollectionRow {
 
 const PATH = '/recommend/getContent?type=2'
 
-const _dataFilter = pageOf(
+const _dataFilter = mapPageRows(
   (row: CollectionRow): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` }),
 )
 
-/** The recommended recipe collections. The next start shows the last ones at once. */
+/** The recommended recipe collections. They're cached, so that the next start of the app can show them immediately. */
 export const allRecipeCollectionModel = Models.createClass({
-  list: slot<PageHelper<CollectionItem>>(),
-  restored: slot<Promise<void>>(),
+  list: declareField<PageHelper<CollectionItem>>(),
+  restored: declareField<Promise<void>>(),
 
   initialize() {
     this.list = new PageHelper(this, PATH, _dataFilter)
@@ -32,14 +32,14 @@ export const allRecipeCollectionModel = Models.createClass({
   },
 
   async restore() {
-    const stored = await answerCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(PATH)
+    const stored = await responseCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(PATH)
     if (stored) this.list.set(toImmutable(stored))
     this.change()
   },
 
   async fetch() {
     await this.restored
-    if (await this.list.fetch()) answerCache.set(PATH, this.list.get())
+    if (await this.list.fetch()) responseCache.set(PATH, this.list.get())
   },
 
   getData() {

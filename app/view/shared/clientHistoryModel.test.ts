@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { clientHistoryModel } from './clientHistoryModel'
 
@@ -9,7 +9,7 @@ const recipe = (contentId: number) => ({
   contentId,
   recipe: { type: 2, contentId, coverTitle: '戚风' },
 })
-const answers: Record<string, unknown> = {
+const responses: Record<string, unknown> = {
   '/browserecords/getbrowserecords': {
     count: 25,
     data: [{ ...recipe(0), recipe: null }, recipe(1), recipe(2), recipe(3)],
@@ -18,11 +18,11 @@ const answers: Record<string, unknown> = {
 }
 const get = jest
   .spyOn(http, 'get')
-  .mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] }) as never)
+  .mockImplementation(async (path) => ({ code: 0, msg: '', data: responses[path] }) as never)
 const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null } as never)
 
-test('of what is still there the ticked rows are deleted, in their order; all of it by one word', async () => {
-  const model = startModel(clientHistoryModel, { __url: '/history', __update: jest.fn() })
+test('deletes the selected rows, or the whole history if all are selected', async () => {
+  const model = createModel(clientHistoryModel, { __url: '/history', __update: jest.fn() })
   await model.fetch('recipe')
   await model.fetch('lesson')
   expect(model.get('recipe').get('data').first()?.toJS()).toMatchObject({ link: '/recipe/1', coverTitle: '戚风' })

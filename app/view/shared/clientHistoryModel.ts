@@ -1,11 +1,11 @@
-import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
-import { courseLink } from '@/components/content/courseLink'
+import { addKeyAndLink, type ContentRow, type PaginatedResponse } from '@/components/content/contentItem'
+import { getCourseLink } from '@/components/content/getCourseLink'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -14,7 +14,7 @@ import type { EducationCourse } from './educationTypes'
 interface BrowseRecordRow {
   clientBrowseRecordId: number
   contentId: number
-  /** Null when its author has deleted it. */
+  /** Null if the author has deleted the recipe. */
   recipe: (ContentRow & Pick<RecipeEntry, 'material' | 'dishNum'>) | null
 }
 
@@ -23,12 +23,12 @@ interface CourseRecordRow {
   course: EducationCourse | null
 }
 
-/** A recipe that the user has opened. */
+/** A recipe that the user has viewed. */
 export interface BrowseRecord extends RecipeEntry {
   prefixTitle?: string
 }
 
-/** A course that the user has opened. */
+/** A course that the user has viewed. */
 export interface CourseHistoryRow extends EducationCourse, EditableRow {
   link: string
 }
@@ -45,19 +45,23 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
     collectNum,
     material,
     prefixTitle,
-    ...linkRow({ contentId, type: recipe.type }, clientBrowseRecordId),
+    ...addKeyAndLink({ contentId, type: recipe.type }, clientBrowseRecordId),
   }
 }
 
 const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
-  course ? { ...course, key: clientCourseActionId, link: courseLink(course) } : []
+  course ? { ...course, key: clientCourseActionId, link: getCourseLink(course) } : []
 
-const createLists = (owner: Owner) => ({
-  recipe: new EditableList(owner, '/browserecords/getbrowserecords', ({ count, data }: Page<BrowseRecordRow>) => ({
-    count,
-    data: data.flatMap(toBrowseRecord),
-    pageSize: data.length,
-  })),
+const createLists = (owner: ListOwner) => ({
+  recipe: new EditableList(
+    owner,
+    '/browserecords/getbrowserecords',
+    ({ count, data }: PaginatedResponse<BrowseRecordRow>) => ({
+      count,
+      data: data.flatMap(toBrowseRecord),
+      pageSize: data.length,
+    }),
+  ),
   lesson: new EditableList(owner, '/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
     data: rows.flatMap(toCourseHistoryRow),
     pageSize: rows.length,
@@ -67,19 +71,22 @@ const createLists = (owner: Owner) => ({
 type Lists = ReturnType<typeof createLists>
 export type HistoryKind = keyof Lists
 
-const DELETIONS = {
+const DELETE_REQUESTS = {
   recipe: { path: '/browserecords/del', ids: 'contentIds', id: 'contentId' },
   lesson: { path: '/education/delCourseHistory', ids: 'courseIds', id: 'educationCourseId' },
 }
 
 type ChooseCallback = (recipe: Immutable<BrowseRecord>) => void
 
-/** One for the whole app: the page that wants a recipe leaves it here for the page on which the user chooses one. */
+/**
+ * Called with the recipe that the user chooses from the history. It's a global variable because one page sets it and
+ * another one, the history, calls it.
+ */
 let chooseCallback: ChooseCallback | undefined
 
-/** The recipes and the courses that the user has opened. */
+/** The recipes and courses that the user has viewed. */
 export const clientHistoryModel = Models.createClass({
-  lists: slot<Lists>(),
+  lists: declareField<Lists>(),
 
   initialize() {
     this.lists = createLists(this)
@@ -105,13 +112,13 @@ export const clientHistoryModel = Models.createClass({
     this.change()
   },
 
-  /** Deletes what is ticked; when that is everything, also what has not been loaded yet. */
+  /** Deletes the selected rows. If all are selected, this includes those that aren't loaded yet. */
   async delete(kind: HistoryKind) {
     const list = this.lists[kind]
-    const { path, ids, id } = DELETIONS[kind]
+    const { path, ids, id } = DELETE_REQUESTS[kind]
     const isCheckAll = list.isAllSelected
     const chosen = isCheckAll ? [] : list.selected.map((row) => row.getIn([id])).toArray()
-    if (!(await withLoading(tell(path, { [ids]: chosen, isCheckAll })))) return
+    if (!(await withLoading(sendToServer(path, { [ids]: chosen, isCheckAll })))) return
     message('删除成功')
     list.removeSelected()
     await this.fetch(kind)

@@ -1,14 +1,14 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { communityModel } from './communityModel'
 
-test('a form shows its own topics, whichever answer comes last', async () => {
+test('each form shows the topics for its own purpose', async () => {
   const answers = { 3: '零失败', 4: '今天的早餐' }
   jest.spyOn(http, 'get').mockImplementation(async (_, params) => {
     const { isShow } = params as { isShow: 3 | 4 }
     return { code: 0, msg: '', data: { count: 1, data: [{ communityId: isShow, name: answers[isShow] }] } } as never
   })
-  const open = () => startModel(communityModel, { __url: '/dish/edit', __update: jest.fn() })
+  const open = () => createModel(communityModel, { __url: '/dish/edit', __update: jest.fn() })
   const [recipe, dish] = [open(), open()]
   await recipe.fetchLimit(3)
   await dish.fetchLimit(4)

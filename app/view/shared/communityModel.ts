@@ -1,7 +1,7 @@
 import { List } from 'immutable'
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** A topic of the community. */
@@ -10,26 +10,29 @@ export interface Community {
   name: string
 }
 
-/** The topics on offer for each purpose, as any screen loaded them last. */
-const topics = new Map<number, List<Immutable<Community>>>()
+/** The topics that any screen loaded last, by purpose (see `fetchLimit`). */
+const topicsByPurpose = new Map<number, List<Immutable<Community>>>()
 
-/** The topics that a post can be filed under. */
+/** The topics that users can choose from for a post. */
 export const communityModel = Models.createClass({
   isShow: 1,
 
-  /** Loads the topics for a purpose: 1 the community's own pages, 3 recipes, 4 dishes. Nobody misses them. */
+  /**
+   * Loads the topics for a purpose: 1 for the community pages, 3 for recipes, 4 for dishes. Shows no error message if
+   * that fails, since a topic is optional.
+   */
   async fetchLimit(isShow = 1) {
     this.isShow = isShow
     const params = { pageIndex: 0, pageSize: 999, isShow }
-    const answer = await ask.quietly<Page<Community>>('/community/getByLimit', params)
-    if (!answer) return
-    topics.set(isShow, toImmutable(answer.data))
+    const response = await fetchData.quietly<PaginatedResponse<Community>>('/community/getByLimit', params)
+    if (!response) return
+    topicsByPurpose.set(isShow, toImmutable(response.data))
     this.change()
   },
 
-  /** The topics for the purpose that this model has asked for. */
+  /** Returns the topics for the purpose that was last passed to `fetchLimit`. */
   getLimit() {
-    return topics.get(this.isShow) ?? List<Immutable<Community>>()
+    return topicsByPurpose.get(this.isShow) ?? List<Immutable<Community>>()
   },
 })
 export type communityModel = InstanceType<typeof communityModel>

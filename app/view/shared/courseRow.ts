@@ -1,9 +1,9 @@
-import { courseLink } from '@/components/content/courseLink'
+import { getCourseLink } from '@/components/content/getCourseLink'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseListItem } from './educationTypes'
 
-/** Completes a course of a list for the cards. */
-export const toCourseRow = (course: CourseListItem, link = courseLink(course)) => ({
+/** Adds the fields that course cards need to a course from a list. */
+export const toCourseRow = (course: CourseListItem, link = getCourseLink(course)) => ({
   ...course,
   key: course.educationCourseId,
   link,

@@ -1,5 +1,5 @@
-/** A recommended course, as the service sends it. */
-export interface CourseRow {
+/** A recommended course, as the server sends it. */
+export interface RecommendedCourseRow {
   contentId: number
   courseId: number
   ownerType?: number
@@ -13,6 +13,7 @@ export interface CourseRow {
   waterfallAdvertisingImage: string
 }
 
+/** A recommended course, with the link and the other fields that the app's lists need. */
 export interface CourseCard {
   key: number
   courseId: number

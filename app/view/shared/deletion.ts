@@ -1,40 +1,43 @@
 import { confirm } from '@/core/dialog/confirm'
 import { http } from '@/core/http/http'
-import { everywhere, type Subject } from '@/core/list/everywhere'
+import { mountedLists, type RecordSelector } from '@/core/list/mountedLists'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 
-/** How the service refuses what it no longer has. Its code is that of any refusal. */
-const GONE = /不存在或已(删除|下架)$/
+/** Matches the server's error message for content that no longer exists. There is no error code for this case. */
+const GONE_MESSAGE = /不存在或已(删除|下架)$/
 
 /**
- * Deletes what the subject names, and takes it out of all open lists: `deleteRecord('/dish/del', { contentId })`.
- * Gives whether it is gone. So it is, too, when the service no longer has it: the answer to an earlier try may have
- * been lost. Otherwise the user has read why.
+ * Deletes the content with the given id, and removes it from all lists in the app. Resolves to true if the content is
+ * gone. This includes content that the server no longer has: an earlier request may have deleted it, and only the
+ * response was lost. Otherwise the user has seen an error message.
+ *
+ *     deleteRecord('/dish/del', { contentId })
  */
-export async function deleteRecord(path: string, subject: Subject) {
+export async function deleteRecord(path: string, subject: RecordSelector) {
   const { code, msg } = await http.post(path, subject)
-  const isGone = code === 0 || GONE.test(msg)
-  if (isGone) everywhere.remove(subject)
+  const isGone = code === 0 || GONE_MESSAGE.test(msg)
+  if (isGone) mountedLists.removeRecord(subject)
   else message(msg)
   return isGone
 }
 
 /**
- * Asks the author, deletes by `send`, and leaves so many screens that show what is gone:
+ * Asks for confirmation, calls `send` to delete something, and closes the screen that shows it. If more than one screen
+ * shows it, pass their number.
  *
- *     askAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
+ *     confirmAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
  */
-export function askAndDelete(
+export function confirmAndDelete(
   screen: { isOnTop(): boolean },
   question: string,
   send: () => Promise<boolean>,
-  screens = 1,
+  screenCount = 1,
 ) {
   confirm(question, async () => {
     if (!(await withLoading(send()))) return
     message('删除成功')
-    if (screen.isOnTop()) page.back(screens)
+    if (screen.isOnTop()) page.back(screenCount)
   })
 }

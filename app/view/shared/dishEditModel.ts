@@ -1,77 +1,86 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
-import { endPublishTip } from '@/components/content/tipCountModel'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import { hidePublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
-import { type IsNew, type Sending, sendOnce } from '@/core/sending/sendOnce'
+import { fetchData, sendToServer } from '@/core/http/requests'
+import { type IsNewRecord, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { type ActivityComponent, findEntry, joinActivity } from './activity'
-import { writtenOn } from './written'
+import { type ActivityComponent, findOwnEntry, joinActivity } from './activity'
+import { getPostDraft } from './postDraft'
 
-interface DishWords {
+interface DishContent {
   introduce: string
-  /** The addresses of the stored pictures. */
+  /** URLs of the uploaded pictures. */
   image: string[]
 }
 
-/** What a new dish says and shows. */
-export interface DishPublishBody extends DishWords {
+/** Request body for posting or editing a dish. */
+export interface DishPublishBody extends DishContent {
   title: string
-  /** The recipe that it was made from; 0 for none. */
+  /** Id of the recipe that the dish was made from; 0 if there is none. */
   parentContentId: number
-  /** Its topic; 0 or absent for none. */
+  /** Id of its topic; 0 or undefined if there is none. */
   communityId?: number
-  /** Changes this dish in place of posting a new one. */
+  /** Set to edit an existing dish instead of posting a new one. */
   contentId?: number
 }
 
-/** Where a new dish has to appear. */
-interface Target {
+/** The tribe (a group of users) or the activity that a new dish is added to. */
+interface DishTarget {
   tribeId?: number
   activityContentId?: number
 }
 
-/** A new dish that takes part in an activity. */
+/** Response when a dish is posted and entered in an activity with the same request. */
 export interface DishJoinResult {
   dishContentId: number
-  /** Absent when the answer was lost and the activity doesn't show the dish yet. */
+  /** The entry in the activity. Undefined if the response was lost and the activity doesn't list the dish yet. */
   activityComponent?: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
 }
 
-/** A dish that stands already, found among the user's own. */
-interface Standing<Result> {
-  /** What its post would have answered. */
+/** What to do with a dish that turns out to be posted already, because only the response to the request was lost. */
+interface PostedDishHandlers<Result> {
+  /** Returns what the server would have responded to the request. */
   toResult(row: ContentRow): Result | Promise<Result>
-  /** What the service needs to change it. */
+  /** Returns the request body that updates the posted dish. */
   toChanges(found: Result): object
-  complete?: Sending<Result>['complete']
+  complete?: SendOptions<Result>['complete']
 }
 
 /**
- * Every stored picture has an address of its own: a dish that shows one of them is this one, whatever it says by now.
- * Words alone, such as a wish, may have been posted before.
+ * Returns a function that recognizes the posted dish among the user's dishes. Each uploaded picture has a unique URL,
+ * so a dish with one of the pictures is the same one, even if its text was edited. Posts without pictures, such as
+ * wishes, are compared by text, and have to be new: the user may have posted the same text before.
  */
-const isAbout =
-  ({ introduce, image }: DishWords, isNew: IsNew) =>
+const matchesDish =
+  ({ introduce, image }: DishContent, isNew: IsNewRecord) =>
   (row: ContentRow) =>
     row.image?.length
       ? row.image.some((url) => image.includes(url))
       : !image.length && row.introduce === introduce && isNew(row.createTime)
 
-/** Finds a dish among what the user has posted last: null when it isn't there, nothing when that is unknown. */
-async function findDish(dish: DishWords, isNew: IsNew) {
+/**
+ * Looks for the dish among the user's latest dishes. Resolves to null if it isn't there, and to undefined if the
+ * request failed.
+ */
+async function findPostedDish(dish: DishContent, isNew: IsNewRecord) {
   const clientId = new loginClientModel().get().get('clientId')
-  const answer = await ask.onTap<{ cookClient: { dish: Page<ContentRow> } }>('/client/getDish', { clientId })
-  return answer && (answer.cookClient.dish.data.find(isAbout(dish, isNew)) ?? null)
+  const response = await fetchData.onTap<{ cookClient: { dish: PaginatedResponse<ContentRow> } }>('/client/getDish', {
+    clientId,
+  })
+  return response && (response.cookClient.dish.data.find(matchesDish(dish, isNew)) ?? null)
 }
 
-/** Posts a dish, once. After a failure a call gives nothing, or false, and the user has read why. */
+/**
+ * Posts dishes, and makes sure that retries don't post a dish twice. If a request fails, the functions resolve to
+ * undefined or false, and the user has seen an error message.
+ */
 export const dishEditModel = Models.createClass({
-  /** Gives the id of the new dish, once it is also in the tribe or the activity, if there is one. */
-  async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: Target = {}) {
+  /** Resolves to the id of the dish once it's posted, and added to the tribe or activity if there is one. */
+  async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: DishTarget = {}) {
     const { contentId } = dish
-    if (contentId) return (await tell('/dish/mod', dish)) ? contentId : undefined
-    const sent = await this.post<number>('/dish/add', dish, {
+    if (contentId) return (await sendToServer('/dish/mod', dish)) ? contentId : undefined
+    const sent = await this.postOnce<number>('/dish/add', dish, {
       toResult: (row) => row.contentId,
       toChanges: (found) => ({ ...dish, contentId: found }),
       complete: (posted) => {
@@ -82,63 +91,71 @@ export const dishEditModel = Models.createClass({
     return sent?.data
   },
 
-  /** Posts it and enters it in an activity. */
+  /** Posts a dish and enters it in an activity with a single request. */
   async publishDishAndActivity(dish: DishPublishBody & { activityContentId: number }) {
-    const sent = await this.post<DishJoinResult>('/dish/addAndJoinActivity', dish, {
+    const sent = await this.postOnce<DishJoinResult>('/dish/addAndJoinActivity', dish, {
       toResult: async ({ contentId }) => ({
         dishContentId: contentId,
-        activityComponent: (await findEntry(dish.activityContentId, contentId)) ?? undefined,
+        activityComponent: (await findOwnEntry(dish.activityContentId, contentId)) ?? undefined,
       }),
       toChanges: ({ dishContentId }) => ({ ...dish, contentId: dishContentId }),
     })
     return sent?.data
   },
 
-  /** Hands it in as homework. Gives whether that is done. */
-  async publishDishToCourse(homework: DishWords & { educationCourseId: number }) {
-    const sent = await this.post<Pick<ContentRow, 'contentId' | 'title'>>('/dish/addCourseContent', homework, {
+  /** Hands in a dish as homework for a course. Resolves to true if it was posted. */
+  async publishDishToCourse(homework: DishContent & { educationCourseId: number }) {
+    const sent = await this.postOnce<Pick<ContentRow, 'contentId' | 'title'>>('/dish/addCourseContent', homework, {
       toResult: ({ contentId, title }) => ({ contentId, title }),
       toChanges: (found) => ({ ...homework, ...found, parentContentId: 0 }),
     })
     return Boolean(sent)
   },
 
-  /** One that stands although its answer was lost is changed to what the user has written since. */
-  async post<Result>(path: string, dish: DishWords, { toResult, toChanges, complete }: Standing<Result>) {
-    const { id, isLeft } = writtenOn(this.__controller)
-    const sent = await sendOnce<Result, DishWords>(`dish ${id}`, {
-      words: dish,
+  /**
+   * Posts a dish. If an earlier try has succeeded and only its response was lost, updates that dish with the current
+   * text and pictures instead.
+   */
+  async postOnce<Result>(
+    path: string,
+    dish: DishContent,
+    { toResult, toChanges, complete }: PostedDishHandlers<Result>,
+  ) {
+    const { id, isRestored } = getPostDraft(this.__controller)
+    const sent = await sendOnce<Result, DishContent>(`dish ${id}`, {
+      content: dish,
       title: dish.introduce || '作品',
       isKept: true,
       send: () => http.post<Result>(path, dish),
       async find(isNew, words) {
-        const row = await findDish(words, isNew)
+        const row = await findPostedDish(words, isNew)
         return row ? toResult(row) : row
       },
-      revise: (found) => tell('/dish/mod', toChanges(found)),
-      // Who finds an old dish in the form may have written the next one in its place.
-      isSame: ({ image }) => !isLeft || image.some((url) => dish.image.includes(url)),
+      revise: (found) => sendToServer('/dish/mod', toChanges(found)),
+      // After a restart of the app, the form shows the old draft again, and the user may have replaced it with a new
+      // dish. It is still the same dish if they have a picture in common.
+      isOlderVersion: ({ image }) => !isRestored || image.some((url) => dish.image.includes(url)),
       complete,
     })
-    if (sent) endPublishTip()
+    if (sent) hidePublishTip()
     return sent
   },
 
-  /** Adds a posted dish to a tribe. */
+  /** Adds a posted dish to a tribe. Resolves to true if it was added. */
   async publishToTribe(contentId: number, tribeId: number) {
     const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
       isKept: true,
       send: () => http.post('/tribe/addDish', { contentId, tribeId }),
       async find() {
         const newest = { tribeId, sort: 'new', pageIndex: 0, pageSize: 10 }
-        const dishes = await ask.onTap<Page<ContentRow> | null>('/tribe/getDish', newest)
+        const dishes = await fetchData.onTap<PaginatedResponse<ContentRow> | null>('/tribe/getDish', newest)
         return dishes && (dishes.data.some((dish) => dish.contentId === contentId) || null)
       },
     })
     return Boolean(sent)
   },
 
-  /** The answer's `data` is the address of a picture to share it with. */
+  /** Asks the server to create a picture for sharing the dish. `data` of the response is its URL. */
   fetchCard: (contentId: number) => http.post<string>('/content/makeShareCard', { contentId }),
 })
 export type dishEditModel = InstanceType<typeof dishEditModel>

@@ -1,5 +1,5 @@
 import { confirm } from '@/core/dialog/confirm'
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { dishModel } from './dishModel'
@@ -7,14 +7,14 @@ import { dishModel } from './dishModel'
 jest.mock('@/core/dialog/confirm')
 
 const dish = { contentId: 3, type: 4, clientId: 5, image: ['a.png'] }
-const answer = (data: unknown) => async () => ({ code: 0, msg: '', data }) as never
+const respondWith = (data: unknown) => async () => ({ code: 0, msg: '', data }) as never
 
-const open = () => startModel(dishModel, { __url: '/dish/3', __update: jest.fn() })
+const open = () => createModel(dishModel, { __url: '/dish/3', __update: jest.fn() })
 const isShownAtOnce = () => open().getDishData().get('contentId') === 3
 
-test('a dish shows at once when it is opened again, unless it is deleted or another user has come', async () => {
-  jest.spyOn(http, 'get').mockImplementation(answer({ dish }))
-  jest.spyOn(http, 'post').mockImplementation(answer(null))
+test('shows a dish from memory when it is reopened, unless it was deleted or the user has changed', async () => {
+  jest.spyOn(http, 'get').mockImplementation(respondWith({ dish }))
+  jest.spyOn(http, 'post').mockImplementation(respondWith(null))
   const session = new loginClientModel()
   session.set({ clientId: 5 })
   const model = open()

@@ -1,45 +1,47 @@
 import { type ContentRow, toImageEntries } from '@/components/content/contentItem'
 import { followAuthor, likeDishRow, likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
+import { createSharedState } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
-import { askAndDelete, deleteRecord } from './deletion'
+import { confirmAndDelete, deleteRecord } from './deletion'
 import type { EducationCourse } from './educationTypes'
 
-/** What somebody has baked, as the service sends it for a page of its own. */
+/** A dish, i.e. a post about something that a user has baked, as the server sends it for the dish's own page. */
 interface DishRecord extends ContentRow {
-  /** The recipe that it was made from; 0 for none. */
+  /** Id of the recipe that the dish was made from; 0 if there is none. */
   parentContentId?: number
 }
 
-const complete = (dish: DishRecord) => ({ ...dish, key: dish.contentId, image: toImageEntries(dish.image) })
+const toDish = (dish: DishRecord) => ({ ...dish, key: dish.contentId, image: toImageEntries(dish.image) })
 
-type DishFields = ReturnType<typeof complete>
+type DishFields = ReturnType<typeof toDish>
 export type Dish = Immutable<DishFields>
 
-const openDish = lasting(
+const getSharedDish = createSharedState(
   (owner, contentId) =>
     new LoadedRecord(
       owner,
       '/dish/get',
       { contentId },
-      ({ dish }: { dish?: DishRecord }): DishFields | undefined => dish && complete(dish),
+      ({ dish }: { dish?: DishRecord }): DishFields | undefined => dish && toDish(dish),
     ),
 )
 
-/** The dish that the screen's address names, with what its viewer does to it. */
+/**
+ * The dish whose id is in the screen's URL, and what the user can do with it: like, reward, follow the author, delete.
+ */
 export const dishModel = Models.createClass({
   contentId: '',
-  dish: slot<LoadedRecord<DishFields>>(),
-  /** The course whose homework the dish is. */
-  course: slot<LoadedRecord<EducationCourse>>(),
+  dish: declareField<LoadedRecord<DishFields>>(),
+  /** The course that the dish was handed in for as homework, if any. */
+  course: declareField<LoadedRecord<EducationCourse>>(),
 
   initialize() {
     const contentId = this.getSegment(1) ?? ''
     this.contentId = contentId
-    this.dish = openDish(this, contentId)
+    this.dish = getSharedDish(this, contentId)
     this.course = new LoadedRecord<EducationCourse>(this, '/dish/getCourseByDish', { contentId })
   },
 
@@ -57,30 +59,30 @@ export const dishModel = Models.createClass({
     return this.course.get()
   },
 
-  /** Likes the dish as any content, or takes that back. */
+  /** Likes the dish, or takes the like back, through the endpoint for all kinds of content. */
   like() {
-    return this.act(likeRow, 'contentId')
+    return this.runAction(likeRow, 'contentId')
   },
-  /** Likes it on its own page. */
+  /** Likes the dish, or takes the like back, through the endpoint for dishes. */
   fetchClickLike() {
-    return this.act(likeDishRow, 'contentId')
+    return this.runAction(likeDishRow, 'contentId')
   },
   reward() {
-    return this.act(rewardRow, 'contentId')
+    return this.runAction(rewardRow, 'contentId')
   },
   followAndUnFollow() {
-    return this.act(followAuthor, 'clientId')
+    return this.runAction(followAuthor, 'clientId')
   },
 
-  async act(action: RowAction, id: 'contentId' | 'clientId') {
+  async runAction(action: RowAction, id: 'contentId' | 'clientId') {
     if (!page.checkLogin()) return
     if (await action(this.dish, this.contentId, this.dish.get().get(id))) await this.fetch()
   },
 
-  /** Asks the author, deletes the dish and leaves its page. */
+  /** Asks for confirmation, deletes the dish and closes its page. */
   deleteDish() {
     const { contentId } = this
-    askAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
+    confirmAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
   },
 })
 export type dishModel = InstanceType<typeof dishModel>

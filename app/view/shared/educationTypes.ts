@@ -1,8 +1,10 @@
-/** The records of the school as the service sends them. For their numbers see components/content/educationCodes.ts. */
+/**
+ * Courses as the server sends them. The meaning of `type` and `ownerType` is in components/content/educationCodes.ts.
+ */
 
-/** What a user has to do with a course. */
+/** The current user's relation to a course. */
 export interface CourseClient {
-  /** 1 when the user has bought it or enrolled. */
+  /** 1 if the user has bought the course or enrolled in it. */
   isApply: number
   educationCourseId?: number
   clientId?: number
@@ -20,38 +22,38 @@ export interface CourseIntroduce {
 /** A course, or a series of courses. Prices are in yuan. */
 export interface EducationCourse {
   educationCourseId: number
-  /** Its id among all content, for collecting and sharing. */
+  /** Id among all content of the app (recipes, dishes, courses, …), for bookmarking and sharing. */
   contentId: number
-  /** With `type` it chooses the page: see `courseLink`. */
+  /** Together with `type`, this determines the page of the course: see `getCourseLink`. */
   ownerType?: number
   type: number
   title: string
   summary: string
   image: string
   images: string[]
-  /** The introduction's video on the two video servers. */
+  /** URLs of the introduction video on two different servers. */
   playURL?: string
   playURL2?: string
   hasTrySeeVideo?: boolean
-  /** The number of learners. */
+  /** Number of students. */
   buyNum: number
-  /** What this user pays. */
+  /** Price for the current user. */
   price?: number
   originPrice?: number
-  /** The price before what the user already owns of a series is taken off. */
+  /** Price of a series before the courses that the user already owns are deducted. */
   preDiscountPrice?: number
-  /** Belongs to `preDiscountPrice` when nothing is left to pay. */
+  /** If nothing is left to pay for a series, its full price is `preDiscountPrice` plus this amount. */
   minusCost?: number
-  /** What the user already owns of a series. */
+  /** The courses of a series that the user already owns. */
   hasCourse?: { title: string; price: number }[]
-  /** When a series is on sale; "0001-01-01 00:00:00" when that is not limited. */
+  /** When a series is on sale. Both are "0001-01-01 00:00:00" if there is no time limit. */
   beginTime?: string
   endTime?: string
   isShowFreeNum?: number
-  /** A flag, or 1 and 0. */
+  /** Whether the user has bookmarked the course. The server sends a boolean, or 1 and 0. */
   isCollect?: boolean | number
   courseClient?: CourseClient
-  /** The teacher: the account, and the name and picture that replace those of the account. */
+  /** The teacher's account. If `teacherName` and `teacherImage` are set, they replace its name and picture. */
   clientId: number
   clientName: string
   clientImage: string
@@ -60,14 +62,14 @@ export interface EducationCourse {
   /** HTML. */
   teacherIntroduce?: string
   introduces?: CourseIntroduce[]
-  /** The series that the course is a part of. */
+  /** The series that contain this course. */
   includedCourses?: { educationCourseId: number; title: string }[]
   shareTitle?: string
   shareDescription?: string
   shareImage?: string
 }
 
-/** A course in a list. Each list sends the members that it needs. */
+/** A course in a list. Which fields are set depends on the list. */
 export interface CourseListItem {
   educationCourseId: number
   ownerType?: number
@@ -83,12 +85,12 @@ export interface CourseListItem {
   teacherImage?: string
   clientImage?: string
   hasTrySeeVideo?: boolean
-  /** Of the blocks of an index alone. */
+  /** Only set for courses in a `CourseCategoryBlock`. */
   link?: string
   categoryItemId?: number
 }
 
-/** A banner of an index. */
+/** A banner on an overview page of courses. */
 export interface CourseBanner {
   categoryItemId: number
   image: string
@@ -96,13 +98,13 @@ export interface CourseBanner {
   title: string
 }
 
-/** A block of an index of courses. */
+/** A section of an overview page of courses. */
 export interface CourseCategoryBlock {
   categoryId: number
   title: string
-  /** 1 shows banners, everything else a strip of courses. Sometimes a text. */
+  /** 1 for banners, any other value for a row of courses. The server sometimes sends a string. */
   style: number | string
-  /** Not empty when there are more courses than these. */
+  /** Link to the rest of the courses. Empty if `item` contains all of them. */
   moreLink?: string
   item: CourseListItem[] | CourseBanner[]
 }

@@ -1,13 +1,13 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { guideServiceModel } from './guideServiceModel'
 
 jest.mock('@/core/util/message')
 
-test('nobody is asked to bind after a check that failed, and the page shows what it knew', async () => {
+test('treats the account as bound if the check fails, without changing `isBind`', async () => {
   const get = jest.spyOn(http, 'get')
   const open = (isBind: string) =>
-    startModel(guideServiceModel, { __url: `/guide/service?isBind=${isBind}`, __update: jest.fn() })
+    createModel(guideServiceModel, { __url: `/guide/service?isBind=${isBind}`, __update: jest.fn() })
   get.mockResolvedValue({ code: 1, msg: '休息一下' } as never)
   const [bound, unbound] = [open('true'), open('')]
   expect([await bound.check(), await unbound.check()]).toEqual([true, true])

@@ -1,11 +1,14 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
 
-/** Whether the user gets messages from the service's WeChat account, and the QR code that begins it. */
+/**
+ * Whether the user's account is bound to WeChat, so that they receive messages from the app's official account there,
+ * and the QR code for binding it.
+ */
 export const guideServiceModel = Models.createClass({
-  qrCode: slot<LoadedRecord<{ qrCodeUrl: string }>>(),
+  qrCode: declareField<LoadedRecord<{ qrCodeUrl: string }>>(),
   isBind: false,
 
   initialize() {
@@ -17,9 +20,12 @@ export const guideServiceModel = Models.createClass({
     return this.qrCode.fetch()
   },
 
-  /** Gives true also when nobody knows, so that nobody is asked to bind twice; `isBind` then stays as it was. */
+  /**
+   * Resolves to true if the account is bound, and also if the request fails: users who may be bound already shouldn't
+   * be asked to do it again. After a failure, `isBind` doesn't change.
+   */
   async check() {
-    const binding = await ask<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')
+    const binding = await fetchData<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')
     if (binding === undefined) return true
     this.isBind = Boolean(binding?.data?.weixinBindId)
     this.change()
@@ -27,7 +33,7 @@ export const guideServiceModel = Models.createClass({
   },
 
   async unbind() {
-    if (await tell.get('/weixin/delByBindWx')) message('解绑成功')
+    if (await sendToServer.get('/weixin/delByBindWx')) message('解绑成功')
   },
 })
 export type guideServiceModel = InstanceType<typeof guideServiceModel>

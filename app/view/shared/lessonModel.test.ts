@@ -1,5 +1,5 @@
-import { isAgreed } from '@/core/dialog/confirm'
-import { startModel } from '@/core/framework/createClass'
+import { askForConfirmation } from '@/core/dialog/confirm'
+import { createModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { wechat } from '@/platform/wechat'
@@ -24,24 +24,24 @@ const record = {
   courseClient: { isApply: 0 },
 } as Partial<EducationCourse>
 
-const answer = async (path: string) => success((path.includes('getCourse') ? record : { prepayid: '1' }) as never)
-const get = jest.spyOn(http, 'get').mockImplementation(answer)
-const getOnTap = jest.spyOn(http, 'getOnTap').mockImplementation(answer)
+const respond = async (path: string) => success((path.includes('getCourse') ? record : { prepayid: '1' }) as never)
+const get = jest.spyOn(http, 'get').mockImplementation(respond)
+const getOnTap = jest.spyOn(http, 'getOnTap').mockImplementation(respond)
 
 function open(url: string) {
-  const model = startModel(lessonModel, { __url: url, __update: jest.fn() })
+  const model = createModel(lessonModel, { __url: url, __update: jest.fn() })
   model.isOnTop = () => true
   return model
 }
 
 beforeEach(() => {
   jest.useFakeTimers()
-  userState.tell('login', { clientId: 5 })
-  userState.tell('logout')
+  userState.applyEvent('login', { clientId: 5 })
+  userState.applyEvent('logout')
   jest.clearAllMocks()
 })
 
-test('a screen begins with what the last one has fetched, and the next user with nothing', async () => {
+test('shows the course that an earlier screen has loaded, but not after a logout', async () => {
   await open('/lesson?contentId=501').fetch()
   const course = open('/lessonCart?contentId=7&seriesContentId=501').get()
   expect(course.toJS()).toMatchObject({
@@ -49,13 +49,13 @@ test('a screen begins with what the last one has fetched, and the next user with
     clientName: '阿泽',
     clientImage: 'me.png',
   })
-  userState.tell('login', { clientId: 5 })
-  userState.tell('logout')
+  userState.applyEvent('login', { clientId: 5 })
+  userState.applyEvent('logout')
   expect(open('/lesson?contentId=501').get().isEmpty()).toBe(true)
   expect(get.mock.calls).toEqual([['/education/getCourse', { educationCourseId: '501', fobidAutoApply: true }]])
 })
 
-test('who has paid owns the course on every screen, also when the service still denies it', async () => {
+test('marks a paid course as owned on all screens, even before the server knows about the payment', async () => {
   const model = open('/lessonCart?contentId=501')
   const onOwned = jest.fn()
   await model.fetch()
@@ -67,7 +67,7 @@ test('who has paid owns the course on every screen, also when the service still 
   expect([onOwned.mock.calls.length, post.mock.calls.length]).toEqual([1, 0])
 })
 
-test('a price that changes in the moment of the tap is confirmed first', async () => {
+test('asks for confirmation if the price changes right before the user taps', async () => {
   const model = open('/lessonCart?contentId=502')
   const at = (price: number) => success({ ...record, educationCourseId: 502, price } as never)
   get.mockResolvedValueOnce(at(9)).mockResolvedValueOnce(at(49))
@@ -76,11 +76,11 @@ test('a price that changes in the moment of the tap is confirmed first', async (
   jest.advanceTimersByTime(5000)
   await model.fetch()
   await model.buy('pqo')
-  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
+  expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 9 变成了 49'), expect.anything())
   expect(post).not.toHaveBeenCalled()
 })
 
-test('a course is collected only once it has come', async () => {
+test('bookmarks a course only after it is loaded', async () => {
   const model = open('/lesson?contentId=501')
   await model.collect()
   expect(post).not.toHaveBeenCalled()
@@ -91,7 +91,7 @@ test('a course is collected only once it has come', async () => {
   expect(model.get().get('isCollect')).toBe(1)
 })
 
-test('a rating whose answer was lost is sent once', async () => {
+test('does not send a rating again if only the response was lost', async () => {
   const model = open('/lessonRate?contentId=501')
   const lost = { msg: '当前网络存在异常' }
   post.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost)

@@ -1,19 +1,19 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
 import { toggleRow } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
 import { payBridge } from '@/core/purchase/payBridge'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { readTime } from '@/core/util/dates'
+import { parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import type { EducationCourse } from './educationTypes'
-import { buyCourse, isOwned, reconcileCourse } from './ownership'
+import { buyCourse, ownsCourse, reconcileCourse } from './ownership'
 
-const complete = (course: EducationCourse) => ({
+const toCourse = (course: EducationCourse) => ({
   ...course,
   key: course.educationCourseId,
   images: (course.images ?? []).map((image) => ({ key: image, image })),
@@ -22,71 +22,73 @@ const complete = (course: EducationCourse) => ({
   clientImage: course.teacherImage || course.clientImage,
 })
 
-/** A course as the screens hold it. It has no id before it has been fetched. */
-export type Course = Immutable<ReturnType<typeof complete>>
+/** A course with the fields that screens need. It's empty until it's loaded. */
+export type Course = Immutable<ReturnType<typeof toCourse>>
 
-/** What the service says of the course or series now. */
-async function load(get: typeof ask.onTap, educationCourseId: string) {
+async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string) {
   const params = { educationCourseId, fobidAutoApply: true }
   const course = await get<EducationCourse | null>('/education/getCourse', params)
   if (course) await reconcileCourse(course.educationCourseId, course)
-  return course && complete(course)
+  return course && toCourse(course)
 }
 
-export const openCourse = lasting(
-  (owner, educationCourseId) => new LoadedRecord(owner, (get) => load(get, educationCourseId)),
+export const getSharedCourse = createSharedState(
+  (owner, educationCourseId) => new LoadedRecord(owner, (get) => loadCourse(get, educationCourseId)),
 )
 
-const timeOf = (time = '') => readTime(time).getTime()
-const isSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
+const toTimestamp = (time = '') => parseServerTime(time).getTime()
+const isTimeSet = (time?: string) => Boolean(time) && time !== '0001-01-01 00:00:00'
 
-/** Some series are sold for a while only. At other times this tells the user so. */
-export function getSaleObstacle(course: Course) {
+/** Returns an error message if the user can't buy the series now: some series are only on sale for a certain time. */
+export function getNotOnSaleMessage(course: Course) {
   const [begin, end] = [course.get('beginTime'), course.get('endTime')]
-  if (course.get('type') !== EducationCourseTypeEnum.SERIES || !isSet(begin) || !isSet(end)) return
-  if (serviceTime() < timeOf(begin) || timeOf(end) < serviceTime()) return '目前不在报名时间内，无法购买'
+  if (course.get('type') !== EducationCourseTypeEnum.SERIES || !isTimeSet(begin) || !isTimeSet(end)) return
+  if (getServerTime() < toTimestamp(begin) || toTimestamp(end) < getServerTime()) return '目前不在报名时间内，无法购买'
 }
 
-/** "pqo" pays with coins, "free" is for courses that cost nothing. */
+/** "pqo" is a payment with the app's own coins. "free" is for courses that cost nothing. */
 export type PayType = 'wechat' | 'ali' | 'pqo' | 'free'
 
-/** The course or series that the screen's address names. */
+/** The course or series whose id is in the screen's URL. */
 export const lessonModel = Models.createClass({
   courseId: '',
-  record: slot<ReturnType<typeof openCourse>>(),
+  record: declareField<ReturnType<typeof getSharedCourse>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('seriesContentId') ?? this.getQueryArgv('contentId') ?? ''
-    this.record = openCourse(this, this.courseId)
+    this.record = getSharedCourse(this, this.courseId)
   },
 
   fetch() {
     return this.record.fetch()
   },
 
-  /** For who has just paid it is another record: a page draws its list again only then. */
+  /**
+   * Returns the course, marked as owned if the user has just paid and the server doesn't know about it yet. This
+   * changes the record, so that lists which compare records re-render.
+   */
   get() {
     const course = this.record.get()
-    return isOwned(course) ? course.setIn(['courseClient', 'isApply'], 1) : course
+    return ownsCourse(course) ? course.setIn(['courseClient', 'isApply'], 1) : course
   },
 
-  /** `onOwned` runs when the user owns the course: see `buy` in core/purchase. */
+  /** Calls `onOwned` as soon as the user owns the course. This may happen after the returned promise has resolved. */
   buy(payType: PayType, onOwned?: () => void) {
-    const read = this.record.getRead()
+    const read = this.record.getSeenRecord()
     const educationCourseId = read.get('educationCourseId') ?? this.courseId
     const params = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', params),
       ali: payBridge.alipay('/course/alipayAppBuy', params),
       pqo: payBridge.coins('/course/coinBuy', params),
-      free: () => tell.get('/Education/FreeApply', params),
+      free: () => sendToServer.get('/Education/FreeApply', params),
     }
     return buyCourse({
       educationCourseId,
       read,
-      toOffer: (course) => ({ price: course.get('price'), obstacle: getSaleObstacle(course) }),
+      toOffer: (course) => ({ price: course.get('price'), obstacle: getNotOnSaleMessage(course) }),
       load: async () => {
-        const now = await load(ask.onTap, this.courseId)
+        const now = await loadCourse(fetchData.onTap, this.courseId)
         if (!now) return
         this.record.set(toImmutable(now))
         return this.record.get()
@@ -101,19 +103,22 @@ export const lessonModel = Models.createClass({
     })
   },
 
-  /** Collects the course, or takes that back. */
+  /** Bookmarks the course, or removes the bookmark. */
   async collect() {
     const contentId = this.get().get('contentId')
     if (!contentId) return
     await toggleRow(this.record, this.courseId, {
-      mark: ['isCollect'],
-      answerMark: ['visitClient', 'collectNum'],
+      statePath: ['isCollect'],
+      responseStatePath: ['visitClient', 'collectNum'],
       subject: { contentId },
       send: () => http.post('/content/collect', { contentId }),
     })
   },
 
-  /** Whether the user has not rated the course yet; nothing when that is unknown, of which nobody needs to read. */
+  /**
+   * Resolves to true if the user hasn't rated the course yet, and to undefined if the request failed. There is no error
+   * message in this case.
+   */
   async isFirstScore() {
     const { data } = await http.post<{ isFirst: boolean }>('/education/isFirstScore', {
       educationCourseId: this.courseId,
@@ -121,11 +126,11 @@ export const lessonModel = Models.createClass({
     return data?.isFirst
   },
 
-  /** Rates the course, once. Gives whether the service has taken the rating. */
+  /** Rates the course, and makes sure that retries don't send the rating twice. Resolves to true if it was saved. */
   async rateCourse(scoreGrade: number, evaluateContent: string) {
     const { courseId: educationCourseId } = this
     const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
-      words: [scoreGrade, evaluateContent],
+      content: [scoreGrade, evaluateContent],
       send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
       find: async () => {
         const isFirst = await this.isFirstScore()
@@ -135,10 +140,10 @@ export const lessonModel = Models.createClass({
     return Boolean(sent)
   },
 
-  /** Whether the user's account is bound to WeChat. */
+  /** Resolves to true if the user's account is bound to WeChat, and to undefined if the request failed. */
   async checkIsBindWx() {
-    const answer = await ask<{ isBindWeixin: boolean }>('/bind/GetBriefCommunityBind')
-    return answer?.isBindWeixin
+    const response = await fetchData<{ isBindWeixin: boolean }>('/bind/GetBriefCommunityBind')
+    return response?.isBindWeixin
   },
 })
 export type lessonModel = InstanceType<typeof lessonModel>

@@ -1,68 +1,68 @@
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import type { ask } from '@/core/http/ask'
+import type { fetchData } from '@/core/http/requests'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
-import { isApplied, isOwned, reconcileCourse } from './ownership'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { isEnrolled, ownsCourse, reconcileCourse } from './ownership'
 
-/** A live lesson in a list. For the numbers see components/content/educationCodes.ts. */
+/** A live lesson in a list. The meaning of `state` and `liveType` is in components/content/educationCodes.ts. */
 export interface LiveLessonCard {
   educationCourseId: number
   title: string
   image: string
-  /** Its level, such as "入门". */
+  /** Name of the difficulty level, e.g. "入门" (beginner). */
   degreeTitle: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** Start time, as "yyyy-MM-dd hh:mm:ss". */
   beginTime: string
-  /** How many students have enrolled. */
+  /** Number of students who have enrolled. */
   buyNum: number
   state: number
-  /** Who may enter: anybody, who knows the password, or who has paid. */
+  /** Who may enter: everybody, users who know the password, or users who have paid. */
   liveType: number
 }
 
-/** A live lesson, or a series of them, as the service sends it. */
+/** A live lesson, or a series of live lessons, as the server sends it. */
 export interface LiveLesson extends LiveLessonCard {
-  /** Tells a lesson from a series. */
+  /** Whether this is a lesson or a series: see `EducationCourseTypeEnum`. */
   type: number
   ownerType: number
-  /** Its id among all content, under which shares are counted. */
+  /** Id among all content of the app (recipes, dishes, courses, …). The server counts shares by this id. */
   contentId: number
   summary: string
   images: string[]
   /** A picture that introduces the teacher. */
   card: string
   liveForm: number
-  /** The password, for the teacher alone. Letters and digits, in whatever case. */
+  /** Password of the lesson: letters and digits, not case-sensitive. Only the teacher receives it. */
   code: string
-  /** In yuan; a series may cost nothing. */
+  /** Price in yuan. It may be 0 for a series. */
   price: number
   originPrice: number
   educationDegreeId: number
-  /** How many students it takes, if `courseClient.isLimit` says that this is limited. */
+  /** Maximum number of students. Only applies if `courseClient.isLimit` is true. */
   limitNum: number
-  /** The teacher. */
+  /** Account of the teacher. */
   clientId: number
   clientName: string
   clientImage: string
-  /** The user follows the teacher. */
+  /** Whether the user follows the teacher. */
   isFollow: boolean | number
-  /** 1 while all students are muted, 2 when not. */
+  /** 1 while all students are muted, otherwise 2. */
   isForbid: number
   isAutoPlay: number
   isWatching: number
-  /** `isApply` 1: the user has enrolled. `isAdmin`: the user teaches or assists. */
+  /** `isApply` is 1 if the user has enrolled. `isAdmin` is true if the user is the teacher or an assistant. */
   courseClient: { isApply: number; isLimit: boolean | number; isAdmin: boolean }
-  /** The teacher's own words for shares; empty when there are none. */
+  /** Title, description and image that the teacher has set for sharing the lesson. Empty if there are none. */
   shareTitle: string
   shareDescription: string
   shareImage: string
-  /** What a series is shared with. */
+  /** Description and image for sharing a series. */
   coverSummary: string
   coverImage: string
-  /** For the card that invites friends. */
+  /** QR code and picture of the invitation card for friends. */
   qrCode: string
   inviteCard: string
-  /** No page shows these, but what changes a lesson sends them back. */
+  /** These fields aren't shown, but have to be sent back when the lesson is edited. */
   forPeople: string
   kitchenware: string
   material: string
@@ -70,8 +70,8 @@ export interface LiveLesson extends LiveLessonCard {
   description: unknown
 }
 
-/** What the service says of a live lesson, or of a series of them, now. */
-export async function loadLesson(get: typeof ask.onTap, educationCourseId: string) {
+/** Loads a live lesson or a series of live lessons. `get` is the function that sends the request. */
+export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
   if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
   return lesson && { ...lesson, images: lesson.images ?? [] }
@@ -79,27 +79,36 @@ export async function loadLesson(get: typeof ask.onTap, educationCourseId: strin
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
 
-/** What there is to pay. A single lesson that is free, or wants a password, may still have the price of former days. */
-export function priceOf(lesson: Immutable<LiveLesson>) {
+/**
+ * Returns what the user has to pay, in yuan: 0 for a single lesson that is free or needs a password. The server may
+ * still send an old price for these.
+ */
+export function getLessonPrice(lesson: Immutable<LiveLesson>) {
   const isSingle = lesson.get('type') !== EducationCourseTypeEnum.SERIES
   return isSingle && [PUBLIC, ENCRYPTION].includes(lesson.get('liveType')) ? 0 : lesson.get('price')
 }
 
-/** Tells the user that no place is left. Of a public lesson only the service can say that. */
-export function getPlaceObstacle(lesson: Immutable<LiveLesson>) {
+/**
+ * Returns an error message if the lesson is fully booked, otherwise undefined. For public lessons, only the server
+ * knows whether there are places left.
+ */
+export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
   const isFull = lesson.getIn(['courseClient', 'isLimit']) && lesson.get('buyNum') >= lesson.get('limitNum')
   if (isFull && lesson.get('liveType') !== PUBLIC) return '不好意思，该课程名额已经满了哦~'
 }
 
-/** The service lets the user into the live room: a student, the teacher or one of the teacher's assistants. */
-export const isConfirmed = (lesson: Immutable<LiveLesson>) =>
-  isApplied(lesson.getIn(['courseClient', 'isApply'])) || isMarked(lesson.getIn(['courseClient', 'isAdmin']))
+/** Whether the server lets the user into the live room: students who have enrolled, the teacher and assistants. */
+export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
+  isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || isFlagSet(lesson.getIn(['courseClient', 'isAdmin']))
 
-/** Whether the door is open: the service lets the user in, or will as soon as it knows of the payment. */
-export const mayEnter = (lesson: Immutable<LiveLesson>) => isOwned(lesson) || isConfirmed(lesson)
+/**
+ * Whether the user may enter the live room. This is also true right after a payment that the server doesn't know about
+ * yet.
+ */
+export const canEnterRoom = (lesson: Immutable<LiveLesson>) => ownsCourse(lesson) || isAdmittedByServer(lesson)
 
-/** What a lesson is shared with. */
-export const toShare = (lesson: Immutable<LiveLesson>) => ({
+/** Returns the title, description and image for sharing the lesson. */
+export const toShareContent = (lesson: Immutable<LiveLesson>) => ({
   title: lesson.get('shareTitle') || lesson.get('title'),
   desc: lesson.get('shareDescription') || lesson.get('summary'),
   imgUrl: lesson.get('shareImage') || lesson.get('image'),

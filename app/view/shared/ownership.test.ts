@@ -3,7 +3,7 @@ import { onPurchase } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import { storage } from '@/platform/storage'
-import { buyCourse, getUnconfirmedCourses, owns } from './ownership'
+import { buyCourse, getUnconfirmedCourses, ownsCourseById } from './ownership'
 
 const SERIES = 2
 let isApply = 0
@@ -14,7 +14,7 @@ jest
 const record = () => ({ educationCourseId: 9, type: SERIES, price: 99, courseClient: { isApply } })
 const forSale = toImmutable(record())
 
-/** The service doesn't know of it yet. */
+/** Pays for a series. The server doesn't know about the payment yet. */
 const buySeries = () =>
   buyCourse({
     educationCourseId: 9,
@@ -30,10 +30,10 @@ beforeEach(() => {
   jest.useFakeTimers()
 })
 
-test('who has paid for a series owns its courses at once, and the service is asked until it knows', async () => {
+test('the buyer of a series owns its courses, and the app polls the server until it confirms', async () => {
   new loginClientModel().set({ clientId: 11 })
   await buySeries()
-  expect([owns(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])
+  expect([ownsCourseById(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])
 
   const hear = jest.fn()
   onPurchase(hear)
@@ -42,18 +42,18 @@ test('who has paid for a series owns its courses at once, and the service is ask
   isApply = 1
   await jest.advanceTimersByTimeAsync(60_000)
   expect([ask.mock.calls.length, hear.mock.calls.length]).toEqual([2, 1])
-  expect([owns(5, 0), getUnconfirmedCourses()]).toEqual([true, []])
+  expect([ownsCourseById(5, 0), getUnconfirmedCourses()]).toEqual([true, []])
 })
 
-test('a series is paid without a question when the service knows the payment of its course that got no answer', async () => {
+test('buys a series without a question if the server confirms an earlier payment with an unknown result', async () => {
   const unanswered = { 'course 5': { stage: 'open', time: Date.now() } }
   await storage.setItem('pqo_purchases_12', JSON.stringify(unanswered))
   new loginClientModel().set({ clientId: 12 })
   isApply = 1
   await buySeries()
-  expect(owns(9, 0)).toBe(true)
+  expect(ownsCourseById(9, 0)).toBe(true)
 })
 
-test('only 1 tells of an owner, however the service writes it', () => {
-  expect([1, '1', true, 0, 2, -1, undefined].filter((mark) => owns(7, mark))).toEqual([1, '1', true])
+test('treats only 1, "1" and true as owned', () => {
+  expect([1, '1', true, 0, 2, -1, undefined].filter((mark) => ownsCourseById(7, mark))).toEqual([1, '1', true])
 })

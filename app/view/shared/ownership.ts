@@ -1,124 +1,131 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import type { Offer } from '@/core/purchase/offer'
 import {
   buy,
-  getUnanswered,
-  getUnconfirmed,
+  getPossiblyPaidItems,
+  getUnconfirmedItems,
   isBought,
   onPurchase,
-  type Purchase,
-  reconcile,
+  type PurchaseOptions,
+  syncOwnership,
 } from '@/core/purchase/purchase'
-import type { Rec } from '@/core/util/immutable'
+import type { ImmutableRecord } from '@/core/util/immutable'
 
-const COURSE = 'course '
+const COURSE_PREFIX = 'course '
 
-/** Names a course, a live lesson or a series of either among everything on sale. */
-export const courseItem = (educationCourseId: number | string) => `${COURSE}${educationCourseId}`
+/** Returns the id of a course, live lesson or series for the purchase functions, e.g. "course 501". */
+export const toCourseItemId = (educationCourseId: number | string) => `${COURSE_PREFIX}${educationCourseId}`
 
-/** What the record of a course, a live lesson or a series says about its user: `isApply` is 1 for who owns it. */
+/** The fields of a course, live lesson or series that tell whether the user owns it: `isApply` is 1 in this case. */
 interface CourseRecord {
   educationCourseId: number
-  /** An `EducationOwnerTypeEnum`: live lessons or recorded courses. */
+  /** One of `EducationOwnerTypeEnum`: live lesson or recorded course. */
   ownerType?: number
   type?: number
   price?: number
   courseClient?: { isApply: number }
 }
 
-/** Whether the service knows the user as its owner: it writes 1, "1" or true for that, and nothing else. */
-export const isApplied = (isApply: unknown) => Number(isApply) === 1
+/** Whether the server says that the user owns the course: depending on the endpoint, it sends 1, "1" or true. */
+export const isEnrolled = (isApply: unknown) => Number(isApply) === 1
 
 /**
- * Whether the user owns it: bought itself, or with one of its series. Who has just paid does so before the service
- * knows it. Nothing else decides that, whatever kind of course it is.
+ * Whether the user owns the course, bought by itself or as part of a series. Also true right after a payment that the
+ * server doesn't know about yet. Use this for all kinds of courses, rather than other fields such as the price.
  */
-export const owns = (educationCourseId: number | string, isApply: unknown) =>
-  isApplied(isApply) || isBought(courseItem(educationCourseId))
+export const ownsCourseById = (educationCourseId: number | string, isApply: unknown) =>
+  isEnrolled(isApply) || isBought(toCourseItemId(educationCourseId))
 
-/** The same for a record that a model holds. */
-export const isOwned = (course: Pick<Rec<CourseRecord>, 'get' | 'getIn'>) =>
-  owns(course.get('educationCourseId'), course.getIn(['courseClient', 'isApply']))
+/** The same check for a course record. */
+export const ownsCourse = (course: Pick<ImmutableRecord<CourseRecord>, 'get' | 'getIn'>) =>
+  ownsCourseById(course.get('educationCourseId'), course.getIn(['courseClient', 'isApply']))
 
-/** To be awaited with each record that the service sends: see `reconcile` in core/purchase. */
+/**
+ * Call and await this for each course record that the server sends, so that payments can be confirmed: see
+ * `syncOwnership`.
+ */
 export const reconcileCourse = (educationCourseId: number | string, { courseClient }: Partial<CourseRecord>) =>
-  reconcile(courseItem(educationCourseId), isApplied(courseClient?.isApply))
+  syncOwnership(toCourseItemId(educationCourseId), isEnrolled(courseClient?.isApply))
 
-/** The notice of a payment may reach the service late. After so long the app asks whether it has come. */
-const FIRST_QUESTION = 3000
+/** Delay in ms until the app first asks the server about a payment. The payment provider may notify the server late. */
+const FIRST_POLL_DELAY_MS = 3000
 
-/** The courses that are paid, but the service doesn't know it yet: all of them, or those of one `ownerType`. */
+/**
+ * Returns the courses that the user has paid for, but that the server hasn't confirmed yet: all of them, or only those
+ * with this `ownerType`.
+ */
 export const getUnconfirmedCourses = (ownerType?: number) =>
-  getUnconfirmed(ownerType).filter((item) => item.startsWith(COURSE))
+  getUnconfirmedItems(ownerType).filter((item) => item.startsWith(COURSE_PREFIX))
 
-/** What has been paid, or may have been, and the service doesn't know it yet. */
-const getAwaited = () => [...getUnconfirmed(), ...getUnanswered()].filter((item) => item.startsWith(COURSE))
+/** Returns the courses that the user has paid for, or may have paid for, and that the server hasn't confirmed yet. */
+const getPendingCourses = () =>
+  [...getUnconfirmedItems(), ...getPossiblyPaidItems()].filter((item) => item.startsWith(COURSE_PREFIX))
 
-let nextQuestion: ReturnType<typeof setTimeout>
+let nextPoll: ReturnType<typeof setTimeout>
 
-/** Asks for the notices that are missing, ever more rarely. Who follows purchases hears when one has come. */
-function awaitNotices(pause = FIRST_QUESTION) {
-  clearTimeout(nextQuestion)
-  if (!getAwaited().length) return
-  nextQuestion = setTimeout(async () => {
-    await Promise.all(getAwaited().map(askForNotice))
-    awaitNotices(1.5 * pause)
+/** Polls the server for missing payment confirmations, less and less often. Each confirmation notifies `onPurchase`. */
+function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
+  clearTimeout(nextPoll)
+  if (!getPendingCourses().length) return
+  nextPoll = setTimeout(async () => {
+    await Promise.all(getPendingCourses().map(checkConfirmation))
+    pollConfirmations(1.5 * pause)
   }, pause)
 }
-async function askForNotice(item: string) {
-  const params = { educationCourseId: item.slice(COURSE.length), fobidAutoApply: true }
+async function checkConfirmation(item: string) {
+  const params = { educationCourseId: item.slice(COURSE_PREFIX.length), fobidAutoApply: true }
   const { data } = await http.get<CourseRecord | null>('/education/getCourse', params)
   if (data) await reconcileCourse(params.educationCourseId, data)
 }
-onPurchase(() => awaitNotices())
-awaitNotices()
+onPurchase(() => pollConfirmations())
+pollConfirmations()
 
 /**
- * Asks the service about payments for these courses that got no answer. Who buys something that they belong to is asked
- * about the rest. Gives the courses as `buy` names them.
+ * Asks the server about those of the courses whose payment has an unknown result. If the result stays unknown, `buy`
+ * asks the user before they pay for a series with such a course. Returns the ids of all courses in the format of `buy`.
  */
-export async function settleCourses(ids: (number | string)[]) {
-  const items = ids.map(courseItem)
-  await Promise.all(getUnanswered(items).map(askForNotice))
+export async function checkCoursePayments(ids: (number | string)[]) {
+  const items = ids.map(toCourseItemId)
+  await Promise.all(getPossiblyPaidItems(items).map(checkConfirmation))
   return items
 }
 
-/** More courses than any series has. */
-const ALL = 1000
+/** Page size to load all courses of a series at once. */
+const SERIES_PAGE_SIZE = 1000
 
-type CourseRead = Pick<Rec<CourseRecord>, 'get' | 'getIn'>
+type ReadableCourse = Pick<ImmutableRecord<CourseRecord>, 'get' | 'getIn'>
 
-interface CoursePurchase<Course extends CourseRead> extends Pick<Purchase, 'order' | 'isOnTop' | 'onOwned'> {
+interface CoursePurchase<Course extends ReadableCourse> extends Pick<PurchaseOptions, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
-  /** The record as the user has read it. */
+  /** The course as the user currently sees it; it may be out of date. */
   read: Course
-  /** What the record offers to its reader. */
+  /** Returns the price and conditions that the user sees on the record. */
   toOffer(course: Course): Offer
-  /** Gives the record of now. Nothing when there was no answer, of which the user has read. */
+  /** Loads the current record. Resolves to undefined if that failed; the user has seen an error message then. */
   load(): Promise<Course | undefined>
-  /** Where the service lists the courses of a series. */
+  /** Path of the endpoint that lists the courses of a series. */
   partsPath: string
 }
 
-/** Buys a course, a live lesson or a series, or enrols in it. With a series the user owns its courses. */
-export function buyCourse<Course extends CourseRead>(course: CoursePurchase<Course>) {
+/** Buys a course, a live lesson or a series, or enrolls in it. Users who buy a series own all of its courses. */
+export function buyCourse<Course extends ReadableCourse>(course: CoursePurchase<Course>) {
   const { educationCourseId, read, toOffer, load, partsPath, ...purchase } = course
   return buy({
     ...purchase,
-    item: courseItem(educationCourseId),
+    item: toCourseItemId(educationCourseId),
     kind: read.get('ownerType'),
-    read: toOffer(read),
+    seenOffer: toOffer(read),
     load: async () => {
       const now = await load()
-      return now && { ...toOffer(now), isOwned: isApplied(now.getIn(['courseClient', 'isApply'])) }
+      return now && { ...toOffer(now), isOwned: isEnrolled(now.getIn(['courseClient', 'isApply'])) }
     },
     getParts: async () => {
       if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []
-      const parts = { educationCourseId, pageIndex: 0, pageSize: ALL }
-      const answer = await ask.onTap<{ data: CourseRecord[] }>(partsPath, parts)
-      return answer && settleCourses(answer.data.map((part) => part.educationCourseId))
+      const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_PAGE_SIZE }
+      const response = await fetchData.onTap<{ data: CourseRecord[] }>(partsPath, parts)
+      return response && checkCoursePayments(response.data.map((part) => part.educationCourseId))
     },
   })
 }

@@ -1,29 +1,31 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
 import { PageHelper } from '@/core/list/PageHelper'
+import { createSharedState } from '@/core/list/sharedState'
 
-/** A line of the user's account of coins. */
+/** An entry in the history of the user's coins. */
 export interface CoinLedgerEntry {
   coinClientId: number
   description: string
   /** "yyyy-MM-dd hh:mm:ss" */
   createTime: string
-  /** 1 came in, everything else went out. Sometimes a text. */
+  /** 1 if the user received the coins; any other value if they were spent. The server sometimes sends a string. */
   type: number | string
   coin: number | string
 }
 
-/** All screens share it. */
-const openTotal = lasting((owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'))
+/** The balance is shared by all screens. */
+const getSharedCoinTotal = createSharedState(
+  (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'),
+)
 
-/** The Vondi of the user, the coins that buy courses. */
+/** The user's Vondi, the coins that pay for courses. */
 export const rechargeModel = Models.createClass({
-  total: slot<LoadedRecord<{ totalCoin: number }>>(),
-  history: slot<PageHelper<CoinLedgerEntry & { key: number }>>(),
+  total: declareField<LoadedRecord<{ totalCoin: number }>>(),
+  history: declareField<PageHelper<CoinLedgerEntry & { key: number }>>(),
 
   initialize() {
-    this.total = openTotal(this)
+    this.total = getSharedCoinTotal(this)
     this.history = new PageHelper(this, '/coin/getClientCoinHistory', (entries: CoinLedgerEntry[]) => ({
       data: entries.map((entry) => ({ ...entry, key: entry.coinClientId })),
     }))
@@ -32,7 +34,7 @@ export const rechargeModel = Models.createClass({
   fetchTotalCoins() {
     return this.total.fetch()
   },
-  /** Nothing while that is unknown. */
+  /** Returns undefined until the balance is loaded. */
   getTotalCoins(): number | undefined {
     return this.total.get().get('totalCoin')
   },

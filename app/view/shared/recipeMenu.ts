@@ -3,9 +3,9 @@ export interface RecipeMenu {
   contentId: number
   type: number
   coverTitle: string
-  /** The number of recipes in it. */
+  /** Number of recipes in the list. */
   totalNum: number
-  /** The recipe asked about is in this list. */
+  /** Whether the list already contains the recipe for which the user is choosing lists. */
   hasAdded: boolean
   coverImages: string[]
 }

@@ -6,7 +6,7 @@ jest.mock('@/core/util/message')
 
 const HOME = storageKeys.RECOMMEND_COURSE_KEY
 
-/** Starts the app anew: only what was stored is left of the former run. */
+/** Simulates a restart of the app: only stored data remains. */
 function restart() {
   jest.resetModules()
   jest.doMock('@react-native-async-storage/async-storage', () => AsyncStorage)
@@ -21,7 +21,7 @@ function restart() {
 }
 const idsOf = (courses?: CourseList) => courses?.map((course) => course.get('courseId')).toJS()
 
-test('a strip on screen keeps its courses for the run; the next start shows the newer ones', async () => {
+test('keeps the courses that are shown until the app restarts, and shows the newer ones then', async () => {
   const first = restart()
   first.serve(1, 2)
   expect(idsOf(await first.model.fetchRandomCourse(HOME, 10, true))).toEqual([1, 2])
@@ -36,7 +36,7 @@ test('a strip on screen keeps its courses for the run; the next start shows the 
   expect(idsOf(second.model.getRandomCourse(HOME))).toEqual([4])
 })
 
-test('the next start shows a beginner the courses for beginners', async () => {
+test('shows a beginner the cached courses for beginners after a restart', async () => {
   const first = restart()
   first.serve(1, 2)
   await first.model.fetchNewbieCourse()
@@ -45,7 +45,7 @@ test('the next start shows a beginner the courses for beginners', async () => {
   expect(idsOf(second.model.getNewbieCourse())).toEqual([1, 2])
 })
 
-test('a list that was never fetched is the random one; one that cannot be read is empty', async () => {
+test('shows random courses for a list that was never loaded, and none if the cache is unreadable', async () => {
   await AsyncStorage.setItem('/recommend/getContent?type=4', '[{"courseId":')
   const { model, serve, restored } = restart()
   await restored
@@ -56,7 +56,7 @@ test('a list that was never fetched is the random one; one that cannot be read i
   expect(idsOf(model.getNewbieCourse())).toEqual([])
 })
 
-test('a refused request changes nothing', async () => {
+test('keeps the courses if a request fails', async () => {
   const { model, get, serve } = restart()
   serve(1)
   await model.fetchRandomCourse()

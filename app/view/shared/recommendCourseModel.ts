@@ -1,48 +1,48 @@
 import { List } from 'immutable'
-import { courseLink } from '@/components/content/courseLink'
+import { getCourseLink } from '@/components/content/getCourseLink'
 import { storageKeys } from '@/core/device/storageKeys'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { answerCache } from '@/core/util/answerCache'
+import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { ClassifyCourseRow, CourseCard, CourseRow } from './courseTypes'
+import { responseCache } from '@/core/util/responseCache'
+import type { ClassifyCourseRow, CourseCard, RecommendedCourseRow } from './courseTypes'
 
 export type CourseList = List<Immutable<CourseCard>>
 
 interface CoursePage {
-  data: CourseRow[]
+  data: RecommendedCourseRow[]
   waterfallAdvertisingIsShow: number
 }
 
-/** The lists that stand in for any other that was never fetched. */
-const RANDOM = 'random_course_key'
-const NEWBIE = 'random_newbie_course_key'
-const SEARCH = '/recommend/getRandContent?type=5'
-const HOME = storageKeys.RECOMMEND_COURSE_KEY
+/** Keys of the course lists. The random list is the fallback for lists that were never loaded. */
+const RANDOM_LIST_KEY = 'random_course_key'
+const NEWBIE_LIST_KEY = 'random_newbie_course_key'
+const SEARCH_LIST_KEY = '/recommend/getRandContent?type=5'
+const HOME_LIST_KEY = storageKeys.RECOMMEND_COURSE_KEY
 
-/** Where the next start finds the lists that it shows first. */
-const STORED = {
-  [RANDOM]: '/recommend/getRandContent',
-  [HOME]: `/recommend/getRandContent${HOME}`,
-  [NEWBIE]: '/recommend/getContent?type=4',
+/** Storage keys of the lists that are cached for the next start of the app. */
+const STORAGE_KEYS = {
+  [RANDOM_LIST_KEY]: '/recommend/getRandContent',
+  [HOME_LIST_KEY]: `/recommend/getRandContent${HOME_LIST_KEY}`,
+  [NEWBIE_LIST_KEY]: '/recommend/getContent?type=4',
 }
 
-/** All screens share what any of them has fetched. */
-const lists = new Map<string, CourseList>()
-const classifyCourses = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
-const showNums = new Map<string, number>()
+/** The loaded lists are shared by all screens. */
+const courseLists = new Map<string, CourseList>()
+const categoryCourses = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
+const resultCounts = new Map<string, number>()
 let isWaterfallAdShown = 0
 
 const restored = Promise.all(
-  Object.entries(STORED).map(async ([key, storageKey]) => {
-    lists.set(key, toImmutable((await answerCache.get<CourseCard[]>(storageKey)) ?? []))
+  Object.entries(STORAGE_KEYS).map(async ([key, storageKey]) => {
+    courseLists.set(key, toImmutable((await responseCache.get<CourseCard[]>(storageKey)) ?? []))
   }),
 )
 
-const toCard = (row: CourseRow): CourseCard => ({
+const toCard = (row: RecommendedCourseRow): CourseCard => ({
   key: row.contentId,
   courseId: row.courseId,
-  link: courseLink({ ...row, educationCourseId: row.courseId }),
+  link: getCourseLink({ ...row, educationCourseId: row.courseId }),
   clientName: row.teacherName || row.clientName || '',
   image: row.image || row.coverImage || '',
   buyNum: row.buyNum,
@@ -51,8 +51,8 @@ const toCard = (row: CourseRow): CourseCard => ({
 })
 
 /**
- * The courses that pages recommend beside their own content. Each load gives the list that it has brought; after a
- * refusal the former one stays.
+ * Courses that are recommended next to other content, e.g. below a recipe. The functions that load a list resolve to
+ * it, or to undefined if the request failed. In that case, the previous list stays.
  */
 export const recommendCourseModel = Models.createClass({
   async initialize() {
@@ -61,69 +61,84 @@ export const recommendCourseModel = Models.createClass({
   },
 
   /**
-   * Courses at random, those about the keyword first. With `keepIfPresent` a list that is on screen stays,
-   * and the new one waits for the next start.
+   * Loads random courses, those that match the keyword first. With `keepIfPresent`, a list that is already shown
+   * doesn't change: the new one is only cached for the next start of the app.
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await restored
-    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 3, pageSize, keyword })
-    return this.keep(answer, key || RANDOM, key === HOME ? HOME : RANDOM, keepIfPresent)
+    const response = await fetchData.quietly<CoursePage | null>('/recommend/getRandContent', {
+      type: 3,
+      pageSize,
+      keyword,
+    })
+    return this.saveCourses(
+      response,
+      key || RANDOM_LIST_KEY,
+      key === HOME_LIST_KEY ? HOME_LIST_KEY : RANDOM_LIST_KEY,
+      keepIfPresent,
+    )
   },
 
-  /** Courses that go with the title of a recipe, an article or a video. */
+  /** Loads courses that match the title of a recipe, an article or a video. */
   fetchRandomCourseWithKey(title: string) {
     return this.fetchRandomCourse('', 10, false, title)
   },
 
   async fetchNewbieCourse() {
     await restored
-    const answer = await ask.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
-    return this.keep(answer, NEWBIE, NEWBIE)
+    const response = await fetchData.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
+    return this.saveCourses(response, NEWBIE_LIST_KEY, NEWBIE_LIST_KEY)
   },
 
-  keep(answer: CoursePage | null | undefined, key: string, storedAs: keyof typeof STORED, isKept = false) {
-    if (answer === undefined) return
-    const courses = (answer?.data ?? []).map(toCard)
-    answerCache.set(STORED[storedAs], courses)
-    isWaterfallAdShown = answer?.waterfallAdvertisingIsShow ?? 0
-    if (!isKept || !lists.get(key)?.size) lists.set(key, toImmutable(courses))
+  saveCourses(
+    response: CoursePage | null | undefined,
+    key: string,
+    storedAs: keyof typeof STORAGE_KEYS,
+    isKept = false,
+  ) {
+    if (response === undefined) return
+    const courses = (response?.data ?? []).map(toCard)
+    responseCache.set(STORAGE_KEYS[storedAs], courses)
+    isWaterfallAdShown = response?.waterfallAdvertisingIsShow ?? 0
+    if (!isKept || !courseLists.get(key)?.size) courseLists.set(key, toImmutable(courses))
     this.change()
-    return lists.get(key) as CourseList
+    return courseLists.get(key) as CourseList
   },
 
-  /** The courses of a category. */
+  /** Loads the courses that are recommended for a category of recipes. */
   async fetch(classifyId: number | string, keyword: string, type: number) {
     const params = { type, keyword: keyword || undefined, classifyId: classifyId || undefined }
-    const rows = await ask.quietly<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
+    const rows = await fetchData.quietly<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
     if (rows === undefined) return
     const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
-    classifyCourses.set(`${classifyId}_${type}`, courses)
+    categoryCourses.set(`${classifyId}_${type}`, courses)
     this.change()
     return courses
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
-    const answer = await ask.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
-    if (answer === undefined) return
-    const courses = toImmutable((answer?.data ?? []).map(toCard))
-    lists.set(SEARCH, courses)
+    const response = await fetchData.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    if (response === undefined) return
+    const courses = toImmutable((response?.data ?? []).map(toCard))
+    courseLists.set(SEARCH_LIST_KEY, courses)
     this.change()
     return courses
   },
 
-  /** How many courses a search for the keyword shows. */
+  /** Resolves to the number of courses to show in the results of a search for the keyword. */
   async fetchCourseClassifyShowNum(keyword: string) {
     const params = { keyword, type: 1 }
-    const answer = await ask.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
-    if (answer) showNums.set(keyword, answer.showNum || 1)
+    const response = await fetchData.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
+    if (response) resultCounts.set(keyword, response.showNum || 1)
     return this.getCourseClassifyShowNum(keyword)
   },
 
-  get: (classifyId: number | string, type: number) => classifyCourses.get(`${classifyId}_${type}`) ?? List(),
-  getRandomCourse: (key = '') => lists.get(key) ?? lists.get(RANDOM) ?? (List() as CourseList),
-  getNewbieCourse: () => lists.get(NEWBIE) ?? (List() as CourseList),
-  getSearchRandomCourse: () => lists.get(SEARCH) ?? lists.get(RANDOM) ?? (List() as CourseList),
-  getCourseClassifyShowNum: (keyword: string) => showNums.get(keyword) ?? 1,
+  get: (classifyId: number | string, type: number) => categoryCourses.get(`${classifyId}_${type}`) ?? List(),
+  getRandomCourse: (key = '') => courseLists.get(key) ?? courseLists.get(RANDOM_LIST_KEY) ?? (List() as CourseList),
+  getNewbieCourse: () => courseLists.get(NEWBIE_LIST_KEY) ?? (List() as CourseList),
+  getSearchRandomCourse: () =>
+    courseLists.get(SEARCH_LIST_KEY) ?? courseLists.get(RANDOM_LIST_KEY) ?? (List() as CourseList),
+  getCourseClassifyShowNum: (keyword: string) => resultCounts.get(keyword) ?? 1,
   getWaterfallAdIsShow: () => isWaterfallAdShown,
 })
 export type recommendCourseModel = InstanceType<typeof recommendCourseModel>

@@ -1,21 +1,21 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
 import { remindModel } from './remindModel'
 
-const answers: Record<string, object> = {
+const responses: Record<string, object> = {
   '/remind/getAllRemindNum': { showNum: 8, commentNum: 5, questionNum: 2 },
   '/remind/getAllShowRemindNum': { rewardNum: 1, commentNum: 5, otherNum: 2 },
 }
 const get = jest
   .spyOn(http, 'get')
-  .mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] }) as never)
+  .mockImplementation(async (path) => ({ code: 0, msg: '', data: responses[path] }) as never)
 const checkLogin = jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
-const open = () => startModel(remindModel, { __url: '/', __update: jest.fn() })
+const open = () => createModel(remindModel, { __url: '/', __update: jest.fn() })
 
-test('an opened list counts as read on all screens, until the next user comes', async () => {
+test('marks an opened list as read on all screens, and resets the counts after a logout', async () => {
   const model = open()
   await model.fetchRemindCount()
   await model.fetchAllShowRemindCount()
@@ -24,13 +24,13 @@ test('an opened list counts as read on all screens, until the next user comes', 
   model.markRead('question')
   expect(open().getRemindCount().toJS()).toEqual({ showNum: 3, commentNum: 5, questionNum: 0 })
 
-  userState.tell('login', { clientId: 5 })
-  userState.tell('logout')
+  userState.applyEvent('login', { clientId: 5 })
+  userState.applyEvent('logout')
   expect(open().getRemindCount().get('showNum')).toBe(0)
   expect(open().getAllShowRemindCount().get('otherNum')).toBe(0)
 })
 
-test('a guest has no counts to ask for', async () => {
+test('does not request the counts for a guest', async () => {
   checkLogin.mockReturnValueOnce(false)
   get.mockClear()
   await open().fetchRemindCount()

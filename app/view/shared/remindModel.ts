@@ -1,14 +1,14 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { lasting } from '@/core/list/lasting'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
+import { createSharedState } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** How much the user has not read yet, with the text and the time of the newest message of each kind. */
+/** Numbers of unread notifications, with the text and time of the newest one of each kind. */
 export interface RemindCount {
   /** Comments, replies and homework notices. */
   commentNum: number
-  /** Likes and collects. */
+  /** Likes and bookmarks. */
   otherNum?: number
   /** Rewards and thanks. */
   rewardNum?: number
@@ -19,11 +19,11 @@ export interface RemindCount {
   courseNum?: number
   /** Replies to the user's feedback. */
   feedbackNum?: number
-  /** Comments, likes, collects and rewards together. */
+  /** Sum of the comments, likes, bookmarks and rewards. */
   showNum: number
-  /** Not 0 when there is news of the user's Mulbo. */
+  /** Not 0 if there is news about the user's Mulbo (the app's points). The profile shows a red dot then. */
   pointNum: number
-  /** The recipes that the user has not published yet. */
+  /** Number of recipes that the user hasn't published yet. */
   recipeDraftNum: number
 
   commentLastMsg?: string
@@ -34,7 +34,7 @@ export interface RemindCount {
   followLastMsg?: string
   courseLastMsg?: string
 
-  /** "yyyy-MM-dd hh:mm:ss", in the year 0 or 1 where there has never been a message. */
+  /** Time of the newest message, as "yyyy-MM-dd hh:mm:ss". The year is 0 or 1 if there has never been a message. */
   commentLastTime?: string
   otherLastTime?: string
   rewardLastTime?: string
@@ -45,14 +45,14 @@ export interface RemindCount {
   feedbackLastTime?: string
 }
 
-/** What is new in the lists of notifications. */
+/** Unread notifications in each of the lists that `RemindCount.showNum` adds up. */
 export interface ShowRemindCount {
   rewardNum: number
   commentNum: number
   otherNum: number
 }
 
-/** The lists of notifications, by the last word of their address. */
+/** The notification lists, named after the last segment of their URL, e.g. "/remind/comment". */
 export type RemindKind = 'comment' | 'other' | 'reward' | 'question'
 
 const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
@@ -66,27 +66,27 @@ const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
 })
 const NOTHING_NEW: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
 
-/** All screens share the counts. */
-const openCounts = lasting((screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
+/** The counts are shared by all screens, and reset when the user logs out. */
+const getSharedCounts = createSharedState((screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
 
-/** How much the user has not read yet. */
+/** Numbers of unread notifications, e.g. for badges. */
 export const remindModel = Models.createClass({
-  counts: slot<ReturnType<typeof openCounts>>(),
+  counts: declareField<ReturnType<typeof getSharedCounts>>(),
 
   initialize() {
-    this.counts = openCounts(this)
+    this.counts = getSharedCounts(this)
   },
 
   async fetchRemindCount() {
     if (!page.checkLogin(null, true)) return
-    const unread = await ask<RemindCount | null>('/remind/getAllRemindNum')
+    const unread = await fetchData<RemindCount | null>('/remind/getAllRemindNum')
     if (unread === undefined) return
     this.counts.unread = unread ? toImmutable(unread) : NOTHING_UNREAD
     this.counts.screens.change()
   },
 
   async fetchAllShowRemindCount() {
-    const news = await ask<ShowRemindCount | null>('/remind/getAllShowRemindNum')
+    const news = await fetchData<ShowRemindCount | null>('/remind/getAllShowRemindNum')
     if (news === undefined) return
     this.counts.news = news ? toImmutable(news) : NOTHING_NEW
     this.counts.screens.change()
@@ -99,7 +99,7 @@ export const remindModel = Models.createClass({
     return this.counts.news
   },
 
-  /** An opened list counts as read. */
+  /** Called when the user opens a notification list: sets its unread count to 0. */
   markRead(kind: RemindKind) {
     const { counts } = this
     if (kind === 'question') {

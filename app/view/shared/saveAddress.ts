@@ -1,19 +1,19 @@
 import { setIn } from 'immutable'
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
-import { tell } from '@/core/http/ask'
+import { sendToServer } from '@/core/http/requests'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toImmutable } from '@/core/util/immutable'
 
 /**
- * Saves where the user's parcels go, and shows it in the record, which has it at the path: `[]` for one that is an
- * address. Gives whether that is done. After a refusal the user has read why.
+ * Saves the user's delivery address on the server, then updates it in `record`, at `path` (`[]` if the record itself is
+ * the address). Resolves to true if the address was saved; otherwise the user has seen an error message.
  */
 export async function saveAddress<Fields extends object>(
   record: LoadedRecord<Fields>,
   path: string[],
   address: DeliveryAddress,
 ) {
-  if (!(await tell('/account/addAddr', address))) return false
+  if (!(await sendToServer('/account/addAddr', address))) return false
   record.setItem(setIn(record.get(), path, toImmutable(address)))
   record.change()
   return true

@@ -1,23 +1,23 @@
 import { type ContentItem, toContentItem } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { found } from './searchTypes'
+import { declareField, Models } from '@/core/framework/createClass'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
+import { selectSearchResults } from './searchTypes'
 
-/** The questions that are like what the user types. */
+/** Existing questions that match what the user is typing. */
 export const searchAnswerListModel = Models.createClass({
-  results: slot<SearchList<ContentItem>>(),
+  results: declareField<SearchList<ContentItem>>(),
 
   initialize() {
-    const toRows = found('question', (row) => toContentItem(row))
+    const toRows = selectSearchResults('question', (row) => toContentItem(row))
     this.results = new SearchList(this, '/search/getMoreQuestion', toRows)
   },
 
-  /** Resolves to whether there are results. Without a word they stay as they are. */
+  /** Searches for the text. Resolves to true if the results were loaded. If the text is empty, nothing changes. */
   fetch(text: string) {
-    return this.results.search(toKeyword(text))
+    return this.results.search(removeQuotes(text))
   },
 
-  /** Nothing before the first search. */
+  /** Returns undefined before the first search. */
   getMoreQuestionData() {
     return this.results.list?.get()
   },

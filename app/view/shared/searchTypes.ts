@@ -1,5 +1,5 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
-import type { FollowClient } from '@/components/content/FollowClientCell'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import type { FollowableUser } from '@/components/content/FollowClientCell'
 import type { PageChunk, RowKey } from '@/core/list/PageHelper'
 import type { CourseListItem } from './educationTypes'
 
@@ -9,16 +9,19 @@ export interface SearchRecipeRow extends ContentRow {
   dishNum?: number
 }
 
-/** What searches answer: each sends the rows of one kind, and the numbers of some others. */
+/**
+ * Response of the search endpoints. Each endpoint sends the rows for one kind of content, and only the number of
+ * results for some of the others.
+ */
 export interface SearchResultList {
-  recipe: Page<SearchRecipeRow>
-  question: Page<ContentRow>
-  client: Page<Omit<FollowClient, 'key'>>
-  course: Page<CourseListItem>
+  recipe: PaginatedResponse<SearchRecipeRow>
+  question: PaginatedResponse<ContentRow>
+  client: PaginatedResponse<Omit<FollowableUser, 'key'>>
+  course: PaginatedResponse<CourseListItem>
 }
 
-/** Reads one kind from the answer of a search. */
-export const found =
+/** Returns a function that reads the results of one kind from a search response, and converts its rows for a list. */
+export const selectSearchResults =
   <Kind extends keyof SearchResultList, Row extends { key: RowKey }>(
     kind: Kind,
     toRow: (row: SearchResultList[Kind]['data'][number]) => Row,

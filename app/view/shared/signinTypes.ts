@@ -1,39 +1,39 @@
-/** Today's sign-in, and what the user can still draw on the lucky wheel. */
+/** The user's daily check-in ("sign-in" in the API), and the draws that they have left on the lucky wheel. */
 export interface SignData {
-  /** Absent until the service has answered. */
+  /** Undefined until the data is loaded. */
   clientId?: number
   clientImage?: string
   todaySign: boolean
-  /** Days signed in a row. */
+  /** Number of consecutive days with a check-in. */
   continueNum?: number
-  /** The share of members that the user is ahead of, as shown. */
+  /** Percentage of members whom the user is ahead of, as displayed, e.g. "68%". */
   continueRate?: number | string
-  /** Missed days that can still be signed, and what one of them costs in Mulbo. */
+  /** Number of missed days that the user can still make up for, and the price of each in Mulbo (the app's points). */
   missNum?: number
   patchSignPoint?: number
-  /** The missed days: "yyyy-MM-dd hh:mm:ss". */
+  /** The missed days, as "yyyy-MM-dd hh:mm:ss". */
   patchSignTime?: string[]
-  /** The free draws of today, and how many draws were used. */
+  /** Number of draws that the user has today, free and bought ones, and how many of them are used. */
   chance?: number
   haveUsed?: number
-  /** The draws that can still be bought today, and what one of them costs in Mulbo. */
+  /** Number of draws that the user can still buy today, and the price of each in Mulbo. */
   leftBuyChance?: number
   buySignPoint?: number
-  /** Not 0 marks the way to the tasks. */
+  /** Number on the badge of the button that opens the tasks. 0 hides the badge. */
   taskCount?: number
 }
 
-/** Somebody who has won on the wheel today. */
+/** A user who won something on the lucky wheel today. */
 export interface TopTaskWinner {
   pointSignActivityTaskClientId: number
   clientId: number
   clientImage: string
   clientName: string
-  /** The Mulbo won. */
+  /** Amount of Mulbo won. */
   point: number
 }
 
-/** What the lucky wheel brings: Mulbo, nothing, or a task of some kind. Any other number is a task, too. */
+/** Results of a draw on the lucky wheel: Mulbo, nothing, or a task. Numbers that aren't listed here are tasks, too. */
 export const SignTaskType = {
   prize5000: 1,
   prize1000: 2,
@@ -47,23 +47,23 @@ export const SignTaskType = {
 } as const
 
 export interface DrawnTask {
-  /** A `SignTaskType`. */
+  /** One of the numbers in `SignTaskType`, or that of another task. */
   type: number
   title: string
-  /** The Mulbo that the task pays. */
+  /** Mulbo that the user earns with the task. */
   point: number
-  /** Where the task is done. */
+  /** Link to the page where the task is completed, if there is one. */
   link?: string
 }
 
-/** The reward for seven days of use. */
+/** A reward in Mulbo that the user can claim on each of seven days. */
 export interface SevenSignData {
-  /** Today's reward has been claimed. */
+  /** Whether the user has claimed today's reward. */
   todaySign: boolean
   isShow: boolean
-  /** Days claimed so far. */
+  /** Number of days claimed so far. */
   continueNum: number
-  /** The Mulbo of each day. */
+  /** Reward of each day, in Mulbo. */
   signPoint: number[]
   todayPoint: number
 }

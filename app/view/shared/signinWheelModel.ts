@@ -1,85 +1,93 @@
 import type { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
+import { createSharedState } from '@/core/list/sharedState'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { format, readTime } from '@/core/util/dates'
+import { format, parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
-import { MulboPayment, type Pay } from './MulboPayment'
+import { getServerTime } from '@/core/util/serverTime'
+import { MulboPayment, type SendPayment } from './MulboPayment'
 import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
-type Sign = Immutable<SignData>
+type CheckIn = Immutable<SignData>
 
-/** All screens share it. */
-const openSign = lasting((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
+/** The check-in data is shared by all screens. */
+const getSharedCheckIn = createSharedState((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
 
-/** What is left of today's free draws. */
-export const freeDraws = (sign: Sign) => Math.max((sign.get('chance') ?? 0) - (sign.get('haveUsed') ?? 0), 0)
+/** Returns how many draws the user can make today without paying. */
+export const getFreeDrawCount = (sign: CheckIn) => Math.max((sign.get('chance') ?? 0) - (sign.get('haveUsed') ?? 0), 0)
 
-/** In Mulbo, also when the service leaves them out. */
-export const drawPrice = (sign: Sign) => sign.get('buySignPoint') || 15
-export const patchPrice = (sign: Sign) => sign.get('patchSignPoint') || 50
+/** Prices in Mulbo (the app's points), with defaults in case the server doesn't send them. */
+export const getDrawPrice = (sign: CheckIn) => sign.get('buySignPoint') || 15
+export const getMissedDayPrice = (sign: CheckIn) => sign.get('patchSignPoint') || 50
 
-/** The first of the missed days, such as "03月05日". */
-export function getMissedDay(sign: Sign) {
+/** Returns the first missed day, e.g. "03月05日", or "" if there is none. */
+export function formatMissedDay(sign: CheckIn) {
   const day = sign.get('patchSignTime')?.first()
-  return day ? format(readTime(day), 'MM月dd日') : ''
+  return day ? format(parseServerTime(day), 'MM月dd日') : ''
 }
 
-const toPatchOffer = (sign: Sign) => ({
-  price: patchPrice(sign),
-  details: { 补签日期: getMissedDay(sign) },
+const toMissedDayOffer = (sign: CheckIn) => ({
+  price: getMissedDayPrice(sign),
+  details: { 补签日期: formatMissedDay(sign) },
   obstacle: sign.get('missNum') ? undefined : '没有漏签的日子了',
 })
 
-function toDrawOffer(sign: Sign) {
-  if (freeDraws(sign)) return { price: 0 }
+function toDrawOffer(sign: CheckIn) {
+  if (getFreeDrawCount(sign)) return { price: 0 }
   const canBuy = Boolean(sign.get('leftBuyChance'))
-  return { price: drawPrice(sign), obstacle: canBuy ? undefined : '今天的购买次数已经用完了哦，明天继续吧~' }
+  return { price: getDrawPrice(sign), obstacle: canBuy ? undefined : '今天的购买次数已经用完了哦，明天继续吧~' }
 }
 
-/** Pays once. When the answer is lost, the member of the sign-in that this changes tells whether it is done. */
-async function payFor(
-  member: 'missNum' | 'leftBuyChance',
+/**
+ * Pays, and makes sure that retries don't pay twice. If the response is lost, reloads the data: the payment went
+ * through if the given field has changed.
+ */
+async function payOnce(
+  changedField: 'missNum' | 'leftBuyChance',
   signData: LoadedRecord<SignData>,
-  pay: Pay,
+  pay: SendPayment,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  /** Another day begins with another count. */
-  const getState = () => `${format(new Date(serviceTime()), 'MM-dd')} ${signData.get().get(member)}`
+  /** Contains the date because the counts start again each day. */
+  const getState = () => `${format(new Date(getServerTime()), 'MM-dd')} ${signData.get().get(changedField)}`
   const paid = await pay<Partial<SignData>, string>({
-    words: getState(),
+    content: getState(),
     send,
     find: async (_isNew, former) => {
       if (!(await signData.fetchOnTap())) return
       return getState() === former ? null : {}
     },
   })
-  // What was asked before is out of date, also when nothing has come with the answer.
+  // Call this even if the response has no data: a load that started before the payment is then repeated.
   signData.setItem(signData.get().merge(toImmutable(paid?.data ?? {})))
   return Boolean(paid)
 }
 
-/** Today's sign-in and its lucky wheel. */
+/** The daily check-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
-  signData: slot<LoadedRecord<SignData>>(),
-  /** Nothing until they have come. */
-  topTasks: slot<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
-  patching: slot<MulboPayment<SignData>>(),
-  drawing: slot<MulboPayment<SignData>>(),
+  signData: declareField<LoadedRecord<SignData>>(),
+  /** Undefined until the winners are loaded. */
+  topTasks: declareField<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
+  missedDayPayment: declareField<MulboPayment<SignData>>(),
+  drawPayment: declareField<MulboPayment<SignData>>(),
 
   initialize() {
-    this.signData = openSign(this)
+    this.signData = getSharedCheckIn(this)
     const sale = { foundIn: '我的Mulbo', record: this.signData }
-    this.patching = new MulboPayment(this, { ...sale, name: 'patch', toOffer: toPatchOffer })
-    // The page asks for the fresh state when the wheel stands still.
-    this.drawing = new MulboPayment(this, { ...sale, name: 'chance', toOffer: toDrawOffer, refresh: async () => {} })
+    this.missedDayPayment = new MulboPayment(this, { ...sale, name: 'patch', toOffer: toMissedDayOffer })
+    // Don't refresh after a draw: the page reloads the data itself when the wheel has stopped turning.
+    this.drawPayment = new MulboPayment(this, {
+      ...sale,
+      name: 'chance',
+      toOffer: toDrawOffer,
+      refresh: async () => {},
+    })
   },
 
-  /** Gives whether the fresh state has come. */
+  /** Resolves to true if the data was loaded. */
   fetchClientSignData() {
     return this.signData.fetch()
   },
@@ -88,13 +96,13 @@ export const signinWheelModel = Models.createClass({
   },
 
   async fetchTodayTopTask() {
-    const winners = await ask<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
+    const winners = await fetchData<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
     if (!winners) return
     this.topTasks = toImmutable(winners.map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
     this.change()
   },
 
-  /** Resolves to whether today is signed. The fresh state comes later. */
+  /** Checks in for today. Resolves to true if that succeeded. The other fields are reloaded afterwards. */
   async sign() {
     const { signData } = this
     const signed = await sendOnce<unknown>('sign', {
@@ -107,20 +115,21 @@ export const signinWheelModel = Models.createClass({
     return Boolean(signed)
   },
 
-  /** Signs a missed day, for Mulbo. `read` is what the question was drawn from. */
-  patchSign(read: Sign) {
-    return this.patching.run(read, (pay) =>
-      payFor('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
+  /** Makes up for a missed day, for Mulbo. Pass the data that the confirmation dialog was rendered from. */
+  patchSign(shownCheckIn: CheckIn) {
+    return this.missedDayPayment.run(shownCheckIn, (pay) =>
+      payOnce('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
     )
   },
 
-  /** Draws once. A draw that the service refuses has used up nothing. */
+  /** Makes one draw on the lucky wheel. If the server rejects it, the draw isn't used up. */
   async drawTask() {
-    // Nobody can tell afterwards what an unanswered draw has brought.
+    // There is no `find` here: if the response is lost, no request can tell what the user has won. The user is told
+    // where to look instead.
     const drawn = await sendOnce('draw', {
       send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
       reload: () => this.fetchClientSignData(),
-      advice: '没有收到回复，可能已经抽过了。\n请看一看“我的任务”和“我的Mulbo”',
+      lostResponseHint: '没有收到回复，可能已经抽过了。\n请看一看“我的任务”和“我的Mulbo”',
     })
     if (!drawn) return
     const { signData } = this
@@ -130,20 +139,20 @@ export const signinWheelModel = Models.createClass({
     return {
       task: drawn.data,
       sign,
-      leftUseChance: freeDraws(sign),
+      leftUseChance: getFreeDrawCount(sign),
       leftBuyChance: sign.get('leftBuyChance') ?? 0,
-      chancePoint: drawPrice(sign),
+      chancePoint: getDrawPrice(sign),
     }
   },
 
   /**
-   * Draws, with Mulbo when the free draws are used up. `read` is the sign-in that the user has read on the page or in a
-   * dialog. Resolves to nothing when there was no draw.
+   * Makes one draw on the lucky wheel, and pays for it with Mulbo if no free draw is left. Pass the data that the user
+   * saw on the page or in a dialog. Resolves to undefined if no draw was made.
    */
-  buyChanceAndDrawTask(read: Sign) {
-    return this.drawing.run(read, async (pay, { price }) => {
+  buyChanceAndDrawTask(shownCheckIn: CheckIn) {
+    return this.drawPayment.run(shownCheckIn, async (pay, { price }) => {
       const buyChance = () => http.post<Partial<SignData>>('/sign/buyChance', { chance: 1 })
-      if (price && !(await payFor('leftBuyChance', this.signData, pay, buyChance))) return
+      if (price && !(await payOnce('leftBuyChance', this.signData, pay, buyChance))) return
       return this.drawTask()
     })
   },

@@ -1,5 +1,5 @@
 import type { CourseHomework } from '@/components/content/homework'
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { universityDishModel } from './universityDishModel'
 
@@ -9,23 +9,23 @@ const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
 const homework = (contentId: number, more: Partial<CourseHomework> = {}) =>
   ({ contentId, likeNum: 3, visitClient: { likeNum: 0 }, ...more }) as CourseHomework
 
-const answers: Record<string, unknown> = {
+const responses: Record<string, unknown> = {
   '/dish/getOutstandingCourseContent?educationCourseId=501': {
     content: { data: [homework(1, { image: ['a.png'], title: '戚风' }), homework(2)], count: 40 },
   },
   '/dish/getCourseContent?educationCourseId=501': { content: { data: [homework(2), homework(3)], count: 41 } },
   '/dish/getNewCourseDish': [homework(9, { educationCourseId: 77 }), homework(2)],
 }
-jest.spyOn(http, 'get').mockImplementation(async (path) => success(answers[path]) as never)
+jest.spyOn(http, 'get').mockImplementation(async (path) => success(responses[path]) as never)
 const post = jest.spyOn(http, 'post')
 
 async function open() {
-  const model = startModel(universityDishModel, { __url: '/lesson?contentId=501', __update: jest.fn() })
+  const model = createModel(universityDishModel, { __url: '/lesson?contentId=501', __update: jest.fn() })
   for (const kind of ['good', 'new', 'allNew'] as const) await model.fetch(kind)
   return model
 }
 
-test('a homework has its page, and what its student left empty comes from the rest of it', async () => {
+test('links each homework to its page, and fills missing cover fields from its pictures and title', async () => {
   const good = (await open()).get('good')
   expect(good.get('count')).toBe(40)
   expect(good.get('data').toJS()).toMatchObject([
@@ -34,7 +34,7 @@ test('a homework has its page, and what its student left empty comes from the re
   ])
 })
 
-test('a like goes to its course and shows in every list that has the homework', async () => {
+test('sends a like with the course of the homework, and updates all lists that contain it', async () => {
   const model = await open()
   post.mockResolvedValue(success({ likeNum: 8, visitClient: { likeNum: 1 } }) as never)
   await model.like(2)

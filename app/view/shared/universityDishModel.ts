@@ -1,29 +1,32 @@
 import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 
-/** The outstanding and the newest homework of a course, and the newest of all courses. */
+/** Lists of homework: the best of a course (`good`), the newest of a course (`new`), and the newest of all courses. */
 export type HomeworkKind = 'good' | 'new' | 'allNew'
 
-interface CourseAnswer {
+interface CourseHomeworkResponse {
   content?: { data: CourseHomework[]; count: number }
 }
 
-const ofCourse = ({ content }: CourseAnswer) => ({ data: (content?.data ?? []).map(toHomework), count: content?.count })
-const ofAllCourses = (rows: CourseHomework[]) => ({ data: rows.map(toHomework) })
+const toCourseHomeworkPage = ({ content }: CourseHomeworkResponse) => ({
+  data: (content?.data ?? []).map(toHomework),
+  count: content?.count,
+})
+const toHomeworkPage = (rows: CourseHomework[]) => ({ data: rows.map(toHomework) })
 
-/** The homework of the course that the screen's address names, and that of all courses. */
+/** The homework of the course whose id is in the screen's URL, and of all courses. */
 export const universityDishModel = Models.createClass({
   courseId: '',
-  lists: slot<Record<HomeworkKind, PageHelper<HomeworkItem>>>(),
+  lists: declareField<Record<HomeworkKind, PageHelper<HomeworkItem>>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('contentId') ?? ''
     const query = `?educationCourseId=${encodeURIComponent(this.courseId)}`
     this.lists = {
-      good: new PageHelper(this, `/dish/getOutstandingCourseContent${query}`, ofCourse),
-      new: new PageHelper(this, `/dish/getCourseContent${query}`, ofCourse),
-      allNew: new PageHelper(this, '/dish/getNewCourseDish', ofAllCourses),
+      good: new PageHelper(this, `/dish/getOutstandingCourseContent${query}`, toCourseHomeworkPage),
+      new: new PageHelper(this, `/dish/getCourseContent${query}`, toCourseHomeworkPage),
+      allNew: new PageHelper(this, '/dish/getNewCourseDish', toHomeworkPage),
     }
   },
 
@@ -37,7 +40,7 @@ export const universityDishModel = Models.createClass({
     return this.lists[kind].fetchNext()
   },
 
-  /** Likes a homework, or takes that back. */
+  /** Likes a homework, or takes the like back. */
   async like(key: RowKey) {
     const list = Object.values(this.lists).find((one) => !one.getItem(key).isEmpty())
     if (list) await likeHomework(list, key, this.courseId || undefined)

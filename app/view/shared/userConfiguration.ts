@@ -1,35 +1,35 @@
-import { answerCache } from '@/core/util/answerCache'
+import { responseCache } from '@/core/util/responseCache'
 
-const KEY = 'pqo_user_config_data_key'
-const NO_NEWBIE = 2
+const STORAGE_KEY = 'pqo_user_config_data_key'
+const NOT_NEWBIE = 2
 
 interface UserConfiguration {
-  /** 1 a beginner, 2 not. */
+  /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
 }
 
 let configuration: UserConfiguration = { isNewbie: 1 }
 
-let setKnown = () => {}
-const known = new Promise<void>((resolve) => {
-  setKnown = resolve
+let resolveKnown = () => {}
+const whenKnown = new Promise<void>((resolve) => {
+  resolveKnown = resolve
 })
-const restored = answerCache.get<UserConfiguration>(KEY).then((stored) => {
+const whenRestored = responseCache.get<UserConfiguration>(STORAGE_KEY).then((stored) => {
   configuration = { ...configuration, ...stored }
-  if (stored) setKnown()
+  if (stored) resolveKnown()
 })
 
-/** What the service has last told about the user: the home page asks for it. */
+/** What the server says about the user in its response for the home page. Cached for the next start of the app. */
 export const userConfiguration = {
-  /** Settles once the one of the last start is there. */
-  restored,
-  /** Settles once the service has told anything, now or at the last start. */
-  known,
-  /** Who is unknown counts as a beginner. */
-  isNewbie: () => configuration.isNewbie !== NO_NEWBIE,
+  /** Resolves when the cache has been read. */
+  restored: whenRestored,
+  /** Resolves when the configuration is known, from the server or from the cache. */
+  known: whenKnown,
+  /** Users count as beginners until the configuration is known. */
+  isNewbie: () => configuration.isNewbie !== NOT_NEWBIE,
   set(next: UserConfiguration) {
     configuration = next
-    setKnown()
-    answerCache.set(KEY, next)
+    resolveKnown()
+    responseCache.set(STORAGE_KEY, next)
   },
 }

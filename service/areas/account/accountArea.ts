@@ -1,9 +1,9 @@
 import type { Area } from '../../area'
-import { bindingAnswers } from './bindings'
-import { loginAnswers } from './login'
-import { sessionAnswers } from './session'
-import { settingAnswers } from './settings'
+import { bindingHandlers } from './bindings'
+import { loginHandlers } from './login'
+import { sessionHandlers } from './session'
+import { settingHandlers } from './settings'
 
 export const accountArea: Area = {
-  answers: [sessionAnswers, loginAnswers, bindingAnswers, settingAnswers],
+  handlers: [sessionHandlers, loginHandlers, bindingHandlers, settingHandlers],
 }

@@ -1,22 +1,22 @@
-import { portrait } from '../../pictures/addresses'
+import { getPortraitUrl } from '../../pictures/pictureUrls'
 import type { Member } from '../../records'
-import { hoursAgo } from '../../shared/time'
+import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
-/** Opens an account. */
+/** Creates an account and returns it. `known` overrides the default values. */
 export function addMember(state: State, known: Partial<Member>) {
   const clientId = state.nextId++
   const member: Member = {
     clientId,
     name: `烘焙新人${clientId}`,
-    image: portrait('girl-light', clientId),
+    image: getPortraitUrl('girl-light', clientId),
     sign: '',
     isMaster: 0,
-    createTime: hoursAgo(0),
+    createTime: formatHoursAgo(0),
     phone: '',
     areaCode: '',
     password: '',
-    binds: [],
+    socialLogins: [],
     mail: '',
     gender: 0,
     address: '',

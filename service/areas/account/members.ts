@@ -1,13 +1,13 @@
-import { portrait } from '../../pictures/addresses'
 import type { IconName } from '../../pictures/icons'
+import { getPortraitUrl } from '../../pictures/pictureUrls'
 import type { Member } from '../../records'
-import { hoursAgo } from '../../shared/time'
-import { QQ, socialUser, WECHAT } from './socialUsers'
+import { formatHoursAgo } from '../../shared/time'
+import { getSocialLogin, QQ_TYPE, WECHAT_TYPE } from './socialUsers'
 
-/** Who can log in with a phone and a password from the start. */
+/** For trying out the login: the phone number of the first sample member, and the password of all sample members. */
 const SAMPLE_LOGIN = { phone: '13800000000', password: 'panquo123' }
 
-const BLOCKED = '被误封的小陈'
+const BLOCKED_MEMBER_NAME = '被误封的小陈'
 
 const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
   ['小麦的厨房', 'woman-light', '每天一炉，慢慢变好。', 1],
@@ -22,7 +22,7 @@ const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
   ['柠檬气泡', 'woman-student-light', '宿舍小烤箱，也能开甜品店。'],
   ['老周做面包', 'man-beard-light', '酸种第 4 年，名字叫小白。', 1],
   ['熊先生的下午茶', 'bear', '三点半，该吃蛋糕了。'],
-  [BLOCKED, 'zipper-mouth-face', '我真的没有发广告。'],
+  [BLOCKED_MEMBER_NAME, 'zipper-mouth-face', '我真的没有发广告。'],
 ]
 
 export function createMembers() {
@@ -30,18 +30,18 @@ export function createMembers() {
     ([name, face, sign, isMaster = 0], i): Member => ({
       clientId: 11 + i,
       name,
-      image: portrait(face, i),
+      image: getPortraitUrl(face, i),
       sign,
-      createTime: hoursAgo(24 * (40 + i * 77)),
+      createTime: formatHoursAgo(24 * (40 + i * 77)),
       isMaster,
-      isBlocked: name === BLOCKED,
+      isBlocked: name === BLOCKED_MEMBER_NAME,
       phone: i === 0 ? SAMPLE_LOGIN.phone : `1390000${1000 + i}`,
       areaCode: '+86',
       password: SAMPLE_LOGIN.password,
       mail: '',
       gender: 0,
       address: '',
-      binds: i === 1 ? [socialUser(WECHAT, 'wechat-001'), socialUser(QQ, 'qq-001')] : [],
+      socialLogins: i === 1 ? [getSocialLogin(WECHAT_TYPE, 'wechat-001'), getSocialLogin(QQ_TYPE, 'qq-001')] : [],
     }),
   )
   return new Map(members.map((member) => [member.clientId, member]))

@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto'
-import { type Call, Refusal } from '../../call'
+import { type ApiCall, RequestError } from '../../apiCall'
 import type { State } from '../../state'
 
 export interface Phone {
@@ -7,28 +7,33 @@ export interface Phone {
   areaCode: string
 }
 
-/** The phone that a request names. Who chose no area code means China. */
-export const phoneOf = (call: Call): Phone => ({
+/** The phone number in the request. The area code defaults to China. */
+export const getRequestedPhone = (call: ApiCall): Phone => ({
   phone: call.text('phone'),
   areaCode: call.text('areaCode') || '+86',
 })
 
-export const ownerOf = ({ members }: State, { phone, areaCode }: Phone) =>
+export const findMemberByPhone = ({ members }: State, { phone, areaCode }: Phone) =>
   phone ? [...members.values()].find((member) => member.phone === phone && member.areaCode === areaCode) : undefined
 
-/** What nobody else can know. It holds letters that addresses must escape, as the service's own proofs do. */
-export const createSecret = () => `${randomBytes(18).toString('base64')}+/=`
+/**
+ * Returns a random token. It ends in characters that must be URL-encoded, as the production server's tokens do, to
+ * reveal missing encoding in the app.
+ */
+export const createProofToken = () => `${randomBytes(18).toString('base64')}+/=`
 
-/** There is no SMS: the code is shown on the console, and to tests under /control. */
-export function sendCode({ codes }: State, { phone }: Phone) {
-  if (!/^\d{5,15}$/.test(phone)) throw new Refusal('请输入正确的手机号')
+/**
+ * Simulates sending an SMS code: prints it to the console, and adds it to the codes that GET /control returns to tests.
+ */
+export function sendCode({ verificationCodes }: State, { phone }: Phone) {
+  if (!/^\d{5,15}$/.test(phone)) throw new RequestError('请输入正确的手机号')
   const code = String(randomInt(100_000, 1_000_000))
-  codes.set(phone, code)
+  verificationCodes.set(phone, code)
   console.log(`SMS to ${phone}: ${code}`)
 }
 
-/** Each code opens one door. */
-export function useCode({ codes }: State, name: string, code: string) {
-  if (!code || codes.get(name) !== code) throw new Refusal('验证码错误')
-  codes.delete(name)
+/** Throws if the code is wrong. A correct code is deleted, so it works only once. */
+export function checkCode({ verificationCodes }: State, name: string, code: string) {
+  if (!code || verificationCodes.get(name) !== code) throw new RequestError('验证码错误')
+  verificationCodes.delete(name)
 }

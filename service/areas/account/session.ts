@@ -1,20 +1,21 @@
-import type { Answers, Call } from '../../call'
-import { ownRecord } from '../../shared/rows'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { toOwnProfile } from '../../shared/rows'
 import { addMember } from './addMember'
-import { ownerOfSocial, QQ, type SocialApp, socialUser, WECHAT } from './socialUsers'
+import { findMemberBySocialLogin, getSocialLogin, QQ_TYPE, type SocialApp, WECHAT_TYPE } from './socialUsers'
 
-/** A social login opens the account that it is bound to, or a new one. */
-function logInWith(call: Call, app: SocialApp, code: string) {
-  const bind = socialUser(app, code)
-  const member = ownerOfSocial(call.state, bind) ?? addMember(call.state, { name: bind.name, binds: [bind] })
+/** Logs in to the account that the social login is bound to, or creates one. */
+function logInWithSocialApp(call: ApiCall, app: SocialApp, code: string) {
+  const bind = getSocialLogin(app, code)
+  const member =
+    findMemberBySocialLogin(call.state, bind) ?? addMember(call.state, { name: bind.name, socialLogins: [bind] })
   call.logIn(member)
-  return { client: ownRecord(call.state, member) }
+  return { client: toOwnProfile(call.state, member) }
 }
 
-export const sessionAnswers: Answers = {
+export const sessionHandlers: RequestHandlers = {
   'GET /login/islogin': ({ state, visitor }) =>
-    visitor ? ownRecord(state, visitor) : { clientId: 0, name: '', image: '' },
-  'GET /login/wxapplogin': (call) => logInWith(call, WECHAT, call.text('code')),
-  'GET /login/qqapplogin': (call) => logInWith(call, QQ, call.text('access_token')),
+    visitor ? toOwnProfile(state, visitor) : { clientId: 0, name: '', image: '' },
+  'GET /login/wxapplogin': (call) => logInWithSocialApp(call, WECHAT_TYPE, call.text('code')),
+  'GET /login/qqapplogin': (call) => logInWithSocialApp(call, QQ_TYPE, call.text('access_token')),
   'POST /login/logout': (call) => call.logOut(),
 }

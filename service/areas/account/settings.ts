@@ -1,18 +1,18 @@
 import type { BlockAppeal } from '@/view/pages/account/appeal/appealModel'
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberState, ownState } from '../../ownState'
-import { hoursAgo } from '../../shared/time'
-import { phoneOf, sendCode } from './phones'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState, createMemberState } from '../../areaState'
+import { formatHoursAgo } from '../../shared/time'
+import { getRequestedPhone, sendCode } from './phones'
 
-/** The fields of an appeal, once its code is right. */
-function provenAppeal(call: Call) {
+/** Returns the appeal's fields if the SMS code is correct, otherwise throws. */
+function getVerifiedAppeal(call: ApiCall) {
   const phone = call.text('phone')
-  if (call.state.codes.get(phone) !== call.text('captcha')) throw new Refusal('验证码错误')
+  if (call.state.verificationCodes.get(phone) !== call.text('captcha')) throw new RequestError('验证码错误')
   return { nickname: call.text('nickname'), phone }
 }
 
-/** The newest first. Whoever is blocked from the start has been turned down once. */
-const appeals = ownState(({ members }) =>
+/** All appeals, newest first. Sample members who are blocked start with one rejected appeal. */
+const getAppeals = createAreaState(({ members }) =>
   [...members.values()]
     .filter(({ isBlocked }) => isBlocked)
     .map(
@@ -22,34 +22,43 @@ const appeals = ownState(({ members }) =>
         phone,
         state: 3,
         results: '未提供相关说明，请补充后重新提交',
-        createTime: hoursAgo(24 * 9),
+        createTime: formatHoursAgo(24 * 9),
       }),
     ),
 )
 
-const switches = ['follow', 'reward', 'comment', 'questionAnswer', 'course']
+const pushTopics = ['follow', 'reward', 'comment', 'questionAnswer', 'course']
 
-/** 1 on, 2 off. */
-const pushSwitches = memberState((): Record<string, number> => Object.fromEntries(switches.map((name) => [name, 1])))
+/** Which push notifications a member wants, by topic: 1 on, 2 off. */
+const getPushSettings = createMemberState(
+  (): Record<string, number> => Object.fromEntries(pushTopics.map((name) => [name, 1])),
+)
 
-/** Appeals of blocked members, and what a member wants to be told. */
-export const settingAnswers: Answers = {
-  'POST /block/getCaptcha': (call) => sendCode(call.state, phoneOf(call)),
+/** Handlers for appeals of blocked members and for push notification settings. */
+export const settingHandlers: RequestHandlers = {
+  'POST /block/getCaptcha': (call) => sendCode(call.state, getRequestedPhone(call)),
   'GET /block/getAppeals': (call) => {
-    const { phone } = provenAppeal(call)
-    return { data: appeals(call).filter((appeal) => appeal.phone === phone) }
+    const { phone } = getVerifiedAppeal(call)
+    return { data: getAppeals(call).filter((appeal) => appeal.phone === phone) }
   },
   'POST /block/addAppeal': (call) => {
     const { state } = call
-    const { nickname, phone } = provenAppeal(call)
-    if (!nickname) throw new Refusal('请输入用户名')
+    const { nickname, phone } = getVerifiedAppeal(call)
+    if (!nickname) throw new RequestError('请输入用户名')
     const blocklistAppealsId = state.nextId++
-    appeals(call).unshift({ blocklistAppealsId, nickname, phone, state: 1, results: '', createTime: hoursAgo(0) })
+    getAppeals(call).unshift({
+      blocklistAppealsId,
+      nickname,
+      phone,
+      state: 1,
+      results: '',
+      createTime: formatHoursAgo(0),
+    })
   },
 
-  'GET /v2/client/getPushSwitch': (call) => ({ pushSetId: call.member.clientId, ...pushSwitches(call) }),
+  'GET /v2/client/getPushSwitch': (call) => ({ pushSetId: call.member.clientId, ...getPushSettings(call) }),
   'POST /v2/client/setPushSwitch': (call) => {
-    for (const name of switches) pushSwitches(call)[name] = call.number(name)
-    return { pushSetId: call.member.clientId, ...pushSwitches(call) }
+    for (const name of pushTopics) getPushSettings(call)[name] = call.number(name)
+    return { pushSetId: call.member.clientId, ...getPushSettings(call) }
   },
 }

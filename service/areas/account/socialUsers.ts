@@ -1,20 +1,19 @@
 import { simulatedUsers } from '@/platform/simulatedUsers'
-import { Refusal } from '../../call'
-import type { SocialBind } from '../../records'
+import { RequestError } from '../../apiCall'
+import type { SocialLogin } from '../../records'
 import type { State } from '../../state'
 
-/** The number of each social app in the records. */
-export const QQ = 1
-export const WECHAT = 2
-export type SocialApp = typeof QQ | typeof WECHAT
+/** Values of `type` in the records of social logins. */
+export const QQ_TYPE = 1
+export const WECHAT_TYPE = 2
+export type SocialApp = typeof QQ_TYPE | typeof WECHAT_TYPE
 
-/** The user whom the simulated WeChat or QQ stands for with this code. */
-export function socialUser(type: SocialApp, code: string): SocialBind {
-  const user = simulatedUsers[type === QQ ? 'qq' : 'wechat'].find((one) => one.code === code)
-  if (!user) throw new Refusal('授权已过期，请重新登录')
+/** Returns the user whom the simulated WeChat or QQ has logged in with this code. */
+export function getSocialLogin(type: SocialApp, code: string): SocialLogin {
+  const user = simulatedUsers[type === QQ_TYPE ? 'qq' : 'wechat'].find((one) => one.code === code)
+  if (!user) throw new RequestError('授权已过期，请重新登录')
   return { type, name: user.name, openId: user.code }
 }
 
-/** The member whose account the social login is bound to. */
-export const ownerOfSocial = ({ members }: State, { openId }: SocialBind) =>
-  [...members.values()].find(({ binds }) => binds.some((bind) => bind.openId === openId))
+export const findMemberBySocialLogin = ({ members }: State, { openId }: SocialLogin) =>
+  [...members.values()].find(({ socialLogins }) => socialLogins.some((bind) => bind.openId === openId))

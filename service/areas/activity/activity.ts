@@ -1,99 +1,111 @@
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { banner, scene } from '../../pictures/addresses'
-import { kinds } from '../../records'
-import { addDish } from '../../shared/addDish'
-import { ownContentAt, shuffled } from '../../shared/lookup'
-import { flip, has, setMark } from '../../shared/marks'
-import { hoursAgo } from '../../shared/time'
-import { type ActivityRecord, activities, phaseNames, timetable } from './activities'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getBannerUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { contentTypes } from '../../records'
+import { getRequestedOwnContent, shuffle } from '../../shared/lookup'
+import { hasMark, setMark, toggleMark } from '../../shared/marks'
+import { saveDish } from '../../shared/saveDish'
+import { formatHoursAgo } from '../../shared/time'
+import { type ActivityRecord, activities, phaseHours, phaseNames } from './activities'
 import {
-  COLLECTION_ACTIVITY,
-  type Entry,
-  entries,
-  entriesOf,
-  entryRow,
+  type ActivityEntry,
+  COLLECTION_ACTIVITY_ID,
+  countOwnVotes,
+  getAllEntries,
+  getEntries,
   hasShared,
-  isThere,
-  orders,
-  votesOf,
+  isEntryAvailable,
+  sortFunctions,
+  toEntryRow,
 } from './entries'
 
-const introduction = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
+const collectionActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
   <p>每周评出 3 份人气食单，送出硅胶模具一套。</p>`
 
-const rules = ({ title, line }: ActivityRecord) => `<h3>${title}</h3><p>${line}！活动期间每位用户都可以参加。</p>
+const createRulesHtml = ({
+  title,
+  summary,
+}: ActivityRecord) => `<h3>${title}</h3><p>${summary}！活动期间每位用户都可以参加。</p>
   <p>1. 作品须为本人原创，图片清晰。</p><p>2. 每天可以为喜欢的作品投一票。</p>
   <p>3. 一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。</p>
   <p>获奖名单在活动结束后 3 个工作日内公布。</p>`
 
-const ACTIVITY = 5
+const ACTIVITY_TYPE = 5
 
-/** Where a new entry has its words from, if it is no content with a page of its own. */
-const replies = ownState(() => new Map<number, { clientId: number; text: string; image?: string }>())
+/**
+ * Texts and pictures that members have posted for an activity, by id. The app gets the id in the response, and sends it
+ * in a second request to join the activity.
+ */
+const getReplies = createAreaState(() => new Map<number, { clientId: number; text: string; image?: string }>())
 
-function find(activityId: number) {
+function getActivity(activityId: number) {
   const activity = activities.find(({ contentId }) => contentId === activityId)
-  if (!activity) throw new Refusal('活动不存在或已下线')
+  if (!activity) throw new RequestError('活动不存在或已下线')
   return activity
 }
 
-function activityRow({ contentId, title, line, picture, phase }: ActivityRecord) {
-  const [join, vote, end] = timetable[phase].map((hours) => hoursAgo(-hours))
+function toActivityRow({ contentId, title, summary, picture, phase }: ActivityRecord) {
+  const [join, vote, end] = phaseHours[phase].map((hours) => formatHoursAgo(-hours))
   return {
     contentId,
     title,
-    type: ACTIVITY,
+    type: ACTIVITY_TYPE,
     coverTitle: `${title}（${phaseNames[phase]}）`,
-    coverSummary: line,
-    coverImage: banner(title, line, picture, 750, 400),
-    image: scene(picture, contentId, 300, 300),
+    coverSummary: summary,
+    coverImage: getBannerUrl(title, summary, picture, 750, 400),
+    image: getSceneUrl(picture, contentId, 300, 300),
     activityJoinTime: join,
     activityVoteTime: vote,
     activityEndTime: end,
   }
 }
 
-function activityRecord(call: Call, activity: ActivityRecord) {
+function toActivityRecord(call: ApiCall, activity: ActivityRecord) {
   return {
-    ...activityRow(activity),
+    ...toActivityRow(activity),
     shareTitle: `我在Panquo参加《${activity.title}》`,
-    activityIntroduce: rules(activity),
+    activityIntroduce: createRulesHtml(activity),
     activityApplyText: activity.kind === Kind.TRIAL_APPLY ? '我想试用这款模具，会认真写报告！' : '我想申请试用',
     activityAwardType: activity.kind,
-    activityType: activity.mode ?? 0,
+    activityType: activity.entryType ?? 0,
     isShowRank: hasShared(call, activity.contentId),
   }
 }
 
-/** One to a member. */
-const SINGLE: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+/** Kinds of activity that each member can join only once. */
+const ONE_ENTRY_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
-function checkJoin(call: Call, activityId: number) {
+function checkCanJoin(call: ApiCall, activityId: number) {
   const { clientId } = call.member
   const activity = activities.find(({ contentId }) => contentId === activityId)
-  if (activity?.phase === 'ended') throw new Refusal('活动已经结束了哦', 10003)
-  const hasJoined = entriesOf(call, activityId).some((entry) => entry.clientId === clientId)
-  if (activity && SINGLE.includes(activity.kind) && hasJoined) throw new Refusal('你已经参加过了哦', 10003)
+  if (activity?.phase === 'ended') throw new RequestError('活动已经结束了哦', 10003)
+  const hasJoined = getEntries(call, activityId).some((entry) => entry.clientId === clientId)
+  if (activity && ONE_ENTRY_KINDS.includes(activity.kind) && hasJoined)
+    throw new RequestError('你已经参加过了哦', 10003)
 }
 
-function entryAt(call: Call) {
+function getRequestedEntry(call: ApiCall) {
   const id = call.number('contentActivityComponentId')
-  const entry = entries(call).find(({ contentActivityComponentId }) => contentActivityComponentId === id)
-  if (!entry || !isThere(call, entry)) throw new Refusal('参赛作品不存在或已删除')
+  const entry = getAllEntries(call).find(({ contentActivityComponentId }) => contentActivityComponentId === id)
+  if (!entry || !isEntryAvailable(call, entry)) throw new RequestError('参赛作品不存在或已删除')
   return entry
 }
 
-function enter(call: Call, activityContentId: number, contentId: number, words?: Pick<Entry, 'text' | 'image'>) {
+function addEntry(
+  call: ApiCall,
+  activityContentId: number,
+  contentId: number,
+  words?: Pick<ActivityEntry, 'text' | 'image'>,
+) {
   const contentActivityComponentId = call.state.nextId++
-  entries(call).unshift({
+  getAllEntries(call).unshift({
     contentActivityComponentId,
     activityContentId,
     contentId,
     ...words,
     clientId: call.member.clientId,
-    createTime: hoursAgo(0),
+    createTime: formatHoursAgo(0),
     normalVoteNum: 0,
     expertVoteNum: 0,
     isCandidate: false,
@@ -101,92 +113,101 @@ function enter(call: Call, activityContentId: number, contentId: number, words?:
   return { activityContentId, contentActivityComponentId }
 }
 
-/** Enters content of the member's own, a reply, or the member. */
-function join(call: Call) {
+/**
+ * Joins an activity with a recipe, dish or recipe list of the member's own, with a posted reply, or with just the
+ * member.
+ */
+function joinActivity(call: ApiCall) {
   const activityId = call.number('activityContentId')
   const contentId = call.number('joinContentId')
   const { clientId, image } = call.member
-  checkJoin(call, activityId)
-  if (contentId === clientId) return enter(call, activityId, contentId, { image })
+  checkCanJoin(call, activityId)
+  if (contentId === clientId) return addEntry(call, activityId, contentId, { image })
 
-  const reply = replies(call).get(contentId)
+  const reply = getReplies(call).get(contentId)
   const content = call.state.contents.get(contentId)
-  if (!reply && !content) throw new Refusal('内容不存在或已删除')
-  if ((reply ?? content)?.clientId !== clientId) throw new Refusal('只能用自己的内容参加')
-  if (entriesOf(call, activityId).some((entry) => entry.contentId === contentId)) throw new Refusal('已经参加过了哦')
-  // A recipe that was begun for the activity is in it now.
-  if (content?.type === kinds.recipe) content.activityContentId = undefined
-  return enter(call, activityId, contentId, reply)
+  if (!reply && !content) throw new RequestError('内容不存在或已删除')
+  if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
+  if (getEntries(call, activityId).some((entry) => entry.contentId === contentId))
+    throw new RequestError('已经参加过了哦')
+  // The field marks drafts that will join the activity when they are published. This recipe has joined now.
+  if (content?.type === contentTypes.recipe) content.activityContentId = undefined
+  return addEntry(call, activityId, contentId, reply)
 }
 
-/** The entries of an activity in the order asked for. */
-const component = (call: Call, list = entriesOf(call, call.number('contentId'))) =>
-  call.page((orders[call.text('listMode')] ?? orders.createTime)(call, list), (entry) => entryRow(call, entry))
+/** A page of the activity's entries, sorted and filtered by the request's `listMode`. */
+const paginateEntries = (call: ApiCall, list = getEntries(call, call.number('contentId'))) =>
+  call.paginate((sortFunctions[call.text('listMode')] ?? sortFunctions.createTime)(call, list), (entry) =>
+    toEntryRow(call, entry),
+  )
 
-export const activityAnswers: Answers = {
+export const activityHandlers: RequestHandlers = {
   'GET /activity/getByClientCollection': () => ({
-    activity: { contentId: COLLECTION_ACTIVITY, activityIntroduce: introduction },
+    activity: { contentId: COLLECTION_ACTIVITY_ID, activityIntroduce: collectionActivityHtml },
   }),
   'GET /activity/getComponentByClientCollection': (call) => ({
-    activity: { component: call.page(entriesOf(call, COLLECTION_ACTIVITY), (entry) => entryRow(call, entry)) },
-  }),
-
-  'GET /activity/getActivitys': (call) =>
-    call.page(
-      [...activities].sort((a, b) => timetable[b.phase][2] - timetable[a.phase][2]),
-      activityRow,
-    ),
-  'GET /activity/get': (call) => ({
-    activity: activityRecord(call, find(call.number('contentId'))),
-    client: { clientId: call.visitor?.clientId ?? 0, image: call.visitor?.image ?? '' },
-  }),
-  'GET /activity/getComponent': (call) => ({ activity: { component: component(call) } }),
-  'GET /activity/getCandidateComponent': (call) => {
-    const chosen = entriesOf(call, call.number('contentId')).filter(({ isCandidate }) => isCandidate)
-    const isChosen = ['voting', 'ended'].includes(find(call.number('contentId')).phase)
-    return { activity: { component: component(call, isChosen ? chosen : []) } }
-  },
-  'GET /activity/getClientComponent': (call) => {
-    const own = entriesOf(call, call.number('contentId')).filter(({ clientId }) => clientId === call.visitor?.clientId)
-    return { activity: { activityClient: component(call, own) } }
-  },
-  'GET /activity/getrandcomponent': (call) => ({
     activity: {
-      component: call.page(shuffled(entriesOf(call, call.number('contentId'))), (entry) => entryRow(call, entry)),
+      component: call.paginate(getEntries(call, COLLECTION_ACTIVITY_ID), (entry) => toEntryRow(call, entry)),
     },
   }),
 
-  'GET /activity/canJoin': (call) => checkJoin(call, call.number('contentId')),
+  'GET /activity/getActivitys': (call) =>
+    call.paginate(
+      [...activities].sort((a, b) => phaseHours[b.phase][2] - phaseHours[a.phase][2]),
+      toActivityRow,
+    ),
+  'GET /activity/get': (call) => ({
+    activity: toActivityRecord(call, getActivity(call.number('contentId'))),
+    client: { clientId: call.visitor?.clientId ?? 0, image: call.visitor?.image ?? '' },
+  }),
+  'GET /activity/getComponent': (call) => ({ activity: { component: paginateEntries(call) } }),
+  'GET /activity/getCandidateComponent': (call) => {
+    const chosen = getEntries(call, call.number('contentId')).filter(({ isCandidate }) => isCandidate)
+    const isChosen = ['voting', 'ended'].includes(getActivity(call.number('contentId')).phase)
+    return { activity: { component: paginateEntries(call, isChosen ? chosen : []) } }
+  },
+  'GET /activity/getClientComponent': (call) => {
+    const own = getEntries(call, call.number('contentId')).filter(({ clientId }) => clientId === call.visitor?.clientId)
+    return { activity: { activityClient: paginateEntries(call, own) } }
+  },
+  'GET /activity/getrandcomponent': (call) => ({
+    activity: {
+      component: call.paginate(shuffle(getEntries(call, call.number('contentId'))), (entry) => toEntryRow(call, entry)),
+    },
+  }),
+
+  'GET /activity/canJoin': (call) => checkCanJoin(call, call.number('contentId')),
   'POST /activity/share': (call) => setMark(call, 'activity/share', call.number('contentId'), true),
   'POST /activity/comment': (call) => {
     const { clientId } = call.member
     const text = call.text('text')
-    if (!text.trim()) throw new Refusal('请输入回复内容')
+    if (!text.trim()) throw new RequestError('请输入回复内容')
     const id = call.state.nextId++
-    replies(call).set(id, { clientId, text, image: call.text('image') || undefined })
+    getReplies(call).set(id, { clientId, text, image: call.text('image') || undefined })
     return id
   },
-  'POST /activity/join': join,
+  'POST /activity/join': joinActivity,
   'POST /dish/addAndJoinActivity': (call) => {
     const activityId = call.number('activityContentId')
-    checkJoin(call, activityId)
-    const { contentId } = addDish(call)
-    return { dishContentId: contentId, activityComponent: enter(call, activityId, contentId) }
+    checkCanJoin(call, activityId)
+    const { contentId } = saveDish(call)
+    return { dishContentId: contentId, activityComponent: addEntry(call, activityId, contentId) }
   },
   'POST /activity/joinDraft': (call) => {
-    const recipe = ownContentAt(call, kinds.recipe, 'joinContentId')
+    const recipe = getRequestedOwnContent(call, contentTypes.recipe, 'joinContentId')
     recipe.activityContentId = call.number('activityContentId')
   },
 
-  'GET /activity/getSingleComponent': (call) => entryRow(call, entryAt(call)),
+  'GET /activity/getSingleComponent': (call) => toEntryRow(call, getRequestedEntry(call)),
   'POST /activity/normalVote': (call) => {
-    const entry = entryAt(call)
+    const entry = getRequestedEntry(call)
     const { member } = call
     const kind = activities.find(({ contentId }) => contentId === entry.activityContentId)?.kind
-    if (has(call, 'activity/vote', entry.contentActivityComponentId)) throw new Refusal('今天已经投过票了')
+    if (hasMark(call, 'activity/vote', entry.contentActivityComponentId)) throw new RequestError('今天已经投过票了')
     const isOneOnly = kind === Kind.RECIPE_CONTEST || kind === Kind.CARNIVAL_CONTEST
-    if (isOneOnly && member && votesOf(call, entry.activityContentId)) throw new Refusal('每位用户只能投给一个作品哦')
-    entry.normalVoteNum += flip(call, 'activity/vote', entry.contentActivityComponentId)
+    if (isOneOnly && member && countOwnVotes(call, entry.activityContentId))
+      throw new RequestError('每位用户只能投给一个作品哦')
+    entry.normalVoteNum += toggleMark(call, 'activity/vote', entry.contentActivityComponentId)
     return { normalVoteNum: entry.normalVoteNum, hasNormalVote: true }
   },
 }

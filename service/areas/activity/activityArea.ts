@@ -1,7 +1,7 @@
 import type { Area } from '../../area'
-import { activityAnswers } from './activity'
+import { activityHandlers } from './activity'
 
 export const activityArea: Area = {
-  ids: [9901, 10_999],
-  answers: [activityAnswers],
+  idRange: [9901, 10_999],
+  handlers: [activityHandlers],
 }

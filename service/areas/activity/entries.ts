@@ -1,27 +1,30 @@
 import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/shared/activityKinds'
-import type { Call } from '../../call'
-import { ownState } from '../../ownState'
-import { assistPoster, scene } from '../../pictures/addresses'
-import { type Dish, FIRST_NEW_ID, kinds, type Recipe } from '../../records'
-import { bakersIn, contentsOf, publishedRecipes } from '../../shared/lookup'
-import { allMarks, has } from '../../shared/marks'
-import { authorOf, contentRow } from '../../shared/rows'
-import { hoursAgo } from '../../shared/time'
-import { balance } from '../../shared/wallet'
+import type { ApiCall } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getAssistPosterUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { contentTypes, type Dish, FIRST_NEW_ID, type Recipe } from '../../records'
+import { getBakerIds, getContents, getPublishedRecipes } from '../../shared/lookup'
+import { findMarks, hasMark } from '../../shared/marks'
+import { getAuthorFields, toContentRow } from '../../shared/rows'
+import { formatHoursAgo } from '../../shared/time'
+import { getBalance } from '../../shared/wallet'
 import { type ActivityRecord, activities } from './activities'
 
-export const COLLECTION_ACTIVITY = 9901
-const FIRST_ENTRY = 10_001
-/** What `type` says of replies and applications. */
-const REPLY = 8
+export const COLLECTION_ACTIVITY_ID = 9901
+const FIRST_ENTRY_ID = 10_001
+/** Value of `type` in the rows of entries without content, such as replies and applications. */
+const REPLY_TYPE = 8
 
-/** What a member has entered in an activity: a piece of content, or a reply of its own. */
-export interface Entry {
+/** A member's entry in an activity: a piece of content, a reply, or just the member. */
+export interface ActivityEntry {
   contentActivityComponentId: number
   activityContentId: number
-  /** Who has entered it. */
+  /** The member who has joined. */
   clientId: number
-  /** The recipe, dish or recipe list. A reply has one, too, by which it is joined. */
+  /**
+   * Id of the recipe, dish or recipe list. For a reply, the id that the app got when the reply was posted; for just the
+   * member, the member's id.
+   */
   contentId: number
   text?: string
   image?: string
@@ -31,7 +34,7 @@ export interface Entry {
   isCandidate: boolean
 }
 
-const words: Partial<Record<number, string[]>> = {
+const sampleReplies: Partial<Record<number, string[]>> = {
   [Kind.GUESS_NUMBER]: ['520', '486', '610', '555', '498', '530', '575', '505'],
   [Kind.TEXT_REPLY]: [
     '第一次做蛋糕，打发的时候溅了一厨房，可是一点都不后悔。',
@@ -62,43 +65,48 @@ const words: Partial<Record<number, string[]>> = {
   ],
 }
 
-const fewer = 10
-/** The wish board has room for so many and a few more. */
-const many = 22
+const ENTRY_COUNT = 10
+/** More wishes than fit on the wish board at once, so that the board has to rotate them. */
+const WISH_COUNT = 22
 
-/** All entries, also of content that has been deleted since, the newest first. */
-export const entries = ownState((state) => {
-  const bakers = bakersIn(state)
-  // What members have published since the start is in no contest by itself.
+/** The entries of all activities, newest first within each one, including those whose content has been deleted. */
+export const getAllEntries = createAreaState((state) => {
+  const bakers = getBakerIds(state)
+  // Only sample content is entered automatically. Members have to join with what they publish themselves.
   const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
-    [Mode.RECIPE]: publishedRecipes({ state }).filter(isSample),
-    [Mode.DISH]: contentsOf({ state }, kinds.dish).filter(isSample),
+    [Mode.RECIPE]: getPublishedRecipes({ state }).filter(isSample),
+    [Mode.DISH]: getContents({ state }, contentTypes.dish).filter(isSample),
   }
-  let id = FIRST_ENTRY
+  let id = FIRST_ENTRY_ID
   const entry = (
     activityContentId: number,
     i: number,
-    entered: Pick<Entry, 'clientId' | 'contentId' | 'text' | 'image'>,
-  ): Entry => ({
+    entered: Pick<ActivityEntry, 'clientId' | 'contentId' | 'text' | 'image'>,
+  ): ActivityEntry => ({
     ...entered,
     contentActivityComponentId: id++,
     activityContentId,
-    createTime: hoursAgo(30 + i * 7),
+    createTime: formatHoursAgo(30 + i * 7),
     normalVoteNum: Math.round(60 * 0.85 ** i) + ((i * 13) % 7),
-    // Experts judge what was baked.
+    // Experts only vote for recipes and dishes, not for texts.
     expertVoteNum: i % 3 && !entered.text ? 20 + ((i * 17) % 50) : 0,
     isCandidate: i % 2 === 0,
   })
   const menus = [9003, 9006, 9001, 9011].map((contentId, i) =>
-    entry(COLLECTION_ACTIVITY, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
+    entry(COLLECTION_ACTIVITY_ID, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
   )
-  const others = activities.flatMap(({ contentId: activityId, kind, mode, phase, index }) =>
-    Array.from({ length: kind === Kind.WISH_CARD && phase === 'voting' ? many : fewer }, (_, i) => {
-      const work = mode && works[mode].at((index * 3 + i) % works[mode].length)
+  const others = activities.flatMap(({ contentId: activityId, kind, entryType, phase, index }) =>
+    Array.from({ length: kind === Kind.WISH_CARD && phase === 'voting' ? WISH_COUNT : ENTRY_COUNT }, (_, i) => {
+      const work = entryType && works[entryType].at((index * 3 + i) % works[entryType].length)
       if (work) return entry(activityId, i, { contentId: work.contentId, clientId: work.clientId })
-      const text = words[kind]?.at(i % (words[kind]?.length ?? 1))
-      const image = scene([(['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]], index * 20 + i, 560, 560)
+      const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
+      const image = getSceneUrl(
+        [(['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]],
+        index * 20 + i,
+        560,
+        560,
+      )
       return entry(activityId, i, {
         contentId: state.nextId++,
         clientId: bakers[(index + i) % bakers.length],
@@ -110,82 +118,86 @@ export const entries = ownState((state) => {
   return [...menus, ...others]
 })
 
-/** Whether nobody has deleted it. What is no content, a reply or a member, has words or a picture of its own. */
-export const isThere = ({ state }: Call, { contentId, text, image }: Entry) =>
+/**
+ * Whether the entry still exists. Entries with content of their own disappear when the content is deleted. Replies and
+ * members have no content, but a text or a picture here.
+ */
+export const isEntryAvailable = ({ state }: ApiCall, { contentId, text, image }: ActivityEntry) =>
   text !== undefined || image !== undefined || state.contents.has(contentId)
 
-export const entriesOf = (call: Call, activityId: number) =>
-  entries(call).filter((entry) => entry.activityContentId === activityId && isThere(call, entry))
+export const getEntries = (call: ApiCall, activityId: number) =>
+  getAllEntries(call).filter((entry) => entry.activityContentId === activityId && isEntryAvailable(call, entry))
 
-const total = ({ normalVoteNum, expertVoteNum }: Entry) => normalVoteNum + expertVoteNum
+const countVotes = ({ normalVoteNum, expertVoteNum }: ActivityEntry) => normalVoteNum + expertVoteNum
 
-const byVotes = (a: Entry, b: Entry) => b.normalVoteNum - a.normalVoteNum
+const compareByVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
 
-/** The orders in which the app asks for them. */
-export const orders: Record<string, (call: Call, entries: Entry[]) => Entry[]> = {
+/** Functions that sort or filter the entries, by the `listMode` of the request. */
+export const sortFunctions: Record<string, (call: ApiCall, entries: ActivityEntry[]) => ActivityEntry[]> = {
   createTime: (_, list) => list,
   floorNum: (_, list) => list,
-  voteNum: (_, list) => [...list].sort(byVotes),
-  voteRank: (_, list) => [...list].sort((a, b) => total(b) - total(a)),
-  point: (call, list) => [...list].sort((a, b) => pointOf(call, b) - pointOf(call, a)),
+  voteNum: (_, list) => [...list].sort(compareByVotes),
+  voteRank: (_, list) => [...list].sort((a, b) => countVotes(b) - countVotes(a)),
+  point: (call, list) => [...list].sort((a, b) => getPoints(call, b) - getPoints(call, a)),
   candidate: (_, list) => list.filter(({ isCandidate }) => isCandidate),
-  '': (_, list) => [...list].sort(byVotes),
+  '': (_, list) => [...list].sort(compareByVotes),
 }
 
-function pointOf(call: Call, { clientId }: Entry) {
+function getPoints(call: ApiCall, { clientId }: ActivityEntry) {
   const member = call.state.members.get(clientId)
-  return member ? balance({ state: call.state, member }, 'point') + ((clientId * 37) % 900) : 0
+  return member ? getBalance({ state: call.state, member }, 'point') + ((clientId * 37) % 900) : 0
 }
 
-export const hasShared = (call: Call, activityId: number) => !!has(call, 'activity/share', activityId)
+export const hasShared = (call: ApiCall, activityId: number) => !!hasMark(call, 'activity/share', activityId)
 
-const lucky = ({ contentActivityComponentId: id }: Entry) => 100_000 + ((id * 7919) % 900_000)
+const getLuckyNumber = ({ contentActivityComponentId: id }: ActivityEntry) => 100_000 + ((id * 7919) % 900_000)
 
-const LUCKY: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
-const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+const LUCKY_NUMBER_KINDS: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
+const FRIEND_ASSIST_KINDS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
-function tipOf(entry: Entry, { kind, title, picture }: ActivityRecord) {
+function getTip(entry: ActivityEntry, { kind, title, picture }: ActivityRecord) {
   if (kind === Kind.GUESS_NUMBER) return Number(entry.text) > 512 ? '再轻一点点' : '再重一点点'
-  if (kind === Kind.ENTRY_LUCKY_NUMBER) return `你的幸运号码是 ${lucky(entry)}`
-  if (ASSISTS.includes(kind)) return assistPoster(title, picture, entry.clientId)
+  if (kind === Kind.ENTRY_LUCKY_NUMBER) return `你的幸运号码是 ${getLuckyNumber(entry)}`
+  if (FRIEND_ASSIST_KINDS.includes(kind)) return getAssistPosterUrl(title, picture, entry.clientId)
 }
 
-/** An entry as the app reads it, whatever kind of activity it belongs to. */
-export function entryRow(call: Call, entry: Entry) {
+/** An entry as the app expects it in lists and on its own page. Includes the fields of all kinds of activity. */
+export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   const { isCandidate, text, image, ...own } = entry
   const activity = activities.find(({ contentId }) => contentId === entry.activityContentId)
-  const siblings = entriesOf(call, entry.activityContentId)
+  const siblings = getEntries(call, entry.activityContentId)
   const content = call.state.contents.get(entry.contentId)
   const above = siblings.map(({ normalVoteNum }) => normalVoteNum).filter((votes) => votes > entry.normalVoteNum)
   const isShared = hasShared(call, entry.activityContentId)
   return {
     ...(content
-      ? contentRow(call, content)
-      : { type: REPLY, coverTitle: activity?.title, coverSummary: text, coverImage: image, image: [image] }),
-    ...authorOf(call, entry.clientId),
+      ? toContentRow(call, content)
+      : { type: REPLY_TYPE, coverTitle: activity?.title, coverSummary: text, coverImage: image, image: [image] }),
+    ...getAuthorFields(call, entry.clientId),
     ...own,
     images: content && 'images' in content ? content.images : [image ?? content?.image],
-    hasNormalVote: !!has(call, 'activity/vote', entry.contentActivityComponentId),
-    voteNum: total(entry),
+    hasNormalVote: !!hasMark(call, 'activity/vote', entry.contentActivityComponentId),
+    voteNum: countVotes(entry),
     voteRankDistance: above.length ? Math.min(...above) - entry.normalVoteNum : 0,
     floorNum: siblings.length - siblings.indexOf(entry),
-    luckyNum: activity && LUCKY.includes(activity.kind) ? lucky(entry) : 0,
-    point: activity?.kind === Kind.WOMEN_DAY ? entry.normalVoteNum * 13 : pointOf(call, entry),
+    luckyNum: activity && LUCKY_NUMBER_KINDS.includes(activity.kind) ? getLuckyNumber(entry) : 0,
+    point: activity?.kind === Kind.WOMEN_DAY ? entry.normalVoteNum * 13 : getPoints(call, entry),
     isShowTip: Number(isShared),
-    tip: activity && tipOf(entry, activity),
+    tip: activity && getTip(entry, activity),
     activityAwardType: activity?.kind,
     activityPrefixTitle: activity?.title ?? '',
     shareTitle: '送给你一句祝福',
     isSelf: entry.clientId === call.visitor?.clientId,
     isShowRank: isShared,
-    isVote: activity?.kind === Kind.CARNIVAL_CONTEST && !!call.visitor && votesOf(call, entry.activityContentId) > 0,
+    isVote:
+      activity?.kind === Kind.CARNIVAL_CONTEST && !!call.visitor && countOwnVotes(call, entry.activityContentId) > 0,
   }
 }
 
-/** How many entries of the activity the visitor has voted for. */
-export const votesOf = (call: Call, activityId: number) => {
+/** The number of the activity's entries that the current user has voted for. */
+export const countOwnVotes = (call: ApiCall, activityId: number) => {
   const voted = new Set(
-    allMarks(call, 'activity/vote').flatMap(({ clientId, id }) => (clientId === call.visitor?.clientId ? [id] : [])),
+    findMarks(call, 'activity/vote').flatMap(({ clientId, id }) => (clientId === call.visitor?.clientId ? [id] : [])),
   )
-  return entriesOf(call, activityId).filter((entry) => voted.has(entry.contentActivityComponentId)).length
+  return getEntries(call, activityId).filter((entry) => voted.has(entry.contentActivityComponentId)).length
 }

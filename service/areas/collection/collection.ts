@@ -1,27 +1,32 @@
 import type { CollectionEntry, Collection as CollectionRecord } from '@/view/pages/recipe/recipeTypes'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
-import { type Answers, type Call, Refusal } from '../../call'
-import { type Collection, type Content, kinds, type Menu, type VideoSeries } from '../../records'
-import { classifyTree } from '../../shared/classify'
-import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
-import { has, toggle } from '../../shared/marks'
-import { newPost } from '../../shared/post'
-import { collect } from '../../shared/reactions'
-import { authorOf, contentRow, visitorState } from '../../shared/rows'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { type Collection, type Content, contentTypes, type Menu, type VideoSeries } from '../../records'
+import { categoryTree } from '../../shared/categories'
+import { createContentFields } from '../../shared/contentFields'
+import {
+  getContents,
+  getRequestedContent,
+  getRequestedContentOfType,
+  getRequestedOwnContent,
+} from '../../shared/lookup'
+import { hasMark, toggleReaction } from '../../shared/marks'
+import { handleCollect } from '../../shared/reactions'
+import { getAuthorFields, getUserReactions, toContentRow } from '../../shared/rows'
 
 type AnyCollection = Collection | VideoSeries | Menu
 
-/** What is in a collection and still exists. */
-const contentsIn = ({ state }: Call, { entries }: AnyCollection) =>
+/** The contents of a collection, without deleted ones. */
+const getCollectionContents = ({ state }: ApiCall, { entries }: AnyCollection) =>
   entries.flatMap((id) => state.contents.get(id) ?? [])
 
-function collectionAt(call: Call, name?: string) {
-  const content = contentAt(call, name)
-  if (!('entries' in content)) throw new Refusal('食单不存在或已删除')
+function getRequestedCollection(call: ApiCall, name?: string) {
+  const content = getRequestedContent(call, name)
+  if (!('entries' in content)) throw new RequestError('食单不存在或已删除')
   return content
 }
 
-const collectionRecord = (call: Call, collection: AnyCollection): CollectionRecord => ({
+const toCollectionRecord = (call: ApiCall, collection: AnyCollection): CollectionRecord => ({
   contentId: collection.contentId,
   type: collection.type,
   title: collection.title,
@@ -30,31 +35,31 @@ const collectionRecord = (call: Call, collection: AnyCollection): CollectionReco
   coverSummary: collection.summary,
   image: collection.image,
   coverImage: collection.coverImage,
-  ...authorOf(call, collection.clientId),
-  totalNum: contentsIn(call, collection).length,
+  ...getAuthorFields(call, collection.clientId),
+  totalNum: getCollectionContents(call, collection).length,
   shareTitle: '',
-  visitClient: visitorState(call, collection),
+  visitClient: getUserReactions(call, collection),
 })
 
-/** What people have typed, as pages show it. */
+/** Converts text that a user has typed to HTML. */
 const toHtml = (text: string) => text && `<p>${text.replaceAll('<', '&lt;').replaceAll('\n', '<br>')}</p>`
 
-const entryRow = (call: Call, content: Content): CollectionEntry => ({
-  ...contentRow(call, content),
-  dishNum: contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === content.contentId).length,
+const toEntryRow = (call: ApiCall, content: Content): CollectionEntry => ({
+  ...toContentRow(call, content),
+  dishNum: getContents(call, contentTypes.dish).filter(({ recipeId }) => recipeId === content.contentId).length,
   collectionRecipe:
-    content.type === kinds.recipe ? { material: content.material.map(({ name }) => ({ name })) } : undefined,
+    content.type === contentTypes.recipe ? { material: content.material.map(({ name }) => ({ name })) } : undefined,
 })
 
-// The recipe lists of a member's own
+// The current member's own recipe lists ("menus")
 
-const ownMenus = (call: Call) =>
-  contentsOf(call, kinds.menu).filter(({ clientId }) => clientId === call.member.clientId)
+const getOwnMenus = (call: ApiCall) =>
+  getContents(call, contentTypes.menu).filter(({ clientId }) => clientId === call.member.clientId)
 
-const ownMenu = (call: Call, name?: string) => ownContentAt(call, kinds.menu, name)
+const getRequestedOwnMenu = (call: ApiCall, name?: string) => getRequestedOwnContent(call, contentTypes.menu, name)
 
-function menuRow(call: Call, menu: Menu): RecipeMenu {
-  const contents = contentsIn(call, menu)
+function toMenuRow(call: ApiCall, menu: Menu): RecipeMenu {
+  const contents = getCollectionContents(call, menu)
   return {
     contentId: menu.contentId,
     type: menu.type,
@@ -65,63 +70,66 @@ function menuRow(call: Call, menu: Menu): RecipeMenu {
   }
 }
 
-/** The name and introduction of a list, as its form sends them. */
-function menuWords(call: Call) {
+/** The title and introduction from the form of a recipe list. Throws if the title is empty. */
+function getMenuTexts(call: ApiCall) {
   const title = call.text('title').trim()
-  if (!title) throw new Refusal('请输入食单名称')
+  if (!title) throw new RequestError('请输入食单名称')
   return { title, summary: call.text('introduce').trim() }
 }
 
-function addMenu(call: Call) {
-  const menu: Menu = { ...newPost(call, menuWords(call)), type: kinds.menu, entries: [] }
+function addMenu(call: ApiCall) {
+  const menu: Menu = { ...createContentFields(call, getMenuTexts(call)), type: contentTypes.menu, entries: [] }
   call.state.contents.set(menu.contentId, menu)
   return menu.contentId
 }
 
-/** Puts other recipes into a list, whose cover is that of the first. Who has a recipe in any list has collected it. */
-function setEntries(call: Call, menu: Menu, entries: number[]) {
+/**
+ * Replaces the recipes in a list. The first recipe's cover becomes the list's cover. A recipe counts as collected while
+ * it's in any of the member's lists, so the "collect" marks are updated, too.
+ */
+function setMenuRecipes(call: ApiCall, menu: Menu, entries: number[]) {
   menu.entries = entries
-  const { coverImage = '' } = contentsIn(call, menu)[0] ?? {}
+  const { coverImage = '' } = getCollectionContents(call, menu)[0] ?? {}
   Object.assign(menu, { image: coverImage, coverImage })
-  const collected = ownMenus(call).flatMap((own) => own.entries)
-  for (const recipe of contentsOf(call, kinds.recipe)) {
+  const collected = getOwnMenus(call).flatMap((own) => own.entries)
+  for (const recipe of getContents(call, contentTypes.recipe)) {
     const { contentId } = recipe
-    if (!!has(call, 'collect', contentId) !== collected.includes(contentId)) toggle(call, 'collect', recipe)
+    if (!!hasMark(call, 'collect', contentId) !== collected.includes(contentId)) toggleReaction(call, 'collect', recipe)
   }
 }
 
-export const collectionAnswers: Answers = {
-  'GET /classify/getByEditRecipe': () => ({ classify: classifyTree }),
+export const collectionHandlers: RequestHandlers = {
+  'GET /classify/getByEditRecipe': () => ({ classify: categoryTree }),
 
   'GET /collection/get': (call) => {
-    const collection = collectionRecord(call, collectionAt(call))
+    const collection = toCollectionRecord(call, getRequestedCollection(call))
     return { collection: { ...collection, introduce: toHtml(collection.introduce) } }
   },
   'GET /collection/getComponent': (call) => {
-    const collection = collectionAt(call)
-    const component = call.page(contentsIn(call, collection), (content) => entryRow(call, content))
-    return { collection: { ...collectionRecord(call, collection), component } }
+    const collection = getRequestedCollection(call)
+    const component = call.paginate(getCollectionContents(call, collection), (content) => toEntryRow(call, content))
+    return { collection: { ...toCollectionRecord(call, collection), component } }
   },
-  'POST /collection/collect': collect,
+  'POST /collection/collect': handleCollect,
 
-  'GET /collection/getMenu': (call) => call.page(ownMenus(call), (menu) => menuRow(call, menu)),
-  'GET /collection/getMenuByActivity': (call) => call.page(ownMenus(call), (menu) => menuRow(call, menu)).data,
+  'GET /collection/getMenu': (call) => call.paginate(getOwnMenus(call), (menu) => toMenuRow(call, menu)),
+  'GET /collection/getMenuByActivity': (call) => call.paginate(getOwnMenus(call), (menu) => toMenuRow(call, menu)).data,
   'POST /collection/addMenu': addMenu,
-  'POST /collection/modMenu': (call) => void Object.assign(ownMenu(call), menuWords(call)),
+  'POST /collection/modMenu': (call) => void Object.assign(getRequestedOwnMenu(call), getMenuTexts(call)),
   'POST /collection/delMenu': (call) => {
-    const menu = ownMenu(call)
-    setEntries(call, menu, [])
+    const menu = getRequestedOwnMenu(call)
+    setMenuRecipes(call, menu, [])
     call.state.contents.delete(menu.contentId)
   },
   'POST /collection/addMenuComponent': (call) => {
-    const menu = ownMenu(call, 'collectionContentId')
-    const recipe = contentOfKindAt(call, kinds.recipe)
-    setEntries(call, menu, [...new Set([recipe.contentId, ...menu.entries])])
+    const menu = getRequestedOwnMenu(call, 'collectionContentId')
+    const recipe = getRequestedContentOfType(call, contentTypes.recipe)
+    setMenuRecipes(call, menu, [...new Set([recipe.contentId, ...menu.entries])])
   },
   'POST /collection/delMenuComponent': (call) => {
-    const menu = ownMenu(call, 'collectionContentId')
+    const menu = getRequestedOwnMenu(call, 'collectionContentId')
     const removed = [call.text('childContentId'), ...call.texts('childContentIds')].map(Number)
-    setEntries(
+    setMenuRecipes(
       call,
       menu,
       menu.entries.filter((id) => !removed.includes(id)),

@@ -1,9 +1,9 @@
 import type { Area } from '../../area'
-import { collectionAnswers } from './collection'
+import { collectionHandlers } from './collection'
 import { createCollections } from './collections'
 
 export const collectionArea: Area = {
-  ids: [9001, 9899],
-  contents: createCollections,
-  answers: [collectionAnswers],
+  idRange: [9001, 9899],
+  createContents: createCollections,
+  handlers: [collectionHandlers],
 }

@@ -1,13 +1,13 @@
 import type { Scene } from '../../pictures/scenes'
-import { type Collection, kinds, type Menu, type Recipe } from '../../records'
-import { bakersIn, publishedRecipes, SAMPLE_MEMBER } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { type Collection, contentTypes, type Menu, type Recipe } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getBakerIds, getPublishedRecipes, SAMPLE_MEMBER_ID } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 9001
 
-/** Each collects the recipes of some categories. */
-const collections: [title: string, summary: string, picture: Scene, categories: string[]][] = [
+/** The sample collections. Each contains the recipes of some categories. */
+const sampleCollections: [title: string, summary: string, picture: Scene, categories: string[]][] = [
   [
     '新手第一个月，就做这些',
     '从曲奇到戚风，难度一点点加。',
@@ -47,37 +47,37 @@ const collections: [title: string, summary: string, picture: Scene, categories: 
   ['可可与巧克力', '心情不好的时候翻这里。', ['cake-cocoa', 'cherries', 'chocolate-bar'], ['瑞士卷', '巴斯克', '曲奇']],
 ]
 
-const idsIn = (recipes: Recipe[], categories: string[]) =>
+const getRecipeIds = (recipes: Recipe[], categories: string[]) =>
   recipes.filter(({ classify }) => categories.includes(classify[2].classifyName)).map(({ contentId }) => contentId)
 
 export function createCollections(state: State) {
-  const authors = bakersIn(state)
-  const recipes = publishedRecipes({ state })
-  const shared = collections.map(
+  const authors = getBakerIds(state)
+  const recipes = getPublishedRecipes({ state })
+  const shared = sampleCollections.map(
     ([title, summary, picture, categories], i): Collection => ({
-      ...post({
+      ...createSampleFields({
         contentId: FIRST_ID + i,
         clientId: authors[(i * 7) % authors.length],
         title,
         summary,
         picture,
-        hours: 26 * i,
+        hoursAgo: 26 * i,
       }),
-      type: kinds.collection,
-      entries: idsIn(recipes, categories).slice(0, 12 + i),
+      type: contentTypes.collection,
+      entries: getRecipeIds(recipes, categories).slice(0, 12 + i),
     }),
   )
   const own = ['周末早餐', '想做的蛋糕'].map(
     (title, i): Menu => ({
-      ...post({
+      ...createSampleFields({
         contentId: FIRST_ID + 100 + i,
-        clientId: SAMPLE_MEMBER,
+        clientId: SAMPLE_MEMBER_ID,
         title,
-        picture: collections[i + 2][2],
-        hours: 200 + i,
+        picture: sampleCollections[i + 2][2],
+        hoursAgo: 200 + i,
       }),
-      type: kinds.menu,
-      entries: idsIn(recipes, collections[i + 2][3]).slice(0, 4 + i),
+      type: contentTypes.menu,
+      entries: getRecipeIds(recipes, sampleCollections[i + 2][3]).slice(0, 4 + i),
     }),
   )
   return [...shared, ...own]

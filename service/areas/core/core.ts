@@ -1,38 +1,38 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { poster } from '../../pictures/addresses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getPosterUrl } from '../../pictures/pictureUrls'
 import { setMark } from '../../shared/marks'
 import { takeNotice } from '../../shared/notices'
 
-/** Where the short links of the service lead. */
-const links: Record<string, { link: string; title: string }> = {
+/** Targets of the short links that content can contain, by link id. */
+const shortLinks: Record<string, { link: string; title: string }> = {
   1: { link: '/recipe/1001', title: '今日推荐食谱' },
   2: { link: 'https://example.com/', title: '烘焙工具选购指南' },
 }
 
 const advertisements: Record<string, { content: string; image: string }> = {
-  1: { content: '/live', image: poster('bread', 690, 230) },
-  4: { content: '/newbie', image: poster('newbie', 690, 230) },
-  8: { content: '/mall', image: poster('mall', 690, 230) },
+  1: { content: '/live', image: getPosterUrl('bread', 690, 230) },
+  4: { content: '/newbie', image: getPosterUrl('newbie', 690, 230) },
+  8: { content: '/mall', image: getPosterUrl('mall', 690, 230) },
 }
 
-const nothing = () => null
+const respondWithNull = () => null
 
-const rating = ownState(() => ({ isDone: false }))
+const getRatingPrompt = createAreaState(() => ({ isDone: false }))
 
-/** The prompt to rate the app is answered, one way or the other. */
-function rate(call: Call) {
-  rating(call).isDone = true
+/** Called when the user has accepted or rejected the prompt to rate the app: don't show the prompt again. */
+function closeRatingPrompt(call: ApiCall) {
+  getRatingPrompt(call).isDone = true
 }
 
-/** What the app's core asks for on every page. */
-export const coreAnswers: Answers = {
+/** Handlers for requests that the app's core sends on any page. */
+export const coreHandlers: RequestHandlers = {
   'GET /sign/getAllTask': (call) => {
     call.notice = takeNotice(call)
   },
   'GET /link/get': (call) => {
-    const link = links[call.text('linkId')]
-    if (!link) throw new Refusal('链接已失效')
+    const link = shortLinks[call.text('linkId')]
+    if (!link) throw new RequestError('链接已失效')
     return link
   },
   'GET /adhub/get': (call) => {
@@ -40,18 +40,18 @@ export const coreAnswers: Answers = {
     return advertisement ? { ...advertisement, type: 8, width: 690, height: 230 } : { type: 0 }
   },
 
-  'GET /rate/canRate': (call) => !rating(call).isDone,
-  'GET /rate/isRate': (call) => rating(call).isDone,
-  'GET /rate/accept': rate,
-  'GET /rate/reject': rate,
-  'GET /rate/drawPoint': nothing,
+  'GET /rate/canRate': (call) => !getRatingPrompt(call).isDone,
+  'GET /rate/isRate': (call) => getRatingPrompt(call).isDone,
+  'GET /rate/accept': closeRatingPrompt,
+  'GET /rate/reject': closeRatingPrompt,
+  'GET /rate/drawPoint': respondWithNull,
 
-  'POST /appmsg/registerClientToken': nothing,
-  'POST /appmsg/unregisterClientToken': nothing,
-  'POST /appmsg/setState': nothing,
+  'POST /appmsg/registerClientToken': respondWithNull,
+  'POST /appmsg/unregisterClientToken': respondWithNull,
+  'POST /appmsg/setState': respondWithNull,
   'POST /content/share': (call) => {
     if (call.visitor) setMark(call, 'core/share', call.number('contentId'), true)
   },
-  'POST /content/visit': nothing,
-  'POST /item/visit': nothing,
+  'POST /content/visit': respondWithNull,
+  'POST /item/visit': respondWithNull,
 }

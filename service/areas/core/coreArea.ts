@@ -1,6 +1,6 @@
 import type { Area } from '../../area'
-import { coreAnswers } from './core'
+import { coreHandlers } from './core'
 
 export const coreArea: Area = {
-  answers: [coreAnswers],
+  handlers: [coreHandlers],
 }

@@ -1,52 +1,52 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberState } from '../../ownState'
-import { alipayOrder, wechatOrder } from '../../payments'
-import { courseAt, enrol, isEnrolled, ownCourseAt, priceFor } from '../../shared/courses'
-import { balance, entriesOf, spend } from '../../shared/wallet'
-import { knowsPassword } from '../live/lessons'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createMemberState } from '../../areaState'
+import { createAlipayOrder, createWechatOrder } from '../../payments'
+import { enroll, getPriceForUser, getRequestedCourse, getRequestedOwnCourse, isEnrolled } from '../../shared/courses'
+import { getBalance, getTransactions, spend } from '../../shared/wallet'
+import { hasLessonPassword } from '../live/lessons'
 
-const scores = memberState(() => new Map<number, { grade: number; text: string }>())
-const wishes = memberState((): string[] => [])
+const getRatings = createMemberState(() => new Map<number, { grade: number; text: string }>())
+const getCourseWishes = createMemberState((): string[] => [])
 
-/** The course that the visitor is about to buy, and what it costs them. */
-function courseForSale(call: Call) {
-  const course = courseAt(call)
-  if (isEnrolled(call, course)) throw new Refusal('你已经购买过该课程')
-  if (!knowsPassword(call, course)) throw new Refusal('该课程需要密码')
-  return { course, price: priceFor(call, course) }
+/** Returns the course that the user wants to buy, and its price for this user. Throws if the user can't buy it. */
+function getCourseForSale(call: ApiCall) {
+  const course = getRequestedCourse(call)
+  if (isEnrolled(call, course)) throw new RequestError('你已经购买过该课程')
+  if (!hasLessonPassword(call, course)) throw new RequestError('该课程需要密码')
+  return { course, price: getPriceForUser(call, course) }
 }
 
-function score(call: Call) {
-  const { courseId } = ownCourseAt(call)
+function rateCourse(call: ApiCall) {
+  const { courseId } = getRequestedOwnCourse(call)
   const grade = call.number('scoreGrade')
-  if (!grade) throw new Refusal('请选择评分')
-  if (scores(call).has(courseId)) throw new Refusal('你已经评价过了')
-  scores(call).set(courseId, { grade, text: call.text('evaluateContent') })
+  if (!grade) throw new RequestError('请选择评分')
+  if (getRatings(call).has(courseId)) throw new RequestError('你已经评价过了')
+  getRatings(call).set(courseId, { grade, text: call.text('evaluateContent') })
 }
 
-export const courseAnswers: Answers = {
+export const courseHandlers: RequestHandlers = {
   'POST /course/addWantLearn': (call) => {
     const name = call.text('courseName').trim()
-    if (!name) throw new Refusal('请输入想学的课程')
-    wishes(call).push(name)
+    if (!name) throw new RequestError('请输入想学的课程')
+    getCourseWishes(call).push(name)
   },
 
   'GET /course/wechatAppBuy': (call) => {
-    const { course, price } = courseForSale(call)
-    return wechatOrder(call, (buyer) => enrol(buyer, course, price))
+    const { course, price } = getCourseForSale(call)
+    return createWechatOrder(call, (buyer) => enroll(buyer, course, price))
   },
   'GET /course/alipayAppBuy': (call) => {
-    const { course, price } = courseForSale(call)
-    return alipayOrder(call, (buyer) => enrol(buyer, course, price))
+    const { course, price } = getCourseForSale(call)
+    return createAlipayOrder(call, (buyer) => enroll(buyer, course, price))
   },
   'POST /course/coinBuy': (call) => {
-    const { course, price } = courseForSale(call)
+    const { course, price } = getCourseForSale(call)
     spend(call, 'coin', price, `购买课程《${course.title}》`)
-    enrol(call, course, price)
+    enroll(call, course, price)
   },
-  'GET /coin/getClientCoinTotal': (call) => ({ totalCoin: balance(call, 'coin') }),
+  'GET /coin/getClientCoinTotal': (call) => ({ totalCoin: getBalance(call, 'coin') }),
   'GET /coin/getClientCoinHistory': (call) =>
-    call.page(entriesOf(call, 'coin'), ({ id, amount, description, createTime }) => ({
+    call.paginate(getTransactions(call, 'coin'), ({ id, amount, description, createTime }) => ({
       coinClientId: id,
       type: amount > 0 ? 1 : 2,
       coin: Math.abs(amount),
@@ -54,6 +54,6 @@ export const courseAnswers: Answers = {
       createTime,
     })).data,
 
-  'POST /education/isFirstScore': (call) => ({ isFirst: !scores(call).has(courseAt(call).courseId) }),
-  'POST /education/setCourseScore': score,
+  'POST /education/isFirstScore': (call) => ({ isFirst: !getRatings(call).has(getRequestedCourse(call).courseId) }),
+  'POST /education/setCourseScore': rateCourse,
 }

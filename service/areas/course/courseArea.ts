@@ -1,18 +1,18 @@
 import type { Area } from '../../area'
-import { courseAnswers } from './course'
+import { courseHandlers } from './course'
 import { createCourses } from './courses'
-import { faqAnswers } from './faq'
-import { createHomework, homeworkAnswers } from './homework'
-import { learnAnswers } from './learn'
-import { schoolAnswers } from './school'
-import { schoolListAnswers } from './schoolLists'
+import { faqHandlers } from './faq'
+import { createHomework, homeworkHandlers } from './homework'
+import { learnHandlers } from './learn'
+import { schoolHandlers } from './school'
+import { schoolListHandlers } from './schoolLists'
 import { createSeries } from './series'
 
 export const courseArea: Area = {
-  ids: [8001, 8999],
-  contents: (state) => {
+  idRange: [8001, 8999],
+  createContents: (state) => {
     const courses = createCourses(state)
     return [...courses, ...createSeries(state, courses), ...createHomework(state, courses)]
   },
-  answers: [courseAnswers, schoolAnswers, schoolListAnswers, homeworkAnswers, faqAnswers, learnAnswers],
+  handlers: [courseHandlers, schoolHandlers, schoolListHandlers, homeworkHandlers, faqHandlers, learnHandlers],
 }

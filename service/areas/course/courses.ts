@@ -1,34 +1,34 @@
 import type { Scene } from '../../pictures/scenes'
-import { type Course, kinds } from '../../records'
-import { GUIDE, LIVE } from '../../shared/courses'
-import { teachersIn } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { type Course, contentTypes } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { GUIDE_OWNER_TYPE, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 8001
-/** Courses have two ids: as content and as courses. */
+/** Courses have two ids: a `contentId` like all content, and a `courseId`. */
 const FIRST_COURSE_ID = 8501
 
-/** Who owns a course decides which page shows it. */
-export const VIDEO = 2
+/** The `ownerType` of video courses. The app chooses the course page by `ownerType`. */
+export const VIDEO_OWNER_TYPE = 2
 
-const courses: [title: string, summary: string, picture: Scene, ownerType?: number][] = [
+const sampleCourses: [title: string, summary: string, picture: Scene, ownerType?: number][] = [
   ['儿童生日蛋糕：四种造型', '不用翻糖也可爱', ['birthday-cake', 'strawberry', 'wrapped-gift']],
   ['生吐司完全攻略：出膜、整形、不塌腰', '手揉和厨师机两种做法', ['bread', 'butter', 'glass-of-milk']],
-  ['可颂开酥直播课', '今晚 8 点，阿泽老师现场开酥', ['croissant', 'butter', 'hot-beverage'], LIVE],
+  ['可颂开酥直播课', '今晚 8 点，阿泽老师现场开酥', ['croissant', 'butter', 'hot-beverage'], LIVE_OWNER_TYPE],
   ['裱花入门：三个花嘴做一座花园', '从握袋姿势开始', ['cake-berry', 'cherry-blossom', 'tulip']],
-  ['认识你的烤箱', '新手第一课：温度从来不准', ['oven-vanilla', 'cookie'], GUIDE],
+  ['认识你的烤箱', '新手第一课：温度从来不准', ['oven-vanilla', 'cookie'], GUIDE_OWNER_TYPE],
   ['广式月饼三天速成', '饼皮、馅料、花纹、回油', ['moon-cake', 'egg', 'teapot']],
   ['水果塔与卡仕达酱', '塔皮不缩，奶酱不结块', ['tart-berry', 'strawberry', 'lemon']],
   ['欧包的割口与蒸汽', '家用烤箱也能烤出耳朵', ['baguette-bread', 'herb', 'olive']],
-  ['巴斯克直播答疑', '带上你的失败照片来', ['basque-vanilla', 'cheese-wedge', 'egg'], LIVE],
-  ['黄油软化到什么程度', '新手第二课：手指一按就知道', ['bowl-cream', 'butter'], GUIDE],
+  ['巴斯克直播答疑', '带上你的失败照片来', ['basque-vanilla', 'cheese-wedge', 'egg'], LIVE_OWNER_TYPE],
+  ['黄油软化到什么程度', '新手第二课：手指一按就知道', ['bowl-cream', 'butter'], GUIDE_OWNER_TYPE],
   ['从零开始做戚风：一次讲透打发与翻拌', '7 节视频，跟着做不塌不裂', ['chiffon-vanilla', 'egg', 'glass-of-milk']],
   ['瑞士卷不开裂的秘密', '毛巾面、反卷、彩绘', ['roll-matcha', 'strawberry', 'egg']],
   ['玻璃杯甜品摆摊课', '成本、保鲜、定价一起讲', ['glass-cocoa', 'strawberry', 'hot-beverage']],
   ['贝果十二味', '一个面团，十二种夹心', ['bagel', 'blueberries', 'cheese-wedge']],
-  ['甜甜圈直播：现炸现蘸', '周六下午 3 点', ['doughnut', 'candy', 'chocolate-bar'], LIVE],
-  ['第一盘曲奇', '新手第三课：从这里开始上瘾', ['cookie', 'butter', 'glass-of-milk'], GUIDE],
+  ['甜甜圈直播：现炸现蘸', '周六下午 3 点', ['doughnut', 'candy', 'chocolate-bar'], LIVE_OWNER_TYPE],
+  ['第一盘曲奇', '新手第三课：从这里开始上瘾', ['cookie', 'butter', 'glass-of-milk'], GUIDE_OWNER_TYPE],
   ['抹茶甜品全集', '选粉、调色、搭配', ['cake-matcha', 'cherries', 'teapot']],
   ['披萨之夜', '一个面团做三种饼底', ['pizza', 'tomato', 'cheese-wedge']],
   ['苹果派与格子编织', '派皮起酥的温度课', ['pie', 'red-apple', 'butter']],
@@ -42,18 +42,25 @@ const courses: [title: string, summary: string, picture: Scene, ownerType?: numb
 const prices = [99, 49, 0, 29]
 
 export function createCourses(state: State) {
-  const teachers = teachersIn(state)
-  return courses.map(([title, summary, picture, ownerType = VIDEO], i): Course => {
+  const teachers = getTeacherIds(state)
+  return sampleCourses.map(([title, summary, picture, ownerType = VIDEO_OWNER_TYPE], i): Course => {
     const contentId = FIRST_ID + i
-    const course = post({ contentId, clientId: teachers[i % teachers.length], title, summary, picture, hours: 30 * i })
+    const course = createSampleFields({
+      contentId,
+      clientId: teachers[i % teachers.length],
+      title,
+      summary,
+      picture,
+      hoursAgo: 30 * i,
+    })
     return {
       ...course,
-      type: kinds.course,
+      type: contentTypes.course,
       courseId: FIRST_COURSE_ID + i,
       ownerType,
       courseType: 1,
-      // The live lessons among them are free, or have a password.
-      price: ownerType === LIVE ? 0 : prices[i % prices.length],
+      // The live lessons in this list are free; some have a password.
+      price: ownerType === LIVE_OWNER_TYPE ? 0 : prices[i % prices.length],
       buyNum: 180 + ((i * 7919) % 9000),
     }
   })

@@ -1,149 +1,151 @@
 import type { CourseFaq as CourseFaqRow } from '@/view/pages/courseCommunity/faq/courseFaq'
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { scene } from '../../pictures/addresses'
-import { type Course, kinds } from '../../records'
-import { courseAt, ownCourseAt } from '../../shared/courses'
-import { matching, similar } from '../../shared/keyword'
-import { bakersIn, contentsOf, SAMPLE_MEMBER } from '../../shared/lookup'
-import { has, setMark, whoDid } from '../../shared/marks'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getSceneUrl } from '../../pictures/pictureUrls'
+import { type Course, contentTypes } from '../../records'
+import { getRequestedCourse, getRequestedOwnCourse } from '../../shared/courses'
+import { filterByKeyword, findSimilar } from '../../shared/keyword'
+import { getBakerIds, getContents, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getMembersWithMark, hasMark, setMark } from '../../shared/marks'
 import { createCourses } from './courses'
 import { sampleFaqs } from './sampleFaqs'
 
-/** A question about a course. */
+/** A student's question about a course, with the teacher's answer. */
 export interface CourseFaq {
   faqId: number
   courseId: number
-  /** Who has asked. */
+  /** The member who has asked. */
   clientId: number
   text: string
   answer?: string
   images: string[]
-  /** How many found the answer useful before this start. */
-  formerLikes: number
-  /** Who has asked has not seen the answer. */
-  isNew: boolean
-  /** Stands for the question among the course's tags. */
+  /** Number of likes that the answer has in the sample data. Later likes are stored as marks. */
+  sampleLikeCount: number
+  /** Whether the question has been answered and the member who asked hasn't read the answer yet. */
+  hasUnreadAnswer: boolean
+  /** Label of the tag that opens the question from the course page. Undefined if the question has no tag. */
   tag?: string
 }
 
 const FIRST_ID = 8701
-/** The course in which the sample member has asked something. */
-const OWN_COURSE = 8512
-const USEFUL = 'course/useful'
+/** The course in which the sample member has asked some of the questions. */
+const OWN_QUESTIONS_COURSE_ID = 8512
+const LIKE_MARK = 'course/useful'
 
 function createFaqs(courses: Course[], students: number[]) {
   return courses.flatMap(({ courseId }, c) =>
     sampleFaqs.map(({ tag, text, answer, picture }, i): CourseFaq => {
       const faqId = FIRST_ID + c * sampleFaqs.length + i
-      const isOwn = courseId === OWN_COURSE && i % 8 === 3
+      const isOwn = courseId === OWN_QUESTIONS_COURSE_ID && i % 8 === 3
       return {
         faqId,
         courseId,
         text,
         answer,
-        clientId: isOwn ? SAMPLE_MEMBER : students[(c + i * 3) % students.length],
-        images: picture ? [scene(picture, faqId)] : [],
-        formerLikes: answer ? (faqId * 7) % 90 : 0,
-        isNew: isOwn && Boolean(answer),
-        // Not every teacher has made tags.
+        clientId: isOwn ? SAMPLE_MEMBER_ID : students[(c + i * 3) % students.length],
+        images: picture ? [getSceneUrl(picture, faqId)] : [],
+        sampleLikeCount: answer ? (faqId * 7) % 90 : 0,
+        hasUnreadAnswer: isOwn && Boolean(answer),
+        // Only every other course has tags, since not every teacher creates them.
         tag: courseId % 2 ? tag : undefined,
       }
     }),
   )
 }
 
-/** All questions about courses, the newest first. */
-export const faqs = ownState((state) => createFaqs(createCourses(state), bakersIn(state)))
+export const getAllFaqs = createAreaState((state) => createFaqs(createCourses(state), getBakerIds(state)))
 
-/** Those about a course, or about all courses of a series. */
-function faqsAbout(call: Call, name: string) {
-  const { courseId, parts = [] } = courseAt(call, name)
-  return faqs(call).filter((faq) => faq.courseId === courseId || parts.includes(faq.courseId))
+/** Returns the questions about the requested course, including those about its courses if it's a series. */
+function getFaqsOfCourse(call: ApiCall, name: string) {
+  const { courseId, seriesCourseIds = [] } = getRequestedCourse(call, name)
+  return getAllFaqs(call).filter((faq) => faq.courseId === courseId || seriesCourseIds.includes(faq.courseId))
 }
 
-const ownFaqs = (call: Call) => faqs(call).filter(({ clientId }) => clientId === call.visitor?.clientId)
+const getOwnFaqs = (call: ApiCall) => getAllFaqs(call).filter(({ clientId }) => clientId === call.visitor?.clientId)
 
-const notReadReplyNums = (call: Call) => ownFaqs(call).filter(({ isNew }) => isNew).length
+const countUnreadAnswers = (call: ApiCall) => getOwnFaqs(call).filter(({ hasUnreadAnswer }) => hasUnreadAnswer).length
 
-function faqAt(call: Call) {
-  const faq = faqs(call).find(({ faqId }) => faqId === call.number('educationCourseFaqId'))
-  if (!faq) throw new Refusal('问题不存在或已删除')
+function getRequestedFaq(call: ApiCall) {
+  const faq = getAllFaqs(call).find(({ faqId }) => faqId === call.number('educationCourseFaqId'))
+  if (!faq) throw new RequestError('问题不存在或已删除')
   return faq
 }
 
-const faqRow = (call: Call, faq: CourseFaq): CourseFaqRow => ({
+const toFaqRow = (call: ApiCall, faq: CourseFaq): CourseFaqRow => ({
   educationCourseFaqId: faq.faqId,
   educationCourseId: faq.courseId,
   questionText: faq.text,
   answerText: faq.answer ?? '',
   images: faq.images.map((image) => ({ image })),
-  likeNum: faq.formerLikes + whoDid(call, USEFUL, faq.faqId).length,
-  faqClient: { likeNum: has(call, USEFUL, faq.faqId) },
-  isReadReply: faq.isNew && faq.clientId === call.visitor?.clientId ? 2 : 1,
+  likeNum: faq.sampleLikeCount + getMembersWithMark(call, LIKE_MARK, faq.faqId).length,
+  faqClient: { likeNum: hasMark(call, LIKE_MARK, faq.faqId) },
+  isReadReply: faq.hasUnreadAnswer && faq.clientId === call.visitor?.clientId ? 2 : 1,
   clientId: faq.clientId,
 })
 
-const faqPage = (call: Call, found: CourseFaq[]) => ({
-  ...call.page(found, (faq) => faqRow(call, faq)),
-  notReadReplyNums: notReadReplyNums(call),
+const paginateFaqs = (call: ApiCall, found: CourseFaq[]) => ({
+  ...call.paginate(found, (faq) => toFaqRow(call, faq)),
+  notReadReplyNums: countUnreadAnswers(call),
 })
 
-function like(call: Call, isUseful: boolean) {
-  const { faqId } = faqAt(call)
-  setMark(call, USEFUL, faqId, isUseful)
-  return { likeNum: has(call, USEFUL, faqId) }
+function setFaqLike(call: ApiCall, isUseful: boolean) {
+  const { faqId } = getRequestedFaq(call)
+  setMark(call, LIKE_MARK, faqId, isUseful)
+  return { likeNum: hasMark(call, LIKE_MARK, faqId) }
 }
 
-function addFaq(call: Call) {
-  const { courseId } = ownCourseAt(call)
+function addFaq(call: ApiCall) {
+  const { courseId } = getRequestedOwnCourse(call)
   const text = call.text('questionText').trim()
-  if (!text) throw new Refusal('请写下你的问题')
+  if (!text) throw new RequestError('请写下你的问题')
   const images = call.records('images').map(({ image }) => String(image))
-  faqs(call).unshift({
+  getAllFaqs(call).unshift({
     faqId: call.state.nextId++,
     clientId: call.member.clientId,
     courseId,
     text,
     images,
-    formerLikes: 0,
-    isNew: false,
+    sampleLikeCount: 0,
+    hasUnreadAnswer: false,
   })
 }
 
-const wordsOf = ({ text, answer = '' }: CourseFaq) => text + answer
+const getFaqText = ({ text, answer = '' }: CourseFaq) => text + answer
 
-export const faqAnswers: Answers = {
+export const faqHandlers: RequestHandlers = {
   'GET /education/getFaqTag': (call) => {
-    const tagged = faqsAbout(call, 'courseId').filter(({ tag }) => tag)
+    const tagged = getFaqsOfCourse(call, 'courseId').filter(({ tag }) => tag)
     const toTag = ({ faqId, tag }: CourseFaq) => ({
       educationCourseFaqTagId: faqId,
       name: tag,
       educationCourseFaqId: faqId,
     })
-    return { data: call.page(tagged, toTag).data, notReadReplyNums: notReadReplyNums(call) }
+    return { data: call.paginate(tagged, toTag).data, notReadReplyNums: countUnreadAnswers(call) }
   },
-  'GET /education/getFaqList': (call) => faqPage(call, faqsAbout(call, 'educationCourseId')),
+  'GET /education/getFaqList': (call) => paginateFaqs(call, getFaqsOfCourse(call, 'educationCourseId')),
   'GET /education/getFaqListByClient': (call) => {
     call.requireLogin()
-    return faqPage(call, ownFaqs(call))
+    return paginateFaqs(call, getOwnFaqs(call))
   },
   'GET /education/getFaq': (call) => {
-    const faq = faqAt(call)
-    const course = contentsOf(call, kinds.course).find(({ courseId }) => courseId === faq.courseId)
-    return { ...faqRow(call, faq), courseName: course?.title }
+    const faq = getRequestedFaq(call)
+    const course = getContents(call, contentTypes.course).find(({ courseId }) => courseId === faq.courseId)
+    return { ...toFaqRow(call, faq), courseName: course?.title }
   },
-  /** Who is about to ask searches with a whole sentence. */
+  /**
+   * Users who are about to ask a question often type a whole sentence, so fall back to similar questions if none
+   * contains all the words.
+   */
   'GET /search/GetCourseFaq': (call) => {
-    const about = faqsAbout(call, 'contentId')
-    const found = matching(call, about, wordsOf)
-    return faqPage(call, found.length ? found : similar(call, about, ({ text }) => text))
+    const about = getFaqsOfCourse(call, 'contentId')
+    const found = filterByKeyword(call, about, getFaqText)
+    return paginateFaqs(call, found.length ? found : findSimilar(call, about, ({ text }) => text))
   },
-  'POST /education/likeFaq': (call) => like(call, true),
-  'POST /education/unLikeFaq': (call) => like(call, false),
+  'POST /education/likeFaq': (call) => setFaqLike(call, true),
+  'POST /education/unLikeFaq': (call) => setFaqLike(call, false),
   'POST /education/addFaq': addFaq,
   'POST /education/confirmReadClientFaq': (call) => {
     call.requireLogin()
-    for (const faq of ownFaqs(call)) faq.isNew = false
+    for (const faq of getOwnFaqs(call)) faq.hasUnreadAnswer = false
   },
 }

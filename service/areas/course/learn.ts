@@ -1,24 +1,28 @@
 import type { CourseStep, Courseware, LearnData } from '@/view/pages/learn/learnTypes'
 import type { CourseRecipe } from '@/view/pages/learn/materials/courseRecipe'
-import type { Answers, Call } from '../../call'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
 import type { Course, Recipe } from '../../records'
-import { enrol, hasTrial, isEnrolled, openCourse } from '../../shared/courses'
-import { publishedRecipes, related } from '../../shared/lookup'
-import { knowsPassword } from '../live/lessons'
+import { enroll, hasTrial, isEnrolled, visitRequestedCourse } from '../../shared/courses'
+import { getPublishedRecipes, sortBySimilarity } from '../../shared/lookup'
+import { hasLessonPassword } from '../live/lessons'
 
-/** What learners can change of the amounts: nothing, the quantity, the flavour, the size of the mould. */
-const [FIXED, QUANTITY, FLAVOUR, MOULD] = [1, 2, 3, 4]
+/**
+ * Values of `formulaType`: what learners can change to recalculate the amounts. Nothing, the quantity, the flavor, or
+ * the size of the mold.
+ */
+const [FIXED, QUANTITY, FLAVOR, MOLD_SIZE] = [1, 2, 3, 4]
 
 interface Lesson {
   title: string
   formulaType: number
-  /** Which steps of the recipe it explains: in words, or with their pictures. */
+  /** The recipe steps that the lesson explains as text, as arguments for `slice`: [0, 2] means the first two. */
   words?: [from: number, to?: number]
+  /** The recipe steps that the lesson explains with their pictures, in the same format. */
   pictures?: [from: number, to?: number]
 }
 
-/** Each course teaches one recipe, in this order. */
-const outline: Record<string, Lesson[]> = {
+/** The lessons of every sample course, by chapter. Each course teaches one recipe. */
+const lessonsByChapter: Record<string, Lesson[]> = {
   准备: [
     { title: '认识材料', formulaType: FIXED },
     { title: '份量与称量', formulaType: QUANTITY, words: [0, 1] },
@@ -26,18 +30,18 @@ const outline: Record<string, Lesson[]> = {
   制作: [
     { title: '混合', formulaType: FIXED, words: [0, 2] },
     { title: '看懂每个阶段的状态', formulaType: FIXED, pictures: [1, -1] },
-    { title: '入模', formulaType: MOULD, words: [-2] },
+    { title: '入模', formulaType: MOLD_SIZE, words: [-2] },
     { title: '出炉之后', formulaType: FIXED, words: [-1] },
   ],
-  进阶: [{ title: '口味变化', formulaType: FLAVOUR }],
+  进阶: [{ title: '口味变化', formulaType: FLAVOR }],
 }
 
-const flavours = ['原味', '抹茶', '可可', '伯爵红茶', '海盐焦糖', '蔓越莓']
+const flavors = ['原味', '抹茶', '可可', '伯爵红茶', '海盐焦糖', '蔓越莓']
 
-function courseRecipe({ contentId, material, quantity }: Recipe, unit: string, flavour = 0): CourseRecipe {
+function toCourseRecipe({ contentId, material, quantity }: Recipe, unit: string, flavour = 0): CourseRecipe {
   const educationCourseRecipeId = contentId * 10 + flavour
   const rows = [{ name: '所需材料' }, ...material.map(({ name, weight }) => ({ name, weight }))]
-  if (flavour) rows.push({ name: `${flavours[flavour]}粉`, weight: '8g' })
+  if (flavour) rows.push({ name: `${flavors[flavour]}粉`, weight: '8g' })
   return {
     educationCourseRecipeId,
     unit,
@@ -53,10 +57,10 @@ function courseRecipe({ contentId, material, quantity }: Recipe, unit: string, f
   }
 }
 
-function recipesOf(recipe: Recipe, formulaType: number) {
-  if (formulaType === FLAVOUR) return flavours.map((name, flavour) => courseRecipe(recipe, name, flavour))
-  const unit = { [QUANTITY]: '份量', [MOULD]: '方形模具' }[formulaType] ?? ''
-  return [courseRecipe(recipe, unit)]
+function createLessonRecipes(recipe: Recipe, formulaType: number) {
+  if (formulaType === FLAVOR) return flavors.map((name, flavour) => toCourseRecipe(recipe, name, flavour))
+  const unit = { [QUANTITY]: '份量', [MOLD_SIZE]: '方形模具' }[formulaType] ?? ''
+  return [toCourseRecipe(recipe, unit)]
 }
 
 const toPictures = (steps: Recipe['step']) =>
@@ -64,8 +68,11 @@ const toPictures = (steps: Recipe['step']) =>
 
 const toHtml = (steps: Recipe['step']) => steps.map(({ text }) => `<p>${text}</p>`).join('')
 
-/** The whole video is for buyers, and everybody may see the first step of some courses. */
-function videosOf(stepId: number, isBought: boolean, isTrial: boolean) {
+/**
+ * The URLs of a lesson's videos, each in several qualities and on two video servers. Users who haven't bought the
+ * course get at most a trial video.
+ */
+function getVideoUrls(stepId: number, isBought: boolean, isTrial: boolean) {
   const on = (server: 1 | 2, name: string) => `/video${server}/${name}.webm?step=${stepId}`
   return {
     ...(isTrial && { trySeeUrl: on(1, 'standard'), trySeeUrl2: on(2, 'standard') }),
@@ -74,16 +81,16 @@ function videosOf(stepId: number, isBought: boolean, isTrial: boolean) {
       hDVideoUrl2: on(2, 'high'),
       sDVideoUrl: on(1, 'standard'),
       sDVideoUrl2: on(2, 'standard'),
-      // Some steps lack the best definition.
+      // Every third lesson lacks the best quality.
       ...(stepId % 3 && { videoUrl: on(1, 'super'), videoUrl2: on(2, 'super') }),
     }),
   }
 }
 
-function stepsOf(course: Course, recipe: Recipe, isBought: boolean) {
+function createChapters(course: Course, recipe: Recipe, isBought: boolean) {
   const { courseId } = course
   let stepId = courseId * 100
-  return Object.entries(outline).map(([title, lessons], group) => ({
+  return Object.entries(lessonsByChapter).map(([title, lessons], group) => ({
     educationCourseStepClassifyId: courseId * 10 + group,
     title,
     step: lessons.map(({ words, pictures, ...lesson }, index): CourseStep => {
@@ -93,16 +100,16 @@ function stepsOf(course: Course, recipe: Recipe, isBought: boolean) {
         educationCourseStepId: stepId,
         educationCourseId: courseId,
         educationCourseStepClassifyId: courseId * 10 + group,
-        ...videosOf(stepId, isBought, hasTrial(course) && group + index === 0),
+        ...getVideoUrls(stepId, isBought, hasTrial(course) && group + index === 0),
         coverTitle: words && toHtml(recipe.step.slice(...words)),
-        recipe: pictures ? [] : recipesOf(recipe, lesson.formulaType),
+        recipe: pictures ? [] : createLessonRecipes(recipe, lesson.formulaType),
         recipeImageText: pictures && toPictures(recipe.step.slice(...pictures)),
       }
     }),
   }))
 }
 
-function coursewareOf({ courseId }: Course, recipe: Recipe): Courseware[] {
+function createCourseware({ courseId }: Course, recipe: Recipe): Courseware[] {
   const notes = { 怎么量模具: '量内壁，不量边。', 小贴士: recipe.tip }
   const summary = Object.entries(notes).map(([title, text], i) => ({
     educationCourseSummaryExtendId: courseId * 10 + i,
@@ -111,21 +118,21 @@ function coursewareOf({ courseId }: Course, recipe: Recipe): Courseware[] {
   }))
   return [
     { title: '完整配方', formulaType: QUANTITY, recipeImageText: toPictures(recipe.step) },
-    { title: '方形模具', formulaType: MOULD, summary },
-    { title: '口味变化', formulaType: FLAVOUR },
+    { title: '方形模具', formulaType: MOLD_SIZE, summary },
+    { title: '口味变化', formulaType: FLAVOR },
   ].map((entry, i) => ({
     ...entry,
     educationCourseSummaryExtendClassifyId: courseId * 10 + i,
-    recipe: recipesOf(recipe, entry.formulaType),
+    recipe: createLessonRecipes(recipe, entry.formulaType),
   }))
 }
 
-function startClass(call: Call): LearnData {
-  const course = openCourse(call)
+function startClass(call: ApiCall): LearnData {
+  const course = visitRequestedCourse(call)
   const { courseId, title, coverImage, price } = course
-  if (!price && call.visitor && knowsPassword(call, course)) enrol(call, course)
+  if (!price && call.visitor && hasLessonPassword(call, course)) enroll(call, course)
   const isApply = isEnrolled(call, course)
-  const [recipe] = related(publishedRecipes(call), title)
+  const [recipe] = sortBySimilarity(getPublishedRecipes(call), title)
   return {
     title,
     price,
@@ -133,10 +140,10 @@ function startClass(call: Call): LearnData {
     originPrice: price && price + 30,
     courseClient: { isApply, ownerType: course.ownerType },
     isForbid: courseId % 2 ? 1 : 2,
-    stepClassify: stepsOf(course, recipe, isApply === 1),
-    recipeCourseware: isApply && courseId % 5 ? coursewareOf(course, recipe) : [],
+    stepClassify: createChapters(course, recipe, isApply === 1),
+    recipeCourseware: isApply && courseId % 5 ? createCourseware(course, recipe) : [],
     materialImage: isApply ? recipe.step.flatMap(({ image }) => (image ? { link: image } : [])) : [],
   }
 }
 
-export const learnAnswers: Answers = { 'GET /v2/education/getStartClass': startClass }
+export const learnHandlers: RequestHandlers = { 'GET /v2/education/getStartClass': startClass }

@@ -1,15 +1,15 @@
 import type { Scene } from '../../pictures/scenes'
 
 interface SampleFaq {
-  /** A word or two for those who have the same question. */
+  /** Short label for the question, e.g. "表面开裂" ("cracked surface"). */
   tag: string
   text: string
-  /** Some signs are written as XML does. */
+  /** Some answers contain XML entities such as "&quot;". Undefined if the teacher hasn't answered yet. */
   answer?: string
   picture?: Scene
 }
 
-/** What students ask in every course. */
+/** Questions that are asked in every sample course. */
 export const sampleFaqs: SampleFaq[] = [
   {
     tag: '表面开裂',

@@ -1,13 +1,23 @@
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
-import { type Answers, type Call, Refusal } from '../../call'
-import { poster } from '../../pictures/addresses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { getPosterUrl } from '../../pictures/pictureUrls'
 import type { PosterName } from '../../pictures/posters'
-import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, coursesAt, linkTo, partsOf, schoolCourses } from '../../shared/courses'
-import { contentsOf } from '../../shared/lookup'
-import { VIDEO } from './courses'
+import { type Course, contentTypes } from '../../records'
+import {
+  getCoursesById,
+  getRequestedCourse,
+  getSampleCourseLink,
+  getSchoolCourses,
+  getSeriesCourses,
+  toCourseRow,
+} from '../../shared/courses'
+import { getContents } from '../../shared/lookup'
+import { VIDEO_OWNER_TYPE } from './courses'
 
-/** The app links to 蛋糕, 甜点, 面包 and 中式面点 by these ids. */
+/**
+ * The school's categories and the `courseId`s in each. The app links to 蛋糕, 甜点, 面包 and 中式面点 by these ids, so
+ * don't change them.
+ */
 const categories: [categoryId: number, title: string, courses: number[]][] = [
   [10_163, '蛋糕', [8511, 8512, 8501, 8504, 8542, 8517]],
   [10_162, '甜点', [8507, 8523, 8513, 8519, 8517, 8542]],
@@ -17,11 +27,15 @@ const categories: [categoryId: number, title: string, courses: number[]][] = [
   [10_167, '新手', [10_377, 8511, 8521, 8518]],
 ]
 
-/** Lessons at a fixed hour, and series of them. */
-const live: (typeof categories)[number] = [10_168, '直播课', [11_508, 8503, 8509, 11_521, 11_501, 11_503, 11_504]]
+/** Category of live lessons and series of live lessons. */
+const liveCategory: (typeof categories)[number] = [
+  10_168,
+  '直播课',
+  [11_508, 8503, 8509, 11_521, 11_501, 11_503, 11_504],
+]
 
-const SPECIAL = 10_160
-const specials = [8541, 8542, 8543, 10_377]
+const SERIES_CATEGORY_ID = 10_160
+const seriesIds = [8541, 8542, 8543, 10_377]
 
 const banners: [title: string, link: string, picture: PosterName][] = [
   ['面包入门 12 讲', '/lesson?contentId=8541', 'bread'],
@@ -30,55 +44,60 @@ const banners: [title: string, link: string, picture: PosterName][] = [
   ['老师的直播教室', '/live/center/12', 'classroom'],
 ]
 
-/** A block of the school's front page, whose entries say themselves where they lead. */
-function indexBlock(call: Call, [categoryId, title, ids]: (typeof categories)[number]): CourseCategoryBlock {
+/** A block of courses on the school's start page. Its items contain the link that a tap opens. */
+function createCourseBlock(call: ApiCall, [categoryId, title, ids]: (typeof categories)[number]): CourseCategoryBlock {
   const toItem = (course: Course): CourseListItem => ({
-    ...courseItem(call, course),
+    ...toCourseRow(call, course),
     categoryItemId: categoryId * 100 + (course.courseId % 100),
-    link: linkTo(course),
+    link: getSampleCourseLink(course),
   })
-  return { categoryId, title, style: 2, moreLink: '/allLessons', item: coursesAt(call, ids).map(toItem) }
+  return { categoryId, title, style: 2, moreLink: '/allLessons', item: getCoursesById(call, ids).map(toItem) }
 }
 
-const bannerBlock = (): CourseCategoryBlock => ({
+const createBannerBlock = (): CourseCategoryBlock => ({
   categoryId: 10_161,
   title: '',
   style: '1',
   item: banners.map(
-    ([title, link, picture], i): CourseBanner => ({ categoryItemId: 10_161 + i, title, link, image: poster(picture) }),
+    ([title, link, picture], i): CourseBanner => ({
+      categoryItemId: 10_161 + i,
+      title,
+      link,
+      image: getPosterUrl(picture),
+    }),
   ),
 })
 
-export const schoolListAnswers: Answers = {
+export const schoolListHandlers: RequestHandlers = {
   'GET /education/getIndex': (call) => ({
     category: [
-      bannerBlock(),
-      indexBlock(call, [SPECIAL, '专栏：一起买更划算', specials]),
-      indexBlock(call, live),
-      ...categories.slice(0, 3).map((category) => indexBlock(call, category)),
+      createBannerBlock(),
+      createCourseBlock(call, [SERIES_CATEGORY_ID, '专栏：一起买更划算', seriesIds]),
+      createCourseBlock(call, liveCategory),
+      ...categories.slice(0, 3).map((category) => createCourseBlock(call, category)),
     ],
   }),
-  'GET /index/getByType': () => [...categories, live].map(([categoryId, title]) => ({ categoryId, title })),
+  'GET /index/getByType': () => [...categories, liveCategory].map(([categoryId, title]) => ({ categoryId, title })),
   'GET /index/getIndexItem': (call) => {
-    const [, , ids = specials] = [...categories, live].find(([id]) => id === call.number('categoryId')) ?? []
-    return call.page(coursesAt(call, ids), (course) => courseItem(call, course)).data
+    const [, , ids = seriesIds] = [...categories, liveCategory].find(([id]) => id === call.number('categoryId')) ?? []
+    return call.paginate(getCoursesById(call, ids), (course) => toCourseRow(call, course)).data
   },
 
   'GET /education/getSeriesCourse': (call) =>
-    call.page(partsOf(call, courseAt(call)), (course) => courseItem(call, course)),
+    call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toCourseRow(call, course)),
   'GET /course/getClientOtherCourse': (call) => {
-    const courses = contentsOf(call, kinds.course).filter(
-      ({ clientId, ownerType }) => ownerType === VIDEO && clientId === call.number('clientId'),
+    const courses = getContents(call, contentTypes.course).filter(
+      ({ clientId, ownerType }) => ownerType === VIDEO_OWNER_TYPE && clientId === call.number('clientId'),
     )
-    return call.page(courses, (course) => courseItem(call, course))
+    return call.paginate(courses, (course) => toCourseRow(call, course))
   },
   'GET /education/getTeacherNewCourse': (call) => {
-    const courses = schoolCourses(call).filter(({ clientId }) => clientId === call.number('clientId'))
-    return call.page(courses, (course) => courseItem(call, course)).data
+    const courses = getSchoolCourses(call).filter(({ clientId }) => clientId === call.number('clientId'))
+    return call.paginate(courses, (course) => toCourseRow(call, course)).data
   },
   'GET /course/GetTeacherInfo': (call) => {
     const teacher = call.state.members.get(call.number('clientId'))
-    if (!teacher) throw new Refusal('没有找到这位老师')
+    if (!teacher) throw new RequestError('没有找到这位老师')
     const { clientId, name: teacherName, image: teacherImage, sign } = teacher
     const introduce = `<p>${sign}</p><p>烘焙教学 10 年，擅长把复杂的步骤讲简单。已有超过 3 万名学员跟着${teacherName}完成了第一次烘焙。</p>`
     return { clientId, teacherName, teacherImage, introduce }

@@ -1,28 +1,28 @@
 import type { Scene } from '../../pictures/scenes'
-import { type Course, kinds, type Member } from '../../records'
-import { enrol } from '../../shared/courses'
-import { SAMPLE_MEMBER } from '../../shared/lookup'
-import { post } from '../../shared/post'
-import { hoursAgo } from '../../shared/time'
+import { type Course, contentTypes, type Member } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { enroll } from '../../shared/courses'
+import { SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
-import { VIDEO } from './courses'
+import { VIDEO_OWNER_TYPE } from './courses'
 
 const FIRST_ID = 8041
 const SERIES = 2
-const DAY = 24
+const DAY_HOURS = 24
 
-interface Plan {
+interface SampleSeries {
   courseId: number
   title: string
   summary: string
   picture: Scene
   price: number
   parts: number[]
-  /** Days until its sale ends. */
+  /** Days until the series is no longer for sale. Undefined if there's no limit. */
   daysLeft?: number
 }
 
-const plans: Plan[] = [
+const sampleSeries: SampleSeries[] = [
   {
     courseId: 8541,
     title: '面包与点心全年班：12 节大课',
@@ -49,7 +49,7 @@ const plans: Plan[] = [
     parts: [8522, 8524],
   },
   {
-    // The app knows the series for beginners by this id.
+    // The app has this id built in for the beginners' series.
     courseId: 10_377,
     title: '新手成长专栏',
     summary: '第一次进厨房，从这里开始',
@@ -59,28 +59,37 @@ const plans: Plan[] = [
   },
 ]
 
-/** What the sample member has bought: single courses that make a series free, and a whole series with its courses. */
-const BOUGHT = [8512, 8513, 8523, 8543, 8522, 8524]
+/**
+ * What the sample member has bought: each course of series 8542 by itself, so that the series is free for them, and the
+ * whole series 8543.
+ */
+const BOUGHT_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
 
-/** Courses that are sold together. */
+/** Creates the sample series, which sell several courses together, and the sample member's purchases. */
 export function createSeries(state: State, courses: Course[]) {
-  const series = plans.map(({ daysLeft, parts, ...plan }, i): Course => {
+  const series = sampleSeries.map(({ daysLeft, parts, ...plan }, i): Course => {
     const teacher = courses.find(({ courseId }) => courseId === parts[0])
     return {
-      ...post({ ...plan, contentId: FIRST_ID + i, clientId: teacher?.clientId ?? 0, hours: 5 * DAY * (i + 1) }),
-      type: kinds.course,
+      ...createSampleFields({
+        ...plan,
+        contentId: FIRST_ID + i,
+        clientId: teacher?.clientId ?? 0,
+        hoursAgo: 5 * DAY_HOURS * (i + 1),
+      }),
+      type: contentTypes.course,
       courseId: plan.courseId,
-      ownerType: VIDEO,
+      ownerType: VIDEO_OWNER_TYPE,
       courseType: SERIES,
       price: plan.price,
-      parts,
+      seriesCourseIds: parts,
       buyNum: 640 + i * 517,
-      ...(daysLeft && { beginTime: hoursAgo(30 * DAY), endTime: hoursAgo(-daysLeft * DAY) }),
+      ...(daysLeft && { beginTime: formatHoursAgo(30 * DAY_HOURS), endTime: formatHoursAgo(-daysLeft * DAY_HOURS) }),
     }
   })
-  const member = state.members.get(SAMPLE_MEMBER) as Member
+  const member = state.members.get(SAMPLE_MEMBER_ID) as Member
   for (const course of [...courses, ...series]) {
-    if (BOUGHT.includes(course.courseId)) enrol({ state, member }, course, course.price, hoursAgo(9 * DAY))
+    if (BOUGHT_COURSE_IDS.includes(course.courseId))
+      enroll({ state, member }, course, course.price, formatHoursAgo(9 * DAY_HOURS))
   }
   return series
 }

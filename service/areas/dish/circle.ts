@@ -1,56 +1,65 @@
-import type { Answers, Call } from '../../call'
-import { type Content, kinds, type Recipe } from '../../records'
-import { communities, topicName, topicsFor } from '../../shared/communities'
-import { contentsOf, isIn, publishedRecipes } from '../../shared/lookup'
-import { has, type Mark, setMark } from '../../shared/marks'
-import { contentRow } from '../../shared/rows'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { type Content, contentTypes, type Recipe } from '../../records'
+import { communities, getTopicName, getTopics } from '../../shared/communities'
+import { getContents, getPublishedRecipes, isInCategory } from '../../shared/lookup'
+import { hasMark, type Mark, setMark } from '../../shared/marks'
+import { toContentRow } from '../../shared/rows'
 
-/** For dishes. */
-const IS_SHOW = 4
+/** Value of `isShow` for topics that dishes can be filed under. */
+const DISH_TOPICS = 4
 
-/** What members file under the circle; the sample content finds its place by its category, or anywhere. */
-export function postsIn(call: Call, communityId: number) {
+/**
+ * Recipes and dishes in a circle, newest first: what members have filed under it, and everything in the circle's
+ * category. Circles without a category get an arbitrary selection.
+ */
+export function getCirclePosts(call: ApiCall, communityId: number) {
   const category = communities.find((one) => one.communityId === communityId)?.category
-  const fits = (recipe: Recipe) => (category ? isIn(recipe, category) : recipe.contentId % 9 === communityId % 9)
-  const recipes = publishedRecipes(call).filter((recipe) => recipe.communityId === communityId || fits(recipe))
+  const fits = (recipe: Recipe) =>
+    category ? isInCategory(recipe, category) : recipe.contentId % 9 === communityId % 9
+  const recipes = getPublishedRecipes(call).filter((recipe) => recipe.communityId === communityId || fits(recipe))
   const ids = new Set(recipes.map(({ contentId }) => contentId))
-  const dishes = contentsOf(call, kinds.dish).filter(
+  const dishes = getContents(call, contentTypes.dish).filter(
     (dish) => dish.communityId === communityId || (!dish.communityId && ids.has(dish.recipeId ?? 0)),
   )
   return [...dishes, ...recipes].sort((a, b) => b.createTime.localeCompare(a.createTime))
 }
 
-const heat = ({ likeNum, rewardNum }: Content) => likeNum + 10 * rewardNum
+const getPopularity = ({ likeNum, rewardNum }: Content) => likeNum + 10 * rewardNum
 
-function circleFeed(call: Call) {
+function getCircleFeed(call: ApiCall) {
   const communityId = call.number('communityId')
-  const communityName = topicName(communityId)
-  const isForDishes = topicsFor(IS_SHOW).some((topic) => topic.communityId === communityId)
+  const communityName = getTopicName(communityId)
+  const isForDishes = getTopics(DISH_TOPICS).some((topic) => topic.communityId === communityId)
   return {
-    isFollow: has(call, 'circle/follow', communityId),
-    community: { communityId, name: communityName, isShow: isForDishes ? IS_SHOW : 3 },
-    content: call.page(postsIn(call, communityId), (content) => ({
-      ...contentRow(call, content),
+    isFollow: hasMark(call, 'circle/follow', communityId),
+    community: { communityId, name: communityName, isShow: isForDishes ? DISH_TOPICS : 3 },
+    content: call.paginate(getCirclePosts(call, communityId), (content) => ({
+      ...toContentRow(call, content),
       communityName,
-      communityHotNum: heat(content),
+      communityHotNum: getPopularity(content),
     })),
   }
 }
 
-const TRIBE = 2
+const TRIBE_TYPE = 2
 
-/** Circles and tribes have numbers of their own. */
-const topicAt = (call: Call): [mark: Mark, id: number] =>
-  call.number('type') === TRIBE ? ['tribe/follow', call.number('id')] : ['circle/follow', call.number('communityId')]
+/**
+ * Returns the mark and id for following the circle or tribe in the request. Circles and tribes are numbered separately,
+ * so they have separate marks.
+ */
+const getFollowMark = (call: ApiCall): [mark: Mark, id: number] =>
+  call.number('type') === TRIBE_TYPE
+    ? ['tribe/follow', call.number('id')]
+    : ['circle/follow', call.number('communityId')]
 
-function follow(call: Call, isOn: boolean) {
-  setMark(call, ...topicAt(call), isOn)
-  return { isFollow: has(call, ...topicAt(call)) }
+function setFollow(call: ApiCall, isOn: boolean) {
+  setMark(call, ...getFollowMark(call), isOn)
+  return { isFollow: hasMark(call, ...getFollowMark(call)) }
 }
 
-export const circleAnswers: Answers = {
-  'GET /feed/getNewByCommunity': circleFeed,
-  'GET /community/isFollow': (call) => ({ isFollow: has(call, ...topicAt(call)) }),
-  'POST /client/followCommunity': (call) => follow(call, true),
-  'POST /client/unFollowCommunity': (call) => follow(call, false),
+export const circleHandlers: RequestHandlers = {
+  'GET /feed/getNewByCommunity': getCircleFeed,
+  'GET /community/isFollow': (call) => ({ isFollow: hasMark(call, ...getFollowMark(call)) }),
+  'POST /client/followCommunity': (call) => setFollow(call, true),
+  'POST /client/unFollowCommunity': (call) => setFollow(call, false),
 }

@@ -1,37 +1,38 @@
-import type { Answers, Call } from '../../call'
-import { kinds } from '../../records'
-import { addDish } from '../../shared/addDish'
-import { contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
-import { has, setMark, whoDid } from '../../shared/marks'
-import { contentRow, memberRow } from '../../shared/rows'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { contentTypes } from '../../records'
+import { getContents, getRequestedContentOfType, getRequestedOwnContent } from '../../shared/lookup'
+import { getMembersWithMark, hasMark, setMark } from '../../shared/marks'
+import { toContentRow, toMemberRow } from '../../shared/rows'
+import { saveDish } from '../../shared/saveDish'
 
-function dishRecord(call: Call) {
-  const dish = contentOfKindAt(call, kinds.dish)
+function getDishRecord(call: ApiCall) {
+  const dish = getRequestedContentOfType(call, contentTypes.dish)
   dish.visitNum++
   return {
-    ...contentRow(call, dish),
+    ...toContentRow(call, dish),
     parentContentId: dish.recipeId ?? 0,
-    likeDishClient: whoDid(call, 'like', dish.contentId).map((member) => memberRow(call, member)),
-    rewardDishClient: whoDid(call, 'reward', dish.contentId).map((member) => memberRow(call, member)),
+    likeDishClient: getMembersWithMark(call, 'like', dish.contentId).map((member) => toMemberRow(call, member)),
+    rewardDishClient: getMembersWithMark(call, 'reward', dish.contentId).map((member) => toMemberRow(call, member)),
   }
 }
 
-/** What people have baked from a recipe. */
-function dishesOfRecipe(call: Call) {
-  const dishes = contentsOf(call, kinds.dish).filter(({ recipeId }) => recipeId === call.number('contentId'))
-  return call.page(dishes, (dish) => contentRow(call, dish))
+function paginateDishesOfRecipe(call: ApiCall) {
+  const dishes = getContents(call, contentTypes.dish).filter(({ recipeId }) => recipeId === call.number('contentId'))
+  return call.paginate(dishes, (dish) => toContentRow(call, dish))
 }
 
-export const dishAnswers: Answers = {
-  'GET /dish/get': (call) => ({ dish: dishRecord(call) }),
-  'GET /dish/getAll': (call) => ({ dish: dishesOfRecipe(call) }),
-  'POST /dish/add': (call) => addDish(call).contentId,
-  'POST /dish/mod': (call) => void addDish(call),
-  'POST /dish/del': (call) => void call.state.contents.delete(ownContentAt(call, kinds.dish).contentId),
+export const dishHandlers: RequestHandlers = {
+  'GET /dish/get': (call) => ({ dish: getDishRecord(call) }),
+  'GET /dish/getAll': (call) => ({ dish: paginateDishesOfRecipe(call) }),
+  'POST /dish/add': (call) => saveDish(call).contentId,
+  'POST /dish/mod': (call) => void saveDish(call),
+  'POST /dish/del': (call) =>
+    void call.state.contents.delete(getRequestedOwnContent(call, contentTypes.dish).contentId),
 
   'POST /recipe/isFirstMark': (call) => ({
-    isFirstMark: !has(call, 'recipe/mark', call.number('contentId')),
+    isFirstMark: !hasMark(call, 'recipe/mark', call.number('contentId')),
     clientId: call.member.clientId,
   }),
-  'POST /recipe/setMark': (call) => setMark(call, 'recipe/mark', contentOfKindAt(call, kinds.recipe).contentId, true),
+  'POST /recipe/setMark': (call) =>
+    setMark(call, 'recipe/mark', getRequestedContentOfType(call, contentTypes.recipe).contentId, true),
 }

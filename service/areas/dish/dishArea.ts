@@ -1,14 +1,14 @@
 import type { Area } from '../../area'
-import { circleAnswers } from './circle'
-import { dishAnswers } from './dish'
+import { circleHandlers } from './circle'
+import { dishHandlers } from './dish'
 import { createDishes } from './dishes'
-import { feedAnswers } from './feeds'
+import { feedHandlers } from './feeds'
 import { createReviews } from './reviews'
-import { topicAnswers } from './topics'
-import { tribeAnswers } from './tribe'
+import { topicHandlers } from './topics'
+import { tribeHandlers } from './tribe'
 
 export const dishArea: Area = {
-  ids: [3001, 4799],
-  contents: (state) => [...createDishes(state), ...createReviews(state)],
-  answers: [dishAnswers, circleAnswers, tribeAnswers, feedAnswers, topicAnswers],
+  idRange: [3001, 4799],
+  createContents: (state) => [...createDishes(state), ...createReviews(state)],
+  handlers: [dishHandlers, circleHandlers, tribeHandlers, feedHandlers, topicHandlers],
 }

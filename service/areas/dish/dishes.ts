@@ -1,12 +1,12 @@
-import { scene } from '../../pictures/addresses'
-import { type Dish, kinds } from '../../records'
-import { bakersIn, popularRecipes } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { getSceneUrl } from '../../pictures/pictureUrls'
+import { contentTypes, type Dish } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getBakerIds, getNewestRecipes } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 3001
 
-const words = [
+const dishTexts = [
   '第一次做就成功了，方子很稳！',
   '减了一点糖，家里老人也爱吃。',
   '颜值在线，味道更在线。',
@@ -19,27 +19,27 @@ const words = [
   '组织很细，回弹也好。',
 ]
 
-/** How many each dish shows, in turn. */
-const pictures = [3, 1, 2, 4, 1, 6, 9]
+/** Number of pictures in each sample dish, repeated in this order. */
+const pictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
-/** What readers made from the recipes. */
+/** Creates the sample dishes that members have baked from the newest recipes. */
 export function createDishes(state: State) {
-  const authors = bakersIn(state)
-  return popularRecipes({ state }).flatMap((recipe, r) =>
+  const authors = getBakerIds(state)
+  return getNewestRecipes({ state }).flatMap((recipe, r) =>
     Array.from({ length: 3 + ((r * 5) % 12) }, (_, i): Dish => {
       const contentId = FIRST_ID + r * 15 + i
-      const dish = post({
+      const dish = createSampleFields({
         contentId,
         clientId: authors[(r + i * 5) % authors.length],
         title: recipe.title,
-        summary: words[(r + i * 3) % words.length],
+        summary: dishTexts[(r + i * 3) % dishTexts.length],
         picture: recipe.picture,
-        hours: r * 3 + i * 11,
+        hoursAgo: r * 3 + i * 11,
       })
-      const images = Array.from({ length: pictures[i % pictures.length] }, (_, p) =>
-        scene(recipe.picture ?? ['cookie'], contentId + 1000 * p, 750, p % 2 ? 1000 : 750),
+      const images = Array.from({ length: pictureCounts[i % pictureCounts.length] }, (_, p) =>
+        getSceneUrl(recipe.picture ?? ['cookie'], contentId + 1000 * p, 750, p % 2 ? 1000 : 750),
       )
-      return { ...dish, type: kinds.dish, images, recipeId: recipe.contentId }
+      return { ...dish, type: contentTypes.dish, images, recipeId: recipe.contentId }
     }),
   )
 }

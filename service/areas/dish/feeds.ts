@@ -1,16 +1,16 @@
-import type { Answers, Call } from '../../call'
-import { scene } from '../../pictures/addresses'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { type Content, type Dish, kinds } from '../../records'
-import { contentsOf } from '../../shared/lookup'
-import { markedBy } from '../../shared/marks'
-import { contentRow } from '../../shared/rows'
-import { postsIn } from './circle'
+import { type Content, contentTypes, type Dish } from '../../records'
+import { getContents } from '../../shared/lookup'
+import { getMarkedIds } from '../../shared/marks'
+import { toContentRow } from '../../shared/rows'
+import { getCirclePosts } from './circle'
 
 type Card = [title: string, link: string, picture: Scene]
 
-/** What stands above the feed. */
-const strips: Card[][] = [
+/** The rows of link cards above the feed. */
+const linkCardRows: Card[][] = [
   [
     ['厨房话题', '/discoverCircle', ['pancakes', 'glass-of-milk']],
     ['蛋糕圈', '/bakingCircle/31', ['cake-berry', 'strawberry']],
@@ -22,35 +22,36 @@ const strips: Card[][] = [
   ],
 ]
 
-const categories = strips.map((cards, c) => ({
+const categories = linkCardRows.map((cards, c) => ({
   categoryId: c + 1,
   item: cards.map(([title, link, picture], i) => ({
     categoryItemId: (c + 1) * 100 + i,
     title,
     link,
-    image: scene(picture, i + 40, 580, 340),
+    image: getSceneUrl(picture, i + 40, 580, 340),
   })),
 }))
 
-/** What people have baked, without the homework of courses. */
-const dishes = (call: Call) => contentsOf(call, kinds.dish).filter(({ courseId }) => !courseId)
+/** Dishes without those that were posted as homework for a course. */
+const getDishes = (call: ApiCall) => getContents(call, contentTypes.dish).filter(({ courseId }) => !courseId)
 
-function dishPage(call: Call, isWanted: (dish: Dish) => unknown = () => true) {
-  return { content: call.page(dishes(call).filter(isWanted), (dish) => contentRow(call, dish)) }
+function paginateDishes(call: ApiCall, isWanted: (dish: Dish) => unknown = () => true) {
+  return { content: call.paginate(getDishes(call).filter(isWanted), (dish) => toContentRow(call, dish)) }
 }
 
-export const feedAnswers: Answers = {
+export const feedHandlers: RequestHandlers = {
   'GET /feed/getCategory': () => ({ category: categories }),
   'GET /v2/feed/getFollow': (call) => {
-    const followed = markedBy(call, 'follow', call.member.clientId)
-    return dishPage(call, ({ clientId }) => followed.includes(clientId))
+    const followed = getMarkedIds(call, 'follow', call.member.clientId)
+    return paginateDishes(call, ({ clientId }) => followed.includes(clientId))
   },
-  'GET /feed/getNewRecipeDish': (call) => dishPage(call, ({ recipeId }) => recipeId),
-  'GET /v2/feed/getNew': (call) => dishPage(call),
+  'GET /feed/getNewRecipeDish': (call) => paginateDishes(call, ({ recipeId }) => recipeId),
+  'GET /v2/feed/getNew': (call) => paginateDishes(call),
   'GET /v2/feed/getNewByCommunity': (call) => {
-    const posts = new Set<Content>(postsIn(call, call.number('communityId')))
-    return dishPage(call, (dish) => posts.has(dish))
+    const posts = new Set<Content>(getCirclePosts(call, call.number('communityId')))
+    return paginateDishes(call, (dish) => posts.has(dish))
   },
-  'GET /feed/getMasterNew': (call) => dishPage(call, ({ clientId }) => call.state.members.get(clientId)?.isMaster),
+  'GET /feed/getMasterNew': (call) =>
+    paginateDishes(call, ({ clientId }) => call.state.members.get(clientId)?.isMaster),
   'GET /remind/getFactionMasterDynamic': () => undefined,
 }

@@ -1,12 +1,12 @@
 import type { Scene } from '../../pictures/scenes'
-import { type Article, kinds } from '../../records'
-import { bakersIn } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { type Article, contentTypes } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getBakerIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 4701
 
-const reviews: [title: string, summary: string, picture: Scene, body: string[]][] = [
+const sampleReviews: [title: string, summary: string, picture: Scene, body: string[]][] = [
   [
     '五款吐司模横评',
     '同一个方子，谁的四角最挺',
@@ -69,15 +69,15 @@ const reviews: [title: string, summary: string, picture: Scene, body: string[]][
   ],
 ]
 
-/** What members have tried out for all. */
+/** Creates articles in which members review baking tools. */
 export const createReviews = (state: State) =>
-  reviews.map(([title, summary, picture, body], i): Article => {
-    const clientId = bakersIn(state)[i * 2]
+  sampleReviews.map(([title, summary, picture, body], i): Article => {
+    const clientId = getBakerIds(state)[i * 2]
     return {
-      ...post({ contentId: FIRST_ID + i, clientId, title, summary, picture, hours: 30 * i }),
-      type: kinds.article,
+      ...createSampleFields({ contentId: FIRST_ID + i, clientId, title, summary, picture, hoursAgo: 30 * i }),
+      type: contentTypes.article,
       body,
     }
   })
 
-export const isReview = ({ contentId }: Article) => contentId >= FIRST_ID && contentId < FIRST_ID + reviews.length
+export const isReview = ({ contentId }: Article) => contentId >= FIRST_ID && contentId < FIRST_ID + sampleReviews.length

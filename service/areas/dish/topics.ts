@@ -1,35 +1,35 @@
-import type { Answers, Call } from '../../call'
-import { scene } from '../../pictures/addresses'
-import { allTopics, communities, topicsFor } from '../../shared/communities'
-import { publishedRecipes } from '../../shared/lookup'
-import { has } from '../../shared/marks'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { getSceneUrl } from '../../pictures/pictureUrls'
+import { allTopics, communities, getTopics } from '../../shared/communities'
+import { getPublishedRecipes } from '../../shared/lookup'
+import { hasMark } from '../../shared/marks'
 import { tribes } from './tribes'
 
-const [CIRCLE, TRIBE] = [1, 2]
+const [CIRCLE_TYPE, TRIBE_TYPE] = [1, 2]
 
 type Circle = (typeof allTopics)[number]
 
-const circleRow = ({ communityId, name, picture }: Circle) => ({
+const toCircleRow = ({ communityId, name, picture }: Circle) => ({
   communityId,
   id: 0,
-  type: CIRCLE,
+  type: CIRCLE_TYPE,
   name,
-  image: scene(picture, communityId, 480, 480),
+  image: getSceneUrl(picture, communityId, 480, 480),
 })
 
 const tribeRows = tribes.map(({ tribeId, title, picture }) => ({
   communityId: 0,
   id: tribeId,
-  type: TRIBE,
+  type: TRIBE_TYPE,
   name: title,
-  image: scene(picture, tribeId, 480, 480),
+  image: getSceneUrl(picture, tribeId, 480, 480),
 }))
 
-/** Experts whom the visitor doesn't follow yet. */
-function experts(call: Call) {
-  const recipes = publishedRecipes(call)
+/** Expert bakers whom the current user doesn't follow yet. */
+function findExpertsToFollow(call: ApiCall) {
+  const recipes = getPublishedRecipes(call)
   const strangers = [...call.state.members.values()].filter(
-    ({ clientId, isMaster }) => isMaster && clientId !== call.visitor?.clientId && !has(call, 'follow', clientId),
+    ({ clientId, isMaster }) => isMaster && clientId !== call.visitor?.clientId && !hasMark(call, 'follow', clientId),
   )
   return strangers.slice(0, call.number('num')).map(({ clientId, name, image }, i) => ({
     clientId,
@@ -41,13 +41,13 @@ function experts(call: Call) {
   }))
 }
 
-export const topicAnswers: Answers = {
-  'GET /community/randExpertNum': experts,
-  /** The topics that a form offers, or everything there is. */
-  'GET /community/getByLimit': (call: Call) => {
+export const topicHandlers: RequestHandlers = {
+  'GET /community/randExpertNum': findExpertsToFollow,
+  /** Topics that a recipe or dish form offers if `isShow` is set, otherwise all topics and tribes. */
+  'GET /community/getByLimit': (call: ApiCall) => {
     const isShow = call.number('isShow')
-    return call.page(
-      isShow ? topicsFor(isShow).map(circleRow) : [...allTopics.map(circleRow), ...tribeRows],
+    return call.paginate(
+      isShow ? getTopics(isShow).map(toCircleRow) : [...allTopics.map(toCircleRow), ...tribeRows],
       (row) => row,
     )
   },

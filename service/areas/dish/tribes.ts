@@ -1,13 +1,13 @@
-import { banner, scene } from '../../pictures/addresses'
+import { getBannerUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 
 interface SampleTribe {
   tribeId: number
   title: string
-  /** The categories of the recipes that belong to it. */
+  /** Recipe categories that belong to the tribe, e.g. "面包". */
   categories: string[]
   picture: Scene
-  /** The tools that it recommends: their name, why, what they are good for, and the article of who has tried them. */
+  /** Recommended tools: name, short description, picture, and link to an article that reviews the tool. */
   tools: [name: string, line: string, picture: Scene, link?: string][]
 }
 
@@ -42,16 +42,16 @@ export const tribes: SampleTribe[] = [
   },
 ]
 
-export const toolsOf = ({ tools }: SampleTribe) =>
+export const toToolRows = ({ tools }: SampleTribe) =>
   tools.map(([coverTitle, coverSummary, picture, link = ''], i) => ({
     tribeItemId: i + 1,
-    image: banner(coverTitle, coverSummary, picture),
-    coverImage: scene(picture, i, 200, 200),
+    image: getBannerUrl(coverTitle, coverSummary, picture),
+    coverImage: getSceneUrl(picture, i, 200, 200),
     link,
     coverTitle,
     coverSummary,
   }))
 
-export const ruleOf = ({ title }: SampleTribe) =>
+export const createRulesHtml = ({ title }: SampleTribe) =>
   `<h3>${title}公约</h3><p>1. 只发自己做的，照片不盗图。</p><p>2. 翻车也欢迎，写清楚烤箱温度，大家一起找原因。</p>` +
   '<p>3. 不发广告。新来的先看看<a href="/article/7002">烤箱温度计值得买吗</a>。</p>'

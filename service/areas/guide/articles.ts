@@ -1,15 +1,15 @@
-import type { Answers } from '../../call'
-import { scene } from '../../pictures/addresses'
+import type { RequestHandlers } from '../../apiCall'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { type Article, kinds } from '../../records'
-import { bakersIn, contentOfKindAt } from '../../shared/lookup'
-import { post } from '../../shared/post'
-import { authorOf, visitorState } from '../../shared/rows'
+import { type Article, contentTypes } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getBakerIds, getRequestedContentOfType } from '../../shared/lookup'
+import { getAuthorFields, getUserReactions } from '../../shared/rows'
 import type { State } from '../../state'
 
 const FIRST_ID = 7001
 
-const articles: [title: string, summary: string, picture: Scene, body: string[]][] = [
+const sampleArticles: [title: string, summary: string, picture: Scene, body: string[]][] = [
   [
     '低筋、中筋、高筋到底差在哪',
     '看蛋白质含量：8%、11%、13%。',
@@ -121,32 +121,32 @@ const articles: [title: string, summary: string, picture: Scene, body: string[]]
 ]
 
 export function createArticles(state: State) {
-  const authors = bakersIn(state)
-  return articles.map(
+  const authors = getBakerIds(state)
+  return sampleArticles.map(
     ([title, summary, picture, body], i): Article => ({
-      ...post({
+      ...createSampleFields({
         contentId: FIRST_ID + i,
         clientId: authors[(i * 3) % authors.length],
         title,
         summary,
         picture,
-        hours: 20 * i,
+        hoursAgo: 20 * i,
       }),
-      type: kinds.article,
+      type: contentTypes.article,
       body,
     }),
   )
 }
 
-/** What is written in the article, with a picture after the first words. */
-function contentOf({ contentId, picture = ['cookie'], body }: Article) {
+/** The article's text as HTML, with a picture after the first paragraph. */
+function toArticleHtml({ contentId, picture = ['cookie'], body }: Article) {
   const [first, ...others] = body.map((text) => `<p>${text}</p>`)
-  return `${first}<p><img src="${scene(picture, contentId + 100, 750, 500)}"></p>${others.join('')}`
+  return `${first}<p><img src="${getSceneUrl(picture, contentId + 100, 750, 500)}"></p>${others.join('')}`
 }
 
-export const articleAnswers: Answers = {
+export const articleHandlers: RequestHandlers = {
   'GET /article/get': (call) => {
-    const article = contentOfKindAt(call, kinds.article)
+    const article = getRequestedContentOfType(call, contentTypes.article)
     const { contentId, title, summary, image, coverImage, createTime, clientId } = article
     return {
       article: {
@@ -157,9 +157,9 @@ export const articleAnswers: Answers = {
         coverImage,
         image,
         createTime,
-        clientName: authorOf(call, clientId).clientName,
-        content: contentOf(article),
-        visitClient: visitorState(call, article),
+        clientName: getAuthorFields(call, clientId).clientName,
+        content: toArticleHtml(article),
+        visitClient: getUserReactions(call, article),
       },
     }
   },

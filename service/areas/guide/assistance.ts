@@ -1,23 +1,26 @@
-import type { Answers } from '../../call'
-import { courseAt } from '../../shared/courses'
-import { bakersIn } from '../../shared/lookup'
-import { authorOf } from '../../shared/rows'
+import type { RequestHandlers } from '../../apiCall'
+import { getRequestedCourse } from '../../shared/courses'
+import { getBakerIds } from '../../shared/lookup'
+import { getAuthorFields } from '../../shared/rows'
 
-/** A course is free for whom so many friends help. */
-const FRIENDS = 3
+/** Number of friends whose help makes a course free. */
+const REQUIRED_FRIEND_COUNT = 3
 
-/** Friends help on the web site, of which there is none here: some students have them all, others are still waiting. */
-export const assistanceAnswers: Answers = {
+/**
+ * Friends help on a website that the sample service doesn't have, so the number of friends who have already helped is
+ * derived from the course's id.
+ */
+export const assistanceHandlers: RequestHandlers = {
   'GET /education/getActivityAssistance': (call) => {
-    const { courseId, coverImage, title, courseType } = courseAt(call, 'courseId')
-    const imageOf = (clientId: number) => ({ clientImage: authorOf(call, clientId).clientImage })
+    const { courseId, coverImage, title, courseType } = getRequestedCourse(call, 'courseId')
+    const imageOf = (clientId: number) => ({ clientImage: getAuthorFields(call, clientId).clientImage })
     return {
       courseImage: coverImage,
       courseTitle: title,
       courseType,
       masterClient: imageOf(call.number('clientId')),
-      joinClient: bakersIn(call.state)
-        .slice(0, courseId % (FRIENDS + 1))
+      joinClient: getBakerIds(call.state)
+        .slice(0, courseId % (REQUIRED_FRIEND_COUNT + 1))
         .map(imageOf),
       shareTitle: '',
       shareSummary: '',

@@ -1,95 +1,110 @@
-import type { GuideCategory, GuideEntry, GuidePage, GuideRow } from '@/view/pages/courseCommunity/guide/guideTypes'
+import type {
+  GuideBlockData,
+  GuideBlockEntry,
+  GuideListResponse,
+  GuideRow,
+} from '@/view/pages/courseCommunity/guide/guideTypes'
 import type { GuideVideoCourse } from '@/view/pages/courseCommunity/guide/newbieVideoModel'
-import { type Answers, type Call, Refusal } from '../../call'
-import { wechatOrder } from '../../payments'
-import { poster } from '../../pictures/addresses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createWechatOrder } from '../../payments'
+import { getPosterUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
-import { coursesAt, linkTo, openCourse } from '../../shared/courses'
-import { has, setMark } from '../../shared/marks'
-import { hoursAgo } from '../../shared/time'
-import { lessonsAbout } from './lessons'
+import { getCoursesById, getSampleCourseLink, visitRequestedCourse } from '../../shared/courses'
+import { hasMark, setMark } from '../../shared/marks'
+import { formatHoursAgo } from '../../shared/time'
+import { getVideoIds } from './guideVideos'
 
-/** What a beginner should bake first, which are courses of the school. */
-const MUST_DO = 4
-const firstCourses = [8511, 8521, 8518, 8507, 8501, 8504]
+/**
+ * Id of the list of courses that a beginner should take first. They are regular courses of the school, not guide
+ * videos.
+ */
+const FIRST_COURSES_LIST = 4
+const firstCourseIds = [8511, 8521, 8518, 8507, 8501, 8504]
 
-/** The courses of each list by its number. */
-const lists: Record<number, number[]> = {
-  [MUST_DO]: firstCourses,
-  1: lessonsAbout('skills'),
-  2: lessonsAbout('tools'),
-  3: lessonsAbout('materials'),
-  5: lessonsAbout('skills'),
-  6: [...lessonsAbout('tools'), ...lessonsAbout('materials')],
-  7: lessonsAbout('advanced'),
-  8: lessonsAbout('specials'),
+/** The `courseId`s in each list of the beginner guide, by the `type` that the app requests. */
+const courseIdsByList: Record<number, number[]> = {
+  [FIRST_COURSES_LIST]: firstCourseIds,
+  1: getVideoIds('skills'),
+  2: getVideoIds('tools'),
+  3: getVideoIds('materials'),
+  5: getVideoIds('skills'),
+  6: [...getVideoIds('tools'), ...getVideoIds('materials')],
+  7: getVideoIds('advanced'),
+  8: getVideoIds('specials'),
 }
 
-/** So many videos of each list are free. */
-const FREE = 1
+/** Number of videos in each list that users can watch before they unlock the guide. */
+const FREE_VIDEO_COUNT = 1
 
-/** The guide is unlocked as a whole. */
-const WHOLE = 1
-const isUnlocked = (call: Call) => has(call, 'guide/unlock', WHOLE) === 1
-const unlock = (buyer: Pick<Call, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE, true)
+/** Id for the "unlock" mark. Users unlock the whole guide at once, so there's only this one. */
+const WHOLE_GUIDE_ID = 1
+const isUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
+const unlock = (buyer: Pick<ApiCall, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE_GUIDE_ID, true)
 
-function guidePage(call: Call): GuidePage {
-  const ids = lists[call.number('type')] ?? []
+function getGuidePage(call: ApiCall): GuideListResponse {
+  const ids = courseIdsByList[call.number('type')] ?? []
   const toRow = ({ courseId, createTime, title, coverImage }: Course): GuideRow => ({
     courseId,
     createTime,
     title,
     image: coverImage,
     link: '',
-    isApply: isUnlocked(call) || ids.indexOf(courseId) < FREE,
+    isApply: isUnlocked(call) || ids.indexOf(courseId) < FREE_VIDEO_COUNT,
   })
-  return { courseGuide: call.page(coursesAt(call, ids), toRow).data, isLock: !isUnlocked(call) }
+  return { courseGuide: call.paginate(getCoursesById(call, ids), toRow).data, isLock: !isUnlocked(call) }
 }
 
-/** What is taken off for those who come new, and for each course that they have already. */
-const [FULL_PRICE, DISCOUNT, TOPIC_PRICE] = [79.9, 30, 9.9]
-const inYuan = (price: number) => Math.round(price * 100) / 100
+/**
+ * Price of the guide in yuan, the discount that everyone gets, and the discount for each beginner course that the user
+ * already owns.
+ */
+const [FULL_PRICE, DISCOUNT, OWNED_COURSE_DISCOUNT] = [79.9, 30, 9.9]
+const roundToCents = (price: number) => Math.round(price * 100) / 100
 
-function unlockSheet(call: Call) {
+function getUnlockPrices(call: ApiCall) {
   call.requireLogin()
-  const hadBuyTotalNums = firstCourses.filter((courseId) => has(call, 'enrol', courseId)).length
-  const hadBuyTotalPrice = inYuan(hadBuyTotalNums * TOPIC_PRICE)
-  const totalPrice = Math.max(0, inYuan(FULL_PRICE - DISCOUNT - hadBuyTotalPrice))
+  const hadBuyTotalNums = firstCourseIds.filter((courseId) => hasMark(call, 'enrol', courseId)).length
+  const hadBuyTotalPrice = roundToCents(hadBuyTotalNums * OWNED_COURSE_DISCOUNT)
+  const totalPrice = Math.max(0, roundToCents(FULL_PRICE - DISCOUNT - hadBuyTotalPrice))
   return { actualPrice: FULL_PRICE, hadBuyTotalNums, hadBuyTotalPrice, totalPrice }
 }
 
-function entryOf(call: Call, courseId: number, more: Partial<GuideEntry> = {}): GuideEntry {
-  const [course] = coursesAt(call, [courseId])
+function createGuideEntry(call: ApiCall, courseId: number, more: Partial<GuideBlockEntry> = {}): GuideBlockEntry {
+  const [course] = getCoursesById(call, [courseId])
   const { title, coverImage: image, buyNum } = course
-  return { categoryItemId: courseId, link: linkTo(course), image, title, buyNum, ...more }
+  return { categoryItemId: courseId, link: getSampleCourseLink(course), image, title, buyNum, ...more }
 }
 
-function guideIndex(call: Call): { category: GuideCategory[] } {
-  const blocks: Omit<GuideCategory, 'categoryId'>[] = [
+function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
+  const blocks: Omit<GuideBlockData, 'categoryId'>[] = [
     {
       style: '6',
       title: '',
-      item: [entryOf(call, 8516, { link: '/video1/high.webm', image: poster('newbie', 750, 420) })],
+      item: [createGuideEntry(call, 8516, { link: '/video1/high.webm', image: getPosterUrl('newbie', 750, 420) })],
     },
-    { style: 2, title: '', item: [entryOf(call, 8503, { degreeTitle: '进阶' })] },
+    { style: 2, title: '', item: [createGuideEntry(call, 8503, { degreeTitle: '进阶' })] },
     {
       style: 3,
       title: '直播预告',
       item: [
-        entryOf(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: hoursAgo(-24) }),
-        entryOf(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: hoursAgo(-30) }),
+        createGuideEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatHoursAgo(-24) }),
+        createGuideEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatHoursAgo(-30) }),
       ],
     },
-    { style: 4, title: '最新课程', item: [entryOf(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })] },
-    { style: 1, title: '', item: [entryOf(call, 8541, { image: poster('bread') })] },
+    {
+      style: 4,
+      title: '最新课程',
+      item: [createGuideEntry(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })],
+    },
+    { style: 1, title: '', item: [createGuideEntry(call, 8541, { image: getPosterUrl('bread') })] },
     { style: 15, title: '', item: [] },
   ]
   return { category: blocks.map((block, i) => ({ ...block, categoryId: 7901 + i })) }
 }
 
-function guideVideo(call: Call): GuideVideoCourse {
+function getGuideVideo(call: ApiCall): GuideVideoCourse {
   call.requireLogin()
-  const course = openCourse(call)
+  const course = visitRequestedCourse(call)
   const { contentId, courseId, title, summary, coverImage } = course
   const onServer = (server: number, name: string) => `/video${server}/${name}.webm?guide=${courseId}`
   return {
@@ -105,21 +120,21 @@ function guideVideo(call: Call): GuideVideoCourse {
           <p>还有疑问？到<a href="/questionAndAnswer">烘焙问答</a>里问一问。</p>`,
       },
     ],
-    isCollect: has(call, 'collect', contentId),
+    isCollect: hasMark(call, 'collect', contentId),
   }
 }
 
-export const guideAnswers: Answers = {
-  'GET /education/getNewbieGuide': guidePage,
-  'GET /education/getNewbieGuideIndex': guideIndex,
-  'GET /education/unLockNewbieGuide': unlockSheet,
+export const guideHandlers: RequestHandlers = {
+  'GET /education/getNewbieGuide': getGuidePage,
+  'GET /education/getNewbieGuideIndex': createGuideStartPage,
+  'GET /education/unLockNewbieGuide': getUnlockPrices,
   'GET /course/buyNewbieGuideCourse': (call) => {
-    if (isUnlocked(call)) throw new Refusal('你已经解锁过了')
-    return wechatOrder(call, unlock)
+    if (isUnlocked(call)) throw new RequestError('你已经解锁过了')
+    return createWechatOrder(call, unlock)
   },
   'POST /education/applyByNewbieGuide': (call) => {
-    if (unlockSheet(call).totalPrice) throw new Refusal('请先支付')
+    if (getUnlockPrices(call).totalPrice) throw new RequestError('请先支付')
     unlock(call)
   },
-  'GET /education/getStartClass': guideVideo,
+  'GET /education/getStartClass': getGuideVideo,
 }

@@ -1,11 +1,11 @@
 import type { Area } from '../../area'
-import { articleAnswers, createArticles } from './articles'
-import { assistanceAnswers } from './assistance'
-import { guideAnswers } from './guide'
-import { createLessons } from './lessons'
+import { articleHandlers, createArticles } from './articles'
+import { assistanceHandlers } from './assistance'
+import { guideHandlers } from './guide'
+import { createGuideVideos } from './guideVideos'
 
 export const guideArea: Area = {
-  ids: [7001, 7999],
-  contents: (state) => [...createArticles(state), ...createLessons(state)],
-  answers: [guideAnswers, articleAnswers, assistanceAnswers],
+  idRange: [7001, 7999],
+  createContents: (state) => [...createArticles(state), ...createGuideVideos(state)],
+  handlers: [guideHandlers, articleHandlers, assistanceHandlers],
 }

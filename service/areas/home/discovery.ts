@@ -5,18 +5,22 @@ import type {
   VideoCollection,
   VideoDetail,
 } from '@/view/pages/home/homeTypes'
-import type { Answers, Call } from '../../call'
-import { poster, tile } from '../../pictures/addresses'
-import { kinds, type Video, type VideoSeries } from '../../records'
-import { type ClassifyLeaf, classifyTree } from '../../shared/classify'
-import { bakersIn, contentOfKindAt, contentsOf, publishedRecipes, shuffled } from '../../shared/lookup'
-import { has } from '../../shared/marks'
-import { authorOf, contentRow } from '../../shared/rows'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { getPosterUrl, getTileUrl } from '../../pictures/pictureUrls'
+import { contentTypes, type Video, type VideoSeries } from '../../records'
+import { type CategoryLeaf, categoryTree } from '../../shared/categories'
+import { getBakerIds, getContents, getPublishedRecipes, getRequestedContentOfType, shuffle } from '../../shared/lookup'
+import { hasMark } from '../../shared/marks'
+import { getAuthorFields, toContentRow } from '../../shared/rows'
 
-const toTile = ({ classifyId, name, picture }: ClassifyLeaf) => ({ classifyId, name, image: tile(picture, classifyId) })
+const toTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
+  classifyId,
+  name,
+  image: getTileUrl(picture, classifyId),
+})
 
-/** The category browser: only the last level has pictures. */
-const browseTree = classifyTree.map(
+/** All categories for the category page. Only those of the last level have pictures. */
+const categoryPageTree = categoryTree.map(
   ({ classifyId, name, list }): ClassifyItem => ({
     classifyId,
     name,
@@ -31,12 +35,12 @@ const browseTree = classifyTree.map(
   }),
 )
 
-const tiles = classifyTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toTile)))
+const categoryTiles = categoryTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toTile)))
 
 const recommendedGroups: ClassifyRecommendRow[] = [
-  { name: '大家都在做', classifys: tiles.slice(0, 9) },
-  { name: '专题', classifys: [], images: [poster('bread', 690, 230), poster('mooncake', 690, 230)] },
-  { name: '新手也会', classifys: tiles.slice(12, 18) },
+  { name: '大家都在做', classifys: categoryTiles.slice(0, 9) },
+  { name: '专题', classifys: [], images: [getPosterUrl('bread', 690, 230), getPosterUrl('mooncake', 690, 230)] },
+  { name: '新手也会', classifys: categoryTiles.slice(12, 18) },
 ].map(({ name, classifys, images }, g) => ({
   type: images ? 2 : 1,
   classifyRecommendClassifyId: g + 1,
@@ -50,12 +54,12 @@ const recommendedGroups: ClassifyRecommendRow[] = [
   })),
 }))
 
-const videoCollection = (call: Call, { contentId, title, entries }: VideoSeries): VideoCollection => ({
+const toVideoCollection = (call: ApiCall, { contentId, title, entries }: VideoSeries): VideoCollection => ({
   contentCollectionId: contentId,
   contentId,
   title,
   component: {
-    data: contentsOf(call, kinds.video)
+    data: getContents(call, contentTypes.video)
       .filter((video) => entries.includes(video.contentId))
       .map((video) => ({
         contentCollectionComponentId: video.contentId,
@@ -67,63 +71,70 @@ const videoCollection = (call: Call, { contentId, title, entries }: VideoSeries)
   },
 })
 
-/** All videos are the same film; each has its own cover. */
-const player = ({ coverImage }: Video) => `<style>
+/** HTML page with a video player. All sample videos play the same file, but have their own covers. */
+const createPlayerHtml = ({ coverImage }: Video) => `<style>
   body { margin: 0; background: #000 }
   video { display: block; width: 100vw; height: 100vh }
   </style><video src="/video1/high.webm" poster="${coverImage}" controls playsinline></video>`
 
-function videoDetail(call: Call): VideoDetail {
-  const video = contentOfKindAt(call, kinds.video)
+function getVideoDetail(call: ApiCall): VideoDetail {
+  const video = getRequestedContentOfType(call, contentTypes.video)
   return {
     contentId: video.contentId,
     coverTitle: video.title,
     coverSummary: video.summary,
-    clientName: authorOf(call, video.clientId).clientName,
+    clientName: getAuthorFields(call, video.clientId).clientName,
     length: video.length,
     visitNum: ++video.visitNum,
-    code: player(video),
+    code: createPlayerHtml(video),
   }
 }
 
-/** The boards show the same members in another order each, with three of their recipes on the first. */
-function rankingList(call: Call): RankingRow[] {
+/**
+ * The members on a leaderboard. Each leaderboard (`type`) shows the same members in a different order. The first two
+ * include three of each member's recipes.
+ */
+function getLeaderboard(call: ApiCall): RankingRow[] {
   const type = call.number('type') || 1
-  const members = bakersIn(call.state)
+  const members = getBakerIds(call.state)
   return members.map((_, index) => {
     const clientId = members[(index * 5 + type) % members.length]
-    const { clientName, clientImage } = authorOf(call, clientId)
-    const works = publishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
+    const { clientName, clientImage } = getAuthorFields(call, clientId)
+    const works = getPublishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
     return {
       rankingListId: type * 100 + index,
       clientId,
       clientName,
       clientImage,
-      isFollow: has(call, 'follow', clientId),
+      isFollow: hasMark(call, 'follow', clientId),
       count: Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3,
       showData: type <= 2 ? works.slice(0, 3).map(({ contentId, image }) => ({ contentId, image })) : [],
     }
   })
 }
 
-/** The pages on which people look around. */
-export const discoveryAnswers: Answers = {
-  'GET /classify/get': () => ({ classify: browseTree }),
+/** Handlers for categories, videos, random recipes and leaderboards. */
+export const discoveryHandlers: RequestHandlers = {
+  'GET /classify/get': () => ({ classify: categoryPageTree }),
   'GET /classify/getRecommend': () => recommendedGroups,
 
   'GET /collection/getVideoList': (call) => {
-    const { count, data } = call.page(contentsOf(call, kinds.videoSeries), (series) => videoCollection(call, series))
+    const { count, data } = call.paginate(getContents(call, contentTypes.videoSeries), (series) =>
+      toVideoCollection(call, series),
+    )
     return { count, collections: data }
   },
-  'GET /video/get': videoDetail,
+  'GET /video/get': getVideoDetail,
   'GET /video/recommend': (call) => {
-    const others = contentsOf(call, kinds.video).filter(({ contentId }) => contentId !== call.number('contentId'))
-    return call.page(others, (video) => contentRow(call, video))
+    const others = getContents(call, contentTypes.video).filter(
+      ({ contentId }) => contentId !== call.number('contentId'),
+    )
+    return call.paginate(others, (video) => toContentRow(call, video))
   },
 
   'GET /recipe/getRecipeWithRand': (call) =>
-    shuffled(publishedRecipes(call))
+    shuffle(getPublishedRecipes(call))
       .slice(0, 10)
-      .map((recipe) => ({ ...contentRow(call, recipe), step: recipe.step })),
-  'GET /client/getRankingList': rankingList,
+      .map((recipe) => ({ ...toContentRow(call, recipe), step: recipe.step })),
+  'GET /client/getRankingList': getLeaderboard,
 }

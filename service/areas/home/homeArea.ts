@@ -1,10 +1,10 @@
 import type { Area } from '../../area'
-import { discoveryAnswers } from './discovery'
-import { homeAnswers } from './home'
+import { discoveryHandlers } from './discovery'
+import { homeHandlers } from './home'
 import { createVideos } from './videos'
 
 export const homeArea: Area = {
-  ids: [4801, 4999],
-  contents: createVideos,
-  answers: [homeAnswers, discoveryAnswers],
+  idRange: [4801, 4999],
+  createContents: createVideos,
+  handlers: [homeHandlers, discoveryHandlers],
 }

@@ -1,20 +1,20 @@
 import type { AdLink } from '@/view/pages/dish/master/recommendMasterModel'
-import type { Call } from '../../call'
-import { poster, tile } from '../../pictures/addresses'
-import { publishedRecipes } from '../../shared/lookup'
-import { contentRow } from '../../shared/rows'
+import type { ApiCall } from '../../apiCall'
+import { getPosterUrl, getTileUrl } from '../../pictures/pictureUrls'
+import { getPublishedRecipes } from '../../shared/lookup'
+import { toContentRow } from '../../shared/rows'
 
-/** Every fourth card is a small one. */
-const LARGE_CARDS = 3
+/** Number of large cards before each small one. */
+const LARGE_CARDS_IN_A_ROW = 3
 
-const item = (adLinkItemId: number, title: string, link: string, image: string) => ({
+const createAdItem = (adLinkItemId: number, title: string, link: string, image: string) => ({
   adLinkItemId,
   title,
   link,
   image,
 })
 
-/** What stands between the cards. */
+/** Banners and link grids that the app inserts between the cards. */
 const adLink: AdLink[] = [
   {
     adLinkId: 1,
@@ -22,8 +22,8 @@ const adLink: AdLink[] = [
     style: 1,
     title: '',
     item: [
-      item(11, '面包课开班啦', '/lesson?contentId=8502', poster('bread')),
-      item(12, '签到', '/signinWheel', poster('sign')),
+      createAdItem(11, '面包课开班啦', '/lesson?contentId=8502', getPosterUrl('bread')),
+      createAdItem(12, '签到', '/signinWheel', getPosterUrl('sign')),
     ],
   },
   {
@@ -32,19 +32,19 @@ const adLink: AdLink[] = [
     style: 2,
     title: '逛逛别处',
     item: [
-      item(21, '食谱分类', '/classify', tile('cake-vanilla', 0)),
-      item(22, '烘焙视频', '/classify/video', tile('clapper-board', 3)),
-      item(23, '达人榜单', '/rank', tile('trophy', 5)),
-      item(24, '好物兑换', '/mall', tile('shopping-bags', 7)),
+      createAdItem(21, '食谱分类', '/classify', getTileUrl('cake-vanilla', 0)),
+      createAdItem(22, '烘焙视频', '/classify/video', getTileUrl('clapper-board', 3)),
+      createAdItem(23, '达人榜单', '/rank', getTileUrl('trophy', 5)),
+      createAdItem(24, '好物兑换', '/mall', getTileUrl('shopping-bags', 7)),
     ],
   },
 ]
 
-/** Recipes that are worth a large card. */
-export function recommendedRecipes(call: Call) {
-  const recipes = publishedRecipes(call).map((recipe, i) => ({
+/** A page of recommended recipes. `style` is 1 for a small card, 2 for a large one. */
+export function paginateRecommendedRecipes(call: ApiCall) {
+  const recipes = getPublishedRecipes(call).map((recipe, i) => ({
     recipe,
-    style: i % (LARGE_CARDS + 1) === LARGE_CARDS ? 1 : 2,
+    style: i % (LARGE_CARDS_IN_A_ROW + 1) === LARGE_CARDS_IN_A_ROW ? 1 : 2,
   }))
-  return { ...call.page(recipes, ({ recipe, style }) => ({ ...contentRow(call, recipe), style })), adLink }
+  return { ...call.paginate(recipes, ({ recipe, style }) => ({ ...toContentRow(call, recipe), style })), adLink }
 }

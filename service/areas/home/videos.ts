@@ -1,7 +1,7 @@
 import type { Scene } from '../../pictures/scenes'
-import { kinds, type Video, type VideoSeries } from '../../records'
-import { teachersIn } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { contentTypes, type Video, type VideoSeries } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 4901
@@ -10,7 +10,7 @@ const VIDEOS_IN_A_SERIES = 4
 
 const seriesTitles = ['三分钟学一招', '跟着老师做面包', '厨房小实验']
 
-const videos: [title: string, length: string, picture: Scene][] = [
+const sampleVideos: [title: string, length: string, picture: Scene][] = [
   ['一个手势学会翻拌', '02:48', ['bowl-vanilla', 'egg', 'spoon']],
   ['蛋白打到什么程度算弯钩', '03:15', ['bowl-cream', 'egg', 'lemon']],
   ['三种曲奇花纹', '02:20', ['cookie', 'butter', 'chocolate-bar']],
@@ -26,18 +26,18 @@ const videos: [title: string, length: string, picture: Scene][] = [
 ]
 
 export function createVideos(state: State): (Video | VideoSeries)[] {
-  const teachers = teachersIn(state)
-  const all = videos.map(([title, length, picture], i): Video => {
+  const teachers = getTeacherIds(state)
+  const all = sampleVideos.map(([title, length, picture], i): Video => {
     const summary = `${seriesTitles[Math.floor(i / VIDEOS_IN_A_SERIES)]}，看完就能上手。`
     const clientId = teachers[i % teachers.length]
-    const video = post({ contentId: FIRST_ID + i, clientId, title, summary, picture, hours: 40 * i })
-    return { ...video, type: kinds.video, length }
+    const video = createSampleFields({ contentId: FIRST_ID + i, clientId, title, summary, picture, hoursAgo: 40 * i })
+    return { ...video, type: contentTypes.video, length }
   })
   const series = seriesTitles.map((title, g): VideoSeries => {
     const members = all.slice(g * VIDEOS_IN_A_SERIES, (g + 1) * VIDEOS_IN_A_SERIES)
     const { clientId, picture } = members[0]
-    const one = post({ contentId: FIRST_SERIES_ID + g, clientId, title, picture, hours: 40 * g })
-    return { ...one, type: kinds.videoSeries, entries: members.map(({ contentId }) => contentId) }
+    const one = createSampleFields({ contentId: FIRST_SERIES_ID + g, clientId, title, picture, hoursAgo: 40 * g })
+    return { ...one, type: contentTypes.videoSeries, entries: members.map(({ contentId }) => contentId) }
   })
   return [...all, ...series]
 }

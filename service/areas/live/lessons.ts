@@ -1,33 +1,42 @@
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { qrCode, scene } from '../../pictures/addresses'
-import { type Course, kinds } from '../../records'
-import { courseAt, courseItem, enrol, isEnrolled, LIVE, openCourse, partsOf, priceFor } from '../../shared/courses'
-import { contentsOf, shuffled } from '../../shared/lookup'
-import { has } from '../../shared/marks'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getQrCodeUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { type Course, contentTypes } from '../../records'
+import {
+  enroll,
+  getPriceForUser,
+  getRequestedCourse,
+  getSeriesCourses,
+  isEnrolled,
+  LIVE_OWNER_TYPE,
+  toCourseRow,
+  visitRequestedCourse,
+} from '../../shared/courses'
+import { getContents, shuffle } from '../../shared/lookup'
+import { hasMark } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
-import { hoursAgo, todayAt } from '../../shared/time'
-import { plannedDetails } from './sampleLessons'
+import { formatHoursAgo, formatTodayAt } from '../../shared/time'
+import { createSampleLessonDetails } from './sampleLessons'
 
-/** What a live lesson has beside what every course has. */
+/** Fields that only live lessons have, in addition to those of every course. */
 export interface LessonDetails {
-  /** 1 to come, 2 live now, 3 over. */
+  /** 1 not started, 2 live now, 3 over. */
   state: number
-  /** 1 free, 2 with a password, 3 for sale. */
+  /** 1 free, 2 password required, 3 paid. */
   liveType: number
   code: string
-  /** How many students it takes; 0 for any number. */
+  /** Maximum number of students; 0 for no limit. */
   limitNum: number
   beginTime: string
   educationDegreeId: number
-  /** 1 while all students are muted, 2 when not. */
+  /** 1 if all students are muted, otherwise 2. */
   isForbid: number
-  /** The teacher's own words for shares. */
+  /** Title, text and picture that the teacher has set for sharing the lesson. */
   shareTitle: string
   shareDescription: string
   shareImage: string
-  /** None: the course's cover. */
+  /** If empty, the course's cover is shown. */
   images: string[]
   card: string
   cardSummary: string
@@ -36,12 +45,12 @@ export interface LessonDetails {
   material: string
 }
 
-const PASSWORD = 2
+const PASSWORD_LIVE_TYPE = 2
 const [COMING, RUNNING, OVER] = [1, 2, 3]
 
 const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
-const coming: LessonDetails = {
+const defaultDetails: LessonDetails = {
   state: COMING,
   liveType: 1,
   code: '',
@@ -53,45 +62,55 @@ const coming: LessonDetails = {
   shareDescription: '',
   shareImage: '',
   images: [],
-  card: scene(['cupcake', 'hot-beverage', 'blossom'], 7, 750, 420),
+  card: getSceneUrl(['cupcake', 'hot-beverage', 'blossom'], 7, 750, 420),
   cardSummary: '面包师，开过三家店',
   forPeople: '喜欢动手的你',
   kitchenware: '烤箱、厨房秤、打蛋器',
   material: '高筋面粉、黄油、鸡蛋',
 }
 
-/** By `courseId`. */
-const sampleDetails = () =>
+/** Details of the sample lessons by `courseId`. */
+const createSampleDetails = () =>
   new Map<number, LessonDetails>([
-    // It says that it begins at eight.
-    [8503, { ...coming, beginTime: todayAt(20) }],
-    [8509, { ...coming, liveType: PASSWORD, code: 'basque', beginTime: hoursAgo(-24), educationDegreeId: 2 }],
-    [8515, { ...coming, state: OVER, beginTime: hoursAgo(72), educationDegreeId: 3 }],
-    ...plannedDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
+    // This lesson's summary says that it starts at 8 p.m.
+    [8503, { ...defaultDetails, beginTime: formatTodayAt(20) }],
+    [
+      8509,
+      {
+        ...defaultDetails,
+        liveType: PASSWORD_LIVE_TYPE,
+        code: 'basque',
+        beginTime: formatHoursAgo(-24),
+        educationDegreeId: 2,
+      },
+    ],
+    [8515, { ...defaultDetails, state: OVER, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
+    ...createSampleLessonDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
       courseId,
-      { ...coming, beginTime: hoursAgo(-beginsIn), ...details },
+      { ...defaultDetails, beginTime: formatHoursAgo(-beginsIn), ...details },
     ]),
   ])
 
-const lessons = ownState(sampleDetails)
+const getAllDetails = createAreaState(createSampleDetails)
 
 /**
- * What is particular to a live lesson. It begins at its time, and ends when its teacher says so; a series only has
- * lessons that do. Any other course counts as one that is still to come.
+ * Returns the details of a live lesson, with its current state: it starts at `beginTime`, and ends when the teacher
+ * ends it. A series never starts, only its lessons do. Courses that aren't live lessons get default details.
  */
-export function detailsOf(call: Call, { courseId, parts }: Course) {
-  const details = lessons(call).get(courseId) ?? { ...coming, beginTime: hoursAgo(-48) }
-  if (details.state !== OVER) details.state = !parts && details.beginTime <= hoursAgo(0) ? RUNNING : COMING
-  lessons(call).set(courseId, details)
+export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: Course) {
+  const details = getAllDetails(call).get(courseId) ?? { ...defaultDetails, beginTime: formatHoursAgo(-48) }
+  if (details.state !== OVER)
+    details.state = !seriesCourseIds && details.beginTime <= formatHoursAgo(0) ? RUNNING : COMING
+  getAllDetails(call).set(courseId, details)
   return details
 }
 
-const degreeTitle = (id: number) => degrees.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
+const getDegreeTitle = (id: number) => degrees.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
 
-/** A lesson as a row of a list. */
-export function lessonCard(call: Call, course: Course): LiveLessonCard {
+/** A lesson or series as a row of a list. */
+export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
   const { courseId: educationCourseId, title, coverImage: image, buyNum } = course
-  const { beginTime, state, liveType, educationDegreeId } = detailsOf(call, course)
+  const { beginTime, state, liveType, educationDegreeId } = getLessonDetails(call, course)
   return {
     educationCourseId,
     title,
@@ -100,94 +119,101 @@ export function lessonCard(call: Call, course: Course): LiveLessonCard {
     beginTime,
     state,
     liveType,
-    degreeTitle: degreeTitle(educationDegreeId),
+    degreeTitle: getDegreeTitle(educationDegreeId),
   }
 }
 
-/** The whole lesson or series. Its password is for its teacher alone. */
-function lessonRecord(call: Call, course: Course) {
-  const { code, images, ...details } = detailsOf(call, course)
+/** The full record of a lesson or series, as its page expects it. Only the teacher gets the password. */
+function toLessonRecord(call: ApiCall, course: Course) {
+  const { code, images, ...details } = getLessonDetails(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
   const lesson = {
-    ...courseItem(call, course),
+    ...toCourseRow(call, course),
     ...details,
     images: images.length ? images : [course.coverImage],
     code: isOwner ? code : '',
-    degreeTitle: degreeTitle(details.educationDegreeId),
-    /** Its messages come one after the other. */
+    degreeTitle: getDegreeTitle(details.educationDegreeId),
+    /** 2: the lesson's messages are posted one by one. */
     liveForm: 2,
-    // Its teacher reads the price here to change it.
-    price: isOwner ? course.price : priceFor(call, course),
+    // The teacher's edit form loads the price from here, so don't subtract the lessons of a series that the teacher
+    // owns.
+    price: isOwner ? course.price : getPriceForUser(call, course),
     originPrice: course.price,
-    isFollow: has(call, 'follow', course.clientId),
+    isFollow: hasMark(call, 'follow', course.clientId),
     isAutoPlay: 1,
     isWatching: 2,
     courseClient: { isApply: isEnrolled(call, course), isLimit: details.limitNum > 0, isAdmin: isStaff(call, course) },
     coverSummary: course.summary,
-    qrCode: qrCode(course.courseId),
+    qrCode: getQrCodeUrl(course.courseId),
     inviteCard: '',
     description: '',
   }
   return lesson satisfies LiveLesson
 }
 
-/** The lesson or series that its teacher changes, ends or deletes. */
-export function ownLessonAt(call: Call) {
+/** Returns the lesson or series in the request. Throws if the current user isn't its teacher. */
+export function getRequestedOwnLesson(call: ApiCall) {
   const { member } = call
-  const course = courseAt(call)
-  if (course.clientId !== member.clientId) throw new Refusal('只能修改自己的课程')
+  const course = getRequestedCourse(call)
+  if (course.clientId !== member.clientId) throw new RequestError('只能修改自己的课程')
   return course
 }
 
-/** Whether the visitor may enrol as far as the password goes. Every way into a course asks this. */
-export function knowsPassword(call: Call, course: Course) {
-  const { liveType, code } = detailsOf(call, course)
-  return liveType !== PASSWORD || call.text('code').toLowerCase() === code.toLowerCase()
+/**
+ * Whether the request contains the lesson's password, or the lesson has none. Check this in every handler that enrolls
+ * users.
+ */
+export function hasLessonPassword(call: ApiCall, course: Course) {
+  const { liveType, code } = getLessonDetails(call, course)
+  return liveType !== PASSWORD_LIVE_TYPE || call.text('code').toLowerCase() === code.toLowerCase()
 }
 
-/** Enrols the visitor where nothing has to be paid. */
-export function join(call: Call) {
+/**
+ * Enrolls the current user in a free course. Throws if the course costs something or is full, or if the password is
+ * wrong.
+ */
+export function joinFreeCourse(call: ApiCall) {
   call.requireLogin()
-  const course = courseAt(call)
+  const course = getRequestedCourse(call)
   if (isEnrolled(call, course)) return
-  const { limitNum } = detailsOf(call, course)
-  if (priceFor(call, course)) throw new Refusal('该课程需要购买')
-  if (!knowsPassword(call, course)) throw new Refusal('密码错误')
-  if (limitNum && course.buyNum >= limitNum) throw new Refusal('该课程名额已满')
-  enrol(call, course)
+  const { limitNum } = getLessonDetails(call, course)
+  if (getPriceForUser(call, course)) throw new RequestError('该课程需要购买')
+  if (!hasLessonPassword(call, course)) throw new RequestError('密码错误')
+  if (limitNum && course.buyNum >= limitNum) throw new RequestError('该课程名额已满')
+  enroll(call, course)
 }
 
-export const lessonAnswers: Answers = {
+export const lessonHandlers: RequestHandlers = {
   'GET /degree/getAll': () => degrees,
-  'GET /course/get': (call) => lessonRecord(call, openCourse(call)),
+  'GET /course/get': (call) => toLessonRecord(call, visitRequestedCourse(call)),
   'GET /course/getSeriesCourse': (call) =>
-    call.page(partsOf(call, courseAt(call)), (course) => lessonCard(call, course)),
+    call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toLessonCard(call, course)),
   'GET /course/randCourseRecommend': (call) => {
-    const courses = contentsOf(call, kinds.course).filter(
-      ({ ownerType, courseType }) => ownerType === LIVE && courseType === 1,
+    const courses = getContents(call, contentTypes.course).filter(
+      ({ ownerType, courseType }) => ownerType === LIVE_OWNER_TYPE && courseType === 1,
     )
-    return shuffled(courses)
+    return shuffle(courses)
       .slice(0, 4)
-      .map((course) => lessonCard(call, course))
+      .map((course) => toLessonCard(call, course))
   },
 
   'POST /course/apply': (call) => {
-    join(call)
+    joinFreeCourse(call)
     return { isApply: 1, isWatching: 2, isAutoPlay: 1 }
   },
   'POST /account/modPhone': (call) => {
     const [{ member, state }, phone] = [call, call.text('phone')]
-    if (!/^1\d{10}$/.test(phone)) throw new Refusal('请输入正确的手机号')
+    if (!/^1\d{10}$/.test(phone)) throw new RequestError('请输入正确的手机号')
     if ([...state.members.values()].some((one) => one !== member && one.phone === phone))
-      throw new Refusal('该手机号已被使用')
+      throw new RequestError('该手机号已被使用')
     member.phone = phone
   },
   'POST /course/finish': (call) => {
-    detailsOf(call, ownLessonAt(call)).state = OVER
+    getLessonDetails(call, getRequestedOwnLesson(call)).state = OVER
   },
   'POST /course/del': (call) => {
-    const { contentId, buyNum } = ownLessonAt(call)
-    if (buyNum) throw new Refusal('已有用户报名，不能删除课程')
+    const { contentId, buyNum } = getRequestedOwnLesson(call)
+    if (buyNum) throw new RequestError('已有用户报名，不能删除课程')
     call.state.contents.delete(contentId)
   },
 }

@@ -1,31 +1,31 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { courseAt } from '../../shared/courses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
-import { detailsOf } from './lessons'
+import { getLessonDetails } from './lessons'
 
-/** The lesson's details, for those who run its room. */
-function ownDetails(call: Call) {
+/** Returns the details of the lesson in the request. Throws if the user is neither its teacher nor an assistant. */
+function getOwnRoomDetails(call: ApiCall) {
   call.requireLogin()
-  const course = courseAt(call)
-  if (!isStaff(call, course)) throw new Refusal('只有老师可以操作')
-  return detailsOf(call, course)
+  const course = getRequestedCourse(call)
+  if (!isStaff(call, course)) throw new RequestError('只有老师可以操作')
+  return getLessonDetails(call, course)
 }
 
-const OVER = 3
+const LESSON_OVER = 3
 
-/** What the teacher changes from inside the live room. */
-export const roomSettingAnswers: Answers = {
+/** Handlers for what teachers and assistants change from inside the live room. */
+export const roomSettingHandlers: RequestHandlers = {
   'POST /live/setGag': (call) => {
-    const details = ownDetails(call)
+    const details = getOwnRoomDetails(call)
     details.isForbid = details.isForbid === 1 ? 2 : 1
   },
   'POST /live/finishPlay': (call) => {
-    ownDetails(call).state = OVER
+    getOwnRoomDetails(call).state = LESSON_OVER
   },
   'POST /course/modShareTag': (call) => {
     const [shareTitle, shareDescription, shareImage] = ['shareTitle', 'shareDescription', 'shareImage'].map((name) =>
       call.text(name),
     )
-    Object.assign(ownDetails(call), { shareTitle, shareDescription, shareImage })
+    Object.assign(getOwnRoomDetails(call), { shareTitle, shareDescription, shareImage })
   },
 }

@@ -1,9 +1,9 @@
 import type { PointShopCategory, PointShopCategoryItem } from '@/view/pages/mall/home/mallTypes'
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { banner, poster, scene } from '../../pictures/addresses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getBannerUrl, getPosterUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { balance } from '../../shared/wallet'
+import { getBalance } from '../../shared/wallet'
 
 const FIRST_ID = 16_001
 
@@ -19,26 +19,26 @@ const sampleGoods: [title: string, price: number, quantity: number, picture: Sce
   ['《一炉好面包》', 450, 18, ['books', 'croissant', 'hot-beverage']],
 ]
 
-/** What the mall has on its shelves. */
-const goodsIn = ownState(() =>
+/** The goods that members can exchange for points, with the number left in stock. */
+const getAllGoods = createAreaState(() =>
   sampleGoods.map(([title, price, quantity, picture], place) => ({
     title,
     price,
     quantity,
     id: FIRST_ID + place,
-    images: [0, 1, 2].map((seed) => scene(picture, FIRST_ID + place + 20 * seed, 750, 750)),
+    images: [0, 1, 2].map((seed) => getSceneUrl(picture, FIRST_ID + place + 20 * seed, 750, 750)),
   })),
 )
-type Goods = ReturnType<typeof goodsIn>[number]
+type Goods = ReturnType<typeof getAllGoods>[number]
 
-/** The goods that the request names. */
-export function goodsAt(call: Call) {
-  const goods = goodsIn(call).find(({ id }) => id === call.number('pointShopItemId'))
-  if (!goods) throw new Refusal('商品已下架')
+/** Returns the item in the request. Throws if it doesn't exist. */
+export function getRequestedItem(call: ApiCall) {
+  const goods = getAllGoods(call).find(({ id }) => id === call.number('pointShopItemId'))
+  if (!goods) throw new RequestError('商品已下架')
   return goods
 }
 
-const spendable = ({ state, visitor: member }: Call) => (member ? balance({ state, member }, 'point') : 0)
+const getPointBalance = ({ state, visitor: member }: ApiCall) => (member ? getBalance({ state, member }, 'point') : 0)
 
 const toTile = ({ id, title, price, quantity, images }: Goods): PointShopCategoryItem => ({
   categoryItemId: id,
@@ -49,8 +49,8 @@ const toTile = ({ id, title, price, quantity, images }: Goods): PointShopCategor
   link: `/mall/item?contentId=${id}`,
 })
 
-/** A banner, or a notice. */
-const pointer = (categoryItemId: number, title: string, link: string, image = ''): PointShopCategoryItem => ({
+/** A link on the mall's start page: a banner if it has a picture, otherwise a line of text. */
+const createLinkItem = (categoryItemId: number, title: string, link: string, image = ''): PointShopCategoryItem => ({
   categoryItemId,
   title,
   link,
@@ -58,24 +58,24 @@ const pointer = (categoryItemId: number, title: string, link: string, image = ''
   point: 0,
 })
 
-function categories(call: Call): PointShopCategory[] {
-  const goods = goodsIn(call).map(toTile)
+function createCategories(call: ApiCall): PointShopCategory[] {
+  const goods = getAllGoods(call).map(toTile)
   const banners = [
-    pointer(1, '签到', '/signinWheel', poster('sign', 750, 320)),
-    pointer(
+    createLinkItem(1, '签到', '/signinWheel', getPosterUrl('sign', 750, 320)),
+    createLinkItem(
       2,
       '一起拼团',
       '/groupbuy/16201',
-      banner('一起拼更便宜', '硅胶揉面垫 39 元', ['bread', 'butter'], 750, 320),
+      getBannerUrl('一起拼更便宜', '硅胶揉面垫 39 元', ['bread', 'butter'], 750, 320),
     ),
-    pointer(
+    createLinkItem(
       4,
       '众筹',
       '/item/16103?type=crowdfunding',
-      banner('手作果酱众筹', '低糖慢熬，三种口味', ['jar', 'strawberry'], 750, 320),
+      getBannerUrl('手作果酱众筹', '低糖慢熬，三种口味', ['jar', 'strawberry'], 750, 320),
     ),
   ]
-  const notices = [pointer(3, '每周三统一发货，节假日顺延', '/notice/10130')]
+  const notices = [createLinkItem(3, '每周三统一发货，节假日顺延', '/notice/10130')]
   return [
     { categoryId: 1, style: 1, title: '', item: banners },
     { categoryId: 2, style: 2, title: '', item: notices },
@@ -84,11 +84,11 @@ function categories(call: Call): PointShopCategory[] {
   ]
 }
 
-export const goodsAnswers: Answers = {
-  'GET /index/pointShop': (call) => ({ category: categories(call), trueTotalPoint: spendable(call) }),
+export const goodsHandlers: RequestHandlers = {
+  'GET /index/pointShop': (call) => ({ category: createCategories(call), trueTotalPoint: getPointBalance(call) }),
 
   'GET /point/getItem': (call) => {
-    const { id, title, price, quantity, images } = goodsAt(call)
+    const { id, title, price, quantity, images } = getRequestedItem(call)
     return {
       item: {
         title,
@@ -98,7 +98,7 @@ export const goodsAnswers: Answers = {
         images: images.map((image, place) => ({ pointShopItemImageId: 10 * id + place, image })),
       },
       address: call.visitor?.delivery ?? { receiver: '', phone: '', address: '' },
-      trueTotalPoint: spendable(call),
+      trueTotalPoint: getPointBalance(call),
     }
   },
 }

@@ -1,11 +1,11 @@
 import type { Area } from '../../area'
-import { goodsAnswers } from './goods'
-import { groupbuyAnswers } from './groupbuy'
-import { orderAnswers } from './orders'
-import { pointAnswers } from './points'
-import { promotedAnswers } from './promoted'
+import { goodsHandlers } from './goods'
+import { groupbuyHandlers } from './groupbuy'
+import { orderHandlers } from './orders'
+import { pointHandlers } from './points'
+import { promotedHandlers } from './promoted'
 
 export const mallArea: Area = {
-  ids: [16_001, 16_999],
-  answers: [goodsAnswers, orderAnswers, pointAnswers, promotedAnswers, groupbuyAnswers],
+  idRange: [16_001, 16_999],
+  handlers: [goodsHandlers, orderHandlers, pointHandlers, promotedHandlers, groupbuyHandlers],
 }

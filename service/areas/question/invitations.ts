@@ -1,33 +1,33 @@
-import type { Answers, Call } from '../../call'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
 import type { Member } from '../../records'
-import { matching } from '../../shared/keyword'
-import { contentAt, membersIn } from '../../shared/lookup'
-import { has, type Mark, setMark } from '../../shared/marks'
-import { memberRow } from '../../shared/rows'
+import { filterByKeyword } from '../../shared/keyword'
+import { getActiveMembers, getRequestedContent } from '../../shared/lookup'
+import { hasMark, type Mark, setMark } from '../../shared/marks'
+import { toMemberRow } from '../../shared/rows'
 
-/** Who has been asked to answer this question. */
-const invited = (call: Call): Mark => `question/invite/${contentAt(call).contentId}`
+/** The mark for members who have been invited to answer the question in the request. */
+const getInvitationMark = (call: ApiCall): Mark => `question/invite/${getRequestedContent(call).contentId}`
 
-const inviteeRow = (call: Call, member: Member) => ({
-  ...memberRow(call, member),
-  isInvite: has(call, invited(call), member.clientId),
+const toInviteeRow = (call: ApiCall, member: Member) => ({
+  ...toMemberRow(call, member),
+  isInvite: hasMark(call, getInvitationMark(call), member.clientId),
 })
 
-/** Everybody but the visitor, experts first. */
-const candidates = (call: Call) =>
-  membersIn(call.state)
+/** Members who can be invited: all except the current one, experts first. */
+const getCandidates = (call: ApiCall) =>
+  getActiveMembers(call.state)
     .filter((member) => member !== call.member)
     .sort((a, b) => b.isMaster - a.isMaster)
 
-export const invitationAnswers: Answers = {
-  'GET /invite/getInviteClient': (call) => call.page(candidates(call), (member) => inviteeRow(call, member)),
+export const invitationHandlers: RequestHandlers = {
+  'GET /invite/getInviteClient': (call) => call.paginate(getCandidates(call), (member) => toInviteeRow(call, member)),
   'GET /invite/search': (call) =>
-    call.page(
-      matching(call, candidates(call), ({ name }) => name),
-      (member) => inviteeRow(call, member),
+    call.paginate(
+      filterByKeyword(call, getCandidates(call), ({ name }) => name),
+      (member) => toInviteeRow(call, member),
     ),
   'POST /invite/invite': (call) => {
-    setMark(call, invited(call), call.number('receiveClientId'), true)
+    setMark(call, getInvitationMark(call), call.number('receiveClientId'), true)
     return { isInvite: 1 }
   },
 }

@@ -1,51 +1,56 @@
 import { DomUtils, parseDocument } from 'htmlparser2'
 import type { AnswerRecord, QuestionRecord } from '@/view/pages/question/questionTypes'
 import type { RecipeQuestionItem } from '@/view/shared/RecipeAnswers'
-import { type Answers, type Call, Refusal } from '../../call'
-import { type Answer, kinds, type Question } from '../../records'
-import { contentAt, contentOfKindAt, contentsOf, ownContentAt } from '../../shared/lookup'
-import { newPost } from '../../shared/post'
-import { contentRow, visitorState } from '../../shared/rows'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { type Answer, contentTypes, type Question } from '../../records'
+import { createContentFields } from '../../shared/contentFields'
+import {
+  getContents,
+  getRequestedContent,
+  getRequestedContentOfType,
+  getRequestedOwnContent,
+} from '../../shared/lookup'
+import { getUserReactions, toContentRow } from '../../shared/rows'
 
-const answersTo = (call: Call, questionId: number) =>
-  contentsOf(call, kinds.answer).filter((answer) => answer.questionId === questionId)
+const getAnswers = (call: ApiCall, questionId: number) =>
+  getContents(call, contentTypes.answer).filter((answer) => answer.questionId === questionId)
 
-const byLikes = (a: Answer, b: Answer) => b.likeNum - a.likeNum
+const compareByLikes = (a: Answer, b: Answer) => b.likeNum - a.likeNum
 
-const noShareTexts = { shareTitle: '', shareDescription: '', shareImage: '' }
+const emptyShareTexts = { shareTitle: '', shareDescription: '', shareImage: '' }
 
-const questionRecord = (call: Call, question: Question): QuestionRecord => ({
-  ...contentRow(call, question),
-  ...noShareTexts,
+const toQuestionRecord = (call: ApiCall, question: Question): QuestionRecord => ({
+  ...toContentRow(call, question),
+  ...emptyShareTexts,
   title: question.title,
   description: question.description,
   image: question.image,
 })
 
-const answerRecord = (call: Call, answer: Answer): AnswerRecord => ({
-  ...contentRow(call, answer),
-  ...noShareTexts,
+const toAnswerRecord = (call: ApiCall, answer: Answer): AnswerRecord => ({
+  ...toContentRow(call, answer),
+  ...emptyShareTexts,
   title: answer.title,
   description: answer.description,
   image: answer.image,
   questionContentId: answer.questionId,
 })
 
-/** What the form of a question or an answer holds. */
-function readWriting(call: Call) {
+/** The fields of a question or answer form. `summary` and `images` are extracted from the HTML in `description`. */
+function getFormFields(call: ApiCall) {
   const description = call.text('description')
   const document = parseDocument(description)
   const pictures = DomUtils.getElementsByTagName('img', document).map(({ attribs }) => attribs.src)
   return { description, summary: DomUtils.textContent(document).trim(), images: pictures.length ? pictures : undefined }
 }
 
-function addQuestion(call: Call) {
+function addQuestion(call: ApiCall) {
   const title = call.text('title').trim()
-  if (!title) throw new Refusal('请输入问题')
-  const { description, ...writing } = readWriting(call)
+  if (!title) throw new RequestError('请输入问题')
+  const { description, ...writing } = getFormFields(call)
   const question: Question = {
-    ...newPost(call, { title, ...writing }),
-    type: kinds.question,
+    ...createContentFields(call, { title, ...writing }),
+    type: contentTypes.question,
     description,
     recipeId: call.number('recipeContentId') || undefined,
     stepId: call.number('contentRecipeStepId') || undefined,
@@ -53,63 +58,70 @@ function addQuestion(call: Call) {
   call.state.contents.set(question.contentId, question)
 }
 
-function addAnswer(call: Call) {
-  const { contentId: questionId, title } = contentOfKindAt(call, kinds.question)
-  const { description, ...writing } = readWriting(call)
-  if (!description.trim()) throw new Refusal('请输入回答')
-  const answer: Answer = { ...newPost(call, { title, ...writing }), type: kinds.answer, description, questionId }
+function addAnswer(call: ApiCall) {
+  const { contentId: questionId, title } = getRequestedContentOfType(call, contentTypes.question)
+  const { description, ...writing } = getFormFields(call)
+  if (!description.trim()) throw new RequestError('请输入回答')
+  const answer: Answer = {
+    ...createContentFields(call, { title, ...writing }),
+    type: contentTypes.answer,
+    description,
+    questionId,
+  }
   call.state.contents.set(answer.contentId, answer)
 }
 
-function changeAnswer(call: Call) {
-  const { description, summary } = readWriting(call)
-  if (!description.trim()) throw new Refusal('请输入回答')
-  Object.assign(ownContentAt(call, kinds.answer), { description, summary })
+function changeAnswer(call: ApiCall) {
+  const { description, summary } = getFormFields(call)
+  if (!description.trim()) throw new RequestError('请输入回答')
+  Object.assign(getRequestedOwnContent(call, contentTypes.answer), { description, summary })
 }
 
-/** The questions about a recipe or one of its steps, each with its best answer, if there is one. */
-function recipeQuestions(call: Call) {
+/** A page of questions about a recipe or one of its steps, each with its most liked answer, if there is one. */
+function getRecipeQuestions(call: ApiCall) {
   const recipeId = call.number('recipeContentId')
   const stepId = call.number('contentRecipeStepId')
-  const questions = contentsOf(call, kinds.question).filter(
+  const questions = getContents(call, contentTypes.question).filter(
     (question) => question.recipeId === recipeId && (!stepId || question.stepId === stepId),
   )
-  return call.page(questions, (question): RecipeQuestionItem => {
-    const [answer] = answersTo(call, question.contentId).sort(byLikes)
+  return call.paginate(questions, (question): RecipeQuestionItem => {
+    const [answer] = getAnswers(call, question.contentId).sort(compareByLikes)
     return {
-      question: contentRow(call, question),
-      answer: answer ? contentRow(call, answer) : {},
-      answerVisit: answer ? visitorState(call, answer) : {},
+      question: toContentRow(call, question),
+      answer: answer ? toContentRow(call, answer) : {},
+      answerVisit: answer ? getUserReactions(call, answer) : {},
     }
   }).data
 }
 
-const rows = (call: Call, contents: (Question | Answer)[]) => ({
-  content: call.page(contents, (content) => contentRow(call, content)),
+const paginateRows = (call: ApiCall, contents: (Question | Answer)[]) => ({
+  content: call.paginate(contents, (content) => toContentRow(call, content)),
 })
 
-export const questionAnswers: Answers = {
+export const questionHandlers: RequestHandlers = {
   'GET /question/getUnAnswer': (call) =>
-    rows(
+    paginateRows(
       call,
-      contentsOf(call, kinds.question).filter(({ contentId }) => !answersTo(call, contentId).length),
+      getContents(call, contentTypes.question).filter(({ contentId }) => !getAnswers(call, contentId).length),
     ),
-  'GET /question/getNew': (call) => rows(call, contentsOf(call, kinds.question)),
-  'GET /question/getHot': (call) => rows(call, contentsOf(call, kinds.answer).sort(byLikes)),
+  'GET /question/getNew': (call) => paginateRows(call, getContents(call, contentTypes.question)),
+  'GET /question/getHot': (call) => paginateRows(call, getContents(call, contentTypes.answer).sort(compareByLikes)),
 
   'GET /question/getQuestion': (call) => {
-    const question = contentOfKindAt(call, kinds.question)
+    const question = getRequestedContentOfType(call, contentTypes.question)
     question.visitNum++
-    return { content: questionRecord(call, question) }
+    return { content: toQuestionRecord(call, question) }
   },
   'GET /question/getAnswers': (call) => {
-    const answers = answersTo(call, contentAt(call).contentId).sort(byLikes)
-    return { content: { answer: call.page(answers, (answer) => answerRecord(call, answer)) } }
+    const answers = getAnswers(call, getRequestedContent(call).contentId).sort(compareByLikes)
+    return { content: { answer: call.paginate(answers, (answer) => toAnswerRecord(call, answer)) } }
   },
-  'GET /question/getAnswer': (call) => ({ content: answerRecord(call, contentOfKindAt(call, kinds.answer)) }),
+  'GET /question/getAnswer': (call) => ({
+    content: toAnswerRecord(call, getRequestedContentOfType(call, contentTypes.answer)),
+  }),
 
   'POST /question/addQuestion': addQuestion,
   'POST /question/addAnswer': addAnswer,
   'POST /question/modAnswer': changeAnswer,
-  'GET /search/getRecipeMoreQuestion': recipeQuestions,
+  'GET /search/getRecipeMoreQuestion': getRecipeQuestions,
 }

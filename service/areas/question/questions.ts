@@ -1,64 +1,64 @@
-import { scene } from '../../pictures/addresses'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { type Answer, kinds, type Question, type Recipe } from '../../records'
-import { bakersIn, popularRecipes } from '../../shared/lookup'
-import { post } from '../../shared/post'
+import { type Answer, contentTypes, type Question, type Recipe } from '../../records'
+import { createSampleFields } from '../../shared/contentFields'
+import { getBakerIds, getNewestRecipes } from '../../shared/lookup'
 import type { State } from '../../state'
 import { baseRecipes } from '../recipe/content/recipes'
 import { sampleQuestions } from './sampleQuestions'
 
-const FIRST_QUESTION = 5001
-const FIRST_ANSWER = 6001
+const FIRST_QUESTION_ID = 5001
+const FIRST_ANSWER_ID = 6001
 
-interface Writing {
+interface SampleText {
   text?: string
   picture?: Scene
   html?: string
 }
 
-/** As the app's editor of questions writes it. Answers without a picture are plain text. */
-const toHtml = ({ text, picture }: Writing, seed: number) =>
-  `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${scene(picture, seed)}">` : ''}`
+/** The HTML that the app's question editor creates for a text and a picture. */
+const toHtml = ({ text, picture }: SampleText, seed: number) =>
+  `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${getSceneUrl(picture, seed)}">` : ''}`
 
-/** What readers ask about baking and about the recipes, and what others answer. */
+/** Creates the sample questions and answers, on baking in general and on single recipes. */
 export function createQuestions(state: State): (Question | Answer)[] {
-  const authors = bakersIn(state)
-  const recipes = popularRecipes({ state })
+  const authors = getBakerIds(state)
+  const recipes = getNewestRecipes({ state })
   const contents: (Question | Answer)[] = []
-  let questionId = FIRST_QUESTION
-  let answerId = FIRST_ANSWER
+  let questionId = FIRST_QUESTION_ID
+  let answerId = FIRST_ANSWER_ID
 
-  function ask(title: string, writing: Writing, hours: number, recipe?: Recipe, step = 0) {
+  function ask(title: string, writing: SampleText, hours: number, recipe?: Recipe, step = 0) {
     const contentId = questionId++
     const clientId = authors[(contentId * 3) % authors.length]
     const { text: summary, picture = recipe?.picture } = writing
     contents.push({
-      ...post({ contentId, clientId, title, summary, picture, hours }),
-      type: kinds.question,
+      ...createSampleFields({ contentId, clientId, title, summary, picture, hoursAgo: hours }),
+      type: contentTypes.question,
       description: toHtml(writing, contentId),
       recipeId: recipe?.contentId,
       stepId: recipe?.step[step - 1]?.contentRecipeStepId,
     })
     return { contentId, title, hours }
   }
-  function answer(question: ReturnType<typeof ask>, writing: Writing, index: number, author?: number) {
+  function answer(question: ReturnType<typeof ask>, writing: SampleText, index: number, author?: number) {
     const contentId = answerId++
     const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
     const { text: summary, picture, html } = writing
     const hours = question.hours * (0.9 - index * 0.15)
     contents.push({
-      ...post({ contentId, clientId, title: question.title, summary, picture, hours }),
-      type: kinds.answer,
+      ...createSampleFields({ contentId, clientId, title: question.title, summary, picture, hoursAgo: hours }),
+      type: contentTypes.answer,
       questionId: question.contentId,
       description: html ?? (picture ? toHtml(writing, contentId) : (summary ?? '')),
     })
   }
 
-  sampleQuestions.forEach(({ title, recipe: name, step, answers, ...writing }, q) => {
+  sampleQuestions.forEach(({ title, recipeTitlePart: name, stepNumber, answers, ...writing }, q) => {
     const recipe = recipes.find((one) => name && one.title.includes(name))
-    const question = ask(title, writing, 3 + q * 5, recipe, step)
-    answers.forEach(({ author, ...writing }, index) => {
-      answer(question, writing, index, author)
+    const question = ask(title, writing, 3 + q * 5, recipe, stepNumber)
+    answers.forEach(({ authorId, ...writing }, index) => {
+      answer(question, writing, index, authorId)
     })
   })
   baseRecipes.forEach(({ question: [title, text] }, r) => {

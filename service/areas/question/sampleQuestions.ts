@@ -1,35 +1,37 @@
-import { scene } from '../../pictures/addresses'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { SAMPLE_MEMBER } from '../../shared/lookup'
+import { SAMPLE_MEMBER_ID } from '../../shared/lookup'
 
 interface SampleAnswer {
   text: string
   picture?: Scene
-  /** As an editor outside of the app has written it. */
+  /** Answer as HTML from an editor on the website, with elements that the app's editor doesn't create. */
   html?: string
-  /** Somebody when absent. */
-  author?: number
+  /** Id of the member who answers. If undefined, one of the bakers is chosen. */
+  authorId?: number
 }
 
 interface SampleQuestion {
   title: string
-  /** What the asker adds to it. */
+  /** Details below the title. */
   text?: string
   picture?: Scene
-  /** A word in the name of the recipe that it is about, and the number of the step at which it was asked. */
-  recipe?: string
-  step?: number
+  /**
+   * A word in the title of the recipe that the question is about, and the number of the recipe step, counted from 1.
+   */
+  recipeTitlePart?: string
+  stepNumber?: number
   answers: SampleAnswer[]
 }
 
-/** What people ask beside the questions that come with the recipes. */
+/** Sample questions, in addition to those that belong to the sample recipes. */
 export const sampleQuestions: SampleQuestion[] = [
   {
     title: '戚风倒扣着还是缩腰，问题出在哪？',
     text: '150℃ 烤了 50 分钟，竹签插进去是干的。倒扣的时候好好的，脱模以后腰就收进去了。',
     picture: ['chiffon-vanilla', 'egg'],
-    recipe: '戚风',
-    step: 5,
+    recipeTitlePart: '戚风',
+    stepNumber: 5,
     answers: [
       {
         text: '多半是没凉透就脱模。倒扣至少两小时，摸模具底部完全不热了再动它。我一般下午烤，晚上吃完饭再脱。',
@@ -56,20 +58,20 @@ export const sampleQuestions: SampleQuestion[] = [
     title: '冬天家里只有 15 度，面团怎么发酵？',
     text: '放在暖气边上一面干一面湿，放烤箱里又怕烤熟了。',
     picture: ['dough-vanilla', 'bowl-with-spoon'],
-    recipe: '吐司',
-    step: 3,
+    recipeTitlePart: '吐司',
+    stepNumber: 3,
     answers: [
       { text: '烤箱不用开，里面放一大碗开水，门关好，就是现成的发酵箱。一小时换一次水。' },
       {
         text: '或者干脆冷藏发酵，步骤看这个方子：睡前揉好放冰箱，第二天早上整形。味道还更香。',
         html: `<p>或者干脆<strong>冷藏发酵</strong>，步骤看<a href="/recipe/1003">这个方子</a>：</p>
-<p><img src="${scene(['dough-vanilla', 'bowl-with-spoon'], 6009)}"></p>
+<p><img src="${getSceneUrl(['dough-vanilla', 'bowl-with-spoon'], 6009)}"></p>
 <ul>
 <li>睡前揉好放冰箱</li>
 <li>第二天早上整形</li>
 </ul>
 <p>味道还更香。</p>`,
-        author: SAMPLE_MEMBER,
+        authorId: SAMPLE_MEMBER_ID,
       },
     ],
   },
@@ -84,7 +86,7 @@ export const sampleQuestions: SampleQuestion[] = [
   {
     title: '抹茶粉一烤就变黄，怎么保持绿色？',
     picture: ['cake-matcha'],
-    recipe: '抹茶',
+    recipeTitlePart: '抹茶',
     answers: [{ text: '选烘焙专用的抹茶粉，烤到表面定型就盖锡纸。温度降 10 度，时间长一点，颜色会好很多。' }],
   },
   {
@@ -102,10 +104,10 @@ export const sampleQuestions: SampleQuestion[] = [
     title: '曲奇挤完花纹，一烤就没有了',
     text: '挤的时候很清楚，进烤箱五分钟就摊平了，变成一个个小圆饼。',
     picture: ['cookie', 'butter'],
-    recipe: '曲奇',
+    recipeTitlePart: '曲奇',
     answers: [],
   },
-  { title: '可以提前一天做好，第二天带去公司吗？', recipe: '慕斯', answers: [] },
+  { title: '可以提前一天做好，第二天带去公司吗？', recipeTitlePart: '慕斯', answers: [] },
   { title: '空气炸锅能烤芝士蛋糕吗？温度要怎么调？', answers: [] },
   {
     title: '翻糖和奶油蛋糕能叠在一起吗？',

@@ -1,8 +1,9 @@
-const round = (value: number) => Number(value.toFixed(value < 10 ? 1 : 0))
+const roundAmount = (value: number) => Number(value.toFixed(value < 10 ? 1 : 0))
 
 /**
- * An amount for another number of servings: "45g" for twice as many is "90g". Words such as "适量" stay. For the
- * author's own number nothing is rounded: the editor sends back what it gets.
+ * Scales an amount for a different number of servings, e.g. "45g" to "90g" for `factor` 2. Amounts without a number,
+ * such as "适量" ("some"), stay the same. With `factor` 1 nothing is rounded: the recipe editor gets the amounts this
+ * way, and saves them again.
  */
 export const scaleAmount = (amount: string, factor: number) =>
-  factor === 1 ? amount : amount.replace(/^\d+(\.\d+)?/, (value) => String(round(Number(value) * factor)))
+  factor === 1 ? amount : amount.replace(/^\d+(\.\d+)?/, (value) => String(roundAmount(Number(value) * factor)))

@@ -1,9 +1,9 @@
 import type { Area } from '../../area'
 import { createRecipes } from './content/recipes'
-import { recipeAnswers } from './recipe'
+import { recipeHandlers } from './recipe'
 
 export const recipeArea: Area = {
-  ids: [1001, 2999],
-  contents: createRecipes,
-  answers: [recipeAnswers],
+  idRange: [1001, 2999],
+  createContents: createRecipes,
+  handlers: [recipeHandlers],
 }

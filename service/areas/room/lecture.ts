@@ -1,49 +1,49 @@
 import type { TeacherMessage } from '@/view/pages/room/messageList'
-import type { Call } from '../../call'
-import { ownState } from '../../ownState'
-import { scene } from '../../pictures/addresses'
+import type { ApiCall } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import { isEnrolled } from '../../shared/courses'
-import { has } from '../../shared/marks'
-import { authorOf } from '../../shared/rows'
+import { hasMark } from '../../shared/marks'
+import { getAuthorFields } from '../../shared/rows'
 import { isStaff } from '../../shared/staff'
-import { hoursAgo } from '../../shared/time'
-import { talkOf } from './talks'
+import { formatHoursAgo } from '../../shared/time'
+import { getSampleLecture } from './sampleLectures'
 
-/** What teachers and assistants have posted in a lesson, oldest first. */
+/** A message that the teacher or an assistant has posted in the live room. */
 export type Message = Required<Pick<TeacherMessage, 'clientId' | 'createTime' | 'text' | 'textType'>> &
   Pick<TeacherMessage, 'thumbnail' | 'studentClientName' | 'studentText' | 'studentMessage'> & {
     educationCourseTeacherMessageId: number
     educationCourseStudentMessageId: number
   }
 
-export interface Lecture {
+export interface LiveRoom {
   messages: Message[]
-  /** Who is in the room, each by an own connection. */
-  visitors: Set<{ call: Call; socket: WebSocket }>
-  /** What the sample teacher is still going to say. */
-  script: string[]
+  /** The users in the room, one entry for each websocket connection. */
+  connections: Set<{ call: ApiCall; socket: WebSocket }>
+  /** Messages that the simulated teacher is going to post, in order. */
+  upcomingMessages: string[]
 }
 
-/** The sample video; its sound serves as a voice message. */
-export const VIDEO = '/video1/standard.webm'
+/** URL of the sample video. Also used for voice messages, which play its sound. */
+export const SAMPLE_VIDEO_URL = '/video1/standard.webm'
 
 const FIRST_ID = 12_001
-const QUESTION = 2
+const QUESTION_MESSAGE_TYPE = 2
 
-const lectures = ownState(() => new Map<number, Lecture>())
+const getLiveRooms = createAreaState(() => new Map<number, LiveRoom>())
 
-export function lectureOf(call: Pick<Call, 'state'>, course: Course) {
+export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
   const { courseId, clientId, picture } = course
-  const held = lectures(call).get(courseId)
+  const held = getLiveRooms(call).get(courseId)
   if (held) return held
 
-  const lecture: Lecture = { messages: [], visitors: new Set(), script: [] }
-  lectures(call).set(courseId, lecture)
-  // Only sample lessons have sample pictures. Members begin their own lessons themselves.
+  const lecture: LiveRoom = { messages: [], connections: new Set(), upcomingMessages: [] }
+  getLiveRooms(call).set(courseId, lecture)
+  // Only sample lessons have a `picture`. Lessons that members create in the app start without messages.
   if (!picture) return lecture
 
-  const { beginning, question, answer, rest } = talkOf(course)
+  const { postedMessages, question, answer, upcomingMessages } = getSampleLecture(course)
   let id = FIRST_ID + (courseId % 10) * 20
   const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
     educationCourseTeacherMessageId: id++,
@@ -51,30 +51,30 @@ export function lectureOf(call: Pick<Call, 'state'>, course: Course) {
     clientId,
     textType,
     text,
-    createTime: hoursAgo(0.4),
+    createTime: formatHoursAgo(0.4),
     ...more,
   })
   lecture.messages = [
-    ...beginning.map((text) => message(1, text)),
-    message(3, scene(picture, courseId, 600, 600)),
-    message(4, VIDEO),
+    ...postedMessages.map((text) => message(1, text)),
+    message(3, getSceneUrl(picture, courseId, 600, 600)),
+    message(4, SAMPLE_VIDEO_URL),
     message(1, answer, {
       educationCourseStudentMessageId: 1,
       studentClientName: '烘焙新手小满',
       studentText: question,
-      studentMessage: { type: QUESTION },
+      studentMessage: { type: QUESTION_MESSAGE_TYPE },
     }),
-    message(2, VIDEO, { thumbnail: scene(picture, courseId + 1, 750, 420) }),
+    message(2, SAMPLE_VIDEO_URL, { thumbnail: getSceneUrl(picture, courseId + 1, 750, 420) }),
   ]
-  lecture.script = [...rest]
+  lecture.upcomingMessages = [...upcomingMessages]
   return lecture
 }
 
-export const mayEnter = (call: Call, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
+export const canEnterRoom = (call: ApiCall, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
 
-/** A message as one visitor gets it. */
-export const messageRow = (call: Call, message: Message): TeacherMessage => {
-  const { clientName, clientImage } = authorOf(call, message.clientId)
-  const state = has(call, 'room/heard', message.educationCourseTeacherMessageId)
+/** A message as the app expects it. `messageClient` says whether the current user has listened to it. */
+export const toMessageRow = (call: ApiCall, message: Message): TeacherMessage => {
+  const { clientName, clientImage } = getAuthorFields(call, message.clientId)
+  const state = hasMark(call, 'room/heard', message.educationCourseTeacherMessageId)
   return { ...message, clientName, clientImage, messageClient: { state } }
 }

@@ -1,9 +1,9 @@
 import type { Area } from '../../area'
-import { roomAnswers } from './room'
-import { openRoom } from './socket'
+import { roomHandlers } from './room'
+import { handleRoomConnection } from './socket'
 
 export const roomArea: Area = {
-  ids: [12_001, 12_999],
-  answers: [roomAnswers],
-  sockets: { '/live/teacher': openRoom },
+  idRange: [12_001, 12_999],
+  handlers: [roomHandlers],
+  websocketHandlers: { '/live/teacher': handleRoomConnection },
 }

@@ -1,50 +1,50 @@
 import type { LiveEvent } from '@/view/pages/room/messageList'
-import { type Call, Refusal } from '../../call'
+import { type ApiCall, RequestError } from '../../apiCall'
 import type { Course } from '../../records'
-import { courseAt } from '../../shared/courses'
+import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
-import { hoursAgo } from '../../shared/time'
-import { type Lecture, lectureOf, type Message, mayEnter, messageRow } from './lecture'
+import { formatHoursAgo } from '../../shared/time'
+import { canEnterRoom, getLiveRoom, type LiveRoom, type Message, toMessageRow } from './lecture'
 
-/** What the app sends. A post has no `operate`. */
+/** What the app sends over the websocket. Without `operate` it's a new message to post. */
 interface Command extends Partial<Message> {
   heartBeat?: string
   operate?: 'turnpage' | 'revoke' | 'insertMsg' | 'change'
   id?: number
   pageSize?: number
-  /** Everything up to this message is wanted. */
+  /** With "turnpage": load all messages up to this id instead of `pageSize` messages. */
   watchMessageId?: number
 }
 
-const FIRST_PAGE = 10
-/** The sample teacher speaks so often, in ms. */
-const PAUSE = 12_000
+const DEFAULT_PAGE_SIZE = 10
+/** Milliseconds between two messages of the simulated teacher. */
+const MESSAGE_INTERVAL_MS = 12_000
 
-const send = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
+const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
 
-/** An event with messages, for one visitor. */
-const news = (call: Call, lecture: Lecture, messages: Message[], more: object = {}) => {
+/** Creates the event that sends messages to one user. */
+const createMessageEvent = (call: ApiCall, lecture: LiveRoom, messages: Message[], more: object = {}) => {
   const last = lecture.messages.at(-1)
   return {
     operate: 'comment',
-    message: { count: lecture.messages.length, data: messages.map((message) => messageRow(call, message)) },
-    lastMessage: last && messageRow(call, last),
+    message: { count: lecture.messages.length, data: messages.map((message) => toMessageRow(call, message)) },
+    lastMessage: last && toMessageRow(call, last),
     ...more,
   }
 }
 
-function tellAll({ visitors }: Lecture, eventFor: (call: Call) => LiveEvent) {
-  for (const { call, socket } of visitors) send(socket, eventFor(call))
+function broadcast({ connections }: LiveRoom, eventFor: (call: ApiCall) => LiveEvent) {
+  for (const { call, socket } of connections) sendEvent(socket, eventFor(call))
 }
 
-const idOf = (message: Message) => message.educationCourseTeacherMessageId
+const getMessageId = (message: Message) => message.educationCourseTeacherMessageId
 
-function newMessage(
-  call: Call,
+function createMessage(
+  call: ApiCall,
   { text = '', textType = 1, thumbnail, ...command }: Command,
   clientId: number,
 ): Message {
-  if (!text.trim()) throw new Refusal('内容不能为空')
+  if (!text.trim()) throw new RequestError('内容不能为空')
   return {
     educationCourseTeacherMessageId: call.state.nextId++,
     clientId,
@@ -52,82 +52,88 @@ function newMessage(
     textType,
     thumbnail,
     educationCourseStudentMessageId: command.educationCourseStudentMessageId ?? 0,
-    createTime: hoursAgo(0),
+    createTime: formatHoursAgo(0),
   }
 }
 
-function add(lecture: Lecture, message: Message) {
+function postMessage(lecture: LiveRoom, message: Message) {
   lecture.messages.push(message)
-  tellAll(lecture, (call) => news(call, lecture, [message]))
+  broadcast(lecture, (call) => createMessageEvent(call, lecture, [message]))
 }
 
-/** The messages after one, oldest first. */
-function turnPage(call: Call, lecture: Lecture, { id, pageSize = FIRST_PAGE, watchMessageId }: Command) {
-  const start = lecture.messages.findIndex((message) => idOf(message) === Number(id)) + 1
-  const last = lecture.messages.findIndex((message) => idOf(message) === watchMessageId)
+/** Returns the next page of messages, oldest first: those after the message `id`. */
+function getNextPage(call: ApiCall, lecture: LiveRoom, { id, pageSize = DEFAULT_PAGE_SIZE, watchMessageId }: Command) {
+  const start = lecture.messages.findIndex((message) => getMessageId(message) === Number(id)) + 1
+  const last = lecture.messages.findIndex((message) => getMessageId(message) === watchMessageId)
   const end = last < 0 ? start + pageSize : last + 1
-  return news(call, lecture, lecture.messages.slice(start, end), { operate: 'turnpage' })
+  return createMessageEvent(call, lecture, lecture.messages.slice(start, end), { operate: 'turnpage' })
 }
 
-/** Members of staff post, and change what is their own. */
-function obey(call: Call, course: Course, lecture: Lecture, command: Command) {
+/**
+ * Handles a command of the teacher or an assistant: posts a message, or changes, revokes or inserts one. Members can
+ * only change their own messages.
+ */
+function handleStaffCommand(call: ApiCall, course: Course, lecture: LiveRoom, command: Command) {
   call.requireLogin()
-  if (!isStaff(call, course)) throw new Refusal('只有老师可以发言')
+  if (!isStaff(call, course)) throw new RequestError('只有老师可以发言')
   const { clientId, name } = call.member
   const { operate, id = 0 } = command
-  if (!operate) return add(lecture, newMessage(call, command, clientId))
+  if (!operate) return postMessage(lecture, createMessage(call, command, clientId))
 
-  const index = lecture.messages.findIndex((message) => idOf(message) === Number(id))
+  const index = lecture.messages.findIndex((message) => getMessageId(message) === Number(id))
   const held = lecture.messages[index]
-  if (!held) throw new Refusal('这条消息已经撤回')
-  if (held.clientId !== clientId) throw new Refusal('只能修改自己的消息')
+  if (!held) throw new RequestError('这条消息已经撤回')
+  if (held.clientId !== clientId) throw new RequestError('只能修改自己的消息')
   if (operate === 'revoke') {
     lecture.messages.splice(index, 1)
-    return tellAll(lecture, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))
+    return broadcast(lecture, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))
   }
-  const message = newMessage(call, command, clientId)
+  const message = createMessage(call, command, clientId)
   if (operate === 'insertMsg') {
     lecture.messages.splice(index, 0, message)
-    return tellAll(lecture, (each) => news(each, lecture, [message], { operate, id }))
+    return broadcast(lecture, (each) => createMessageEvent(each, lecture, [message], { operate, id }))
   }
   const { text, textType, thumbnail } = message
   Object.assign(held, { text, textType, thumbnail })
-  tellAll(lecture, () => ({ operate, id, text, textType, thumbnail }))
+  broadcast(lecture, () => ({ operate, id, text, textType, thumbnail }))
 }
 
-/** The sample teacher goes on while somebody listens. */
-function teach(call: Call, course: Course, lecture: Lecture) {
+/**
+ * Simulates the teacher: posts the next message of the script at regular intervals. Stops at the end of the script, or
+ * when nobody is in the room.
+ */
+function simulateTeacher(call: ApiCall, course: Course, lecture: LiveRoom) {
   const timer = setInterval(() => {
-    const text = lecture.visitors.size && lecture.script.shift()
-    if (text) add(lecture, newMessage(call, { text }, course.clientId))
+    const text = lecture.connections.size && lecture.upcomingMessages.shift()
+    if (text) postMessage(lecture, createMessage(call, { text }, course.clientId))
     else clearInterval(timer)
-  }, PAUSE)
+  }, MESSAGE_INTERVAL_MS)
   timer.unref()
 }
 
-/** The room of a lesson, for those who are in it. */
-export function openRoom(call: Call, socket: WebSocket) {
-  const course = courseAt(call)
-  if (!mayEnter(call, course)) return socket.close()
-  const lecture = lectureOf(call, course)
+/** Called when a user enters the live room of a lesson. Closes the websocket if the user isn't enrolled. */
+export function handleRoomConnection(call: ApiCall, socket: WebSocket) {
+  const course = getRequestedCourse(call)
+  if (!canEnterRoom(call, course)) return socket.close()
+  const lecture = getLiveRoom(call, course)
   const visitor = { call, socket }
-  if (!lecture.visitors.size) teach(call, course, lecture)
-  lecture.visitors.add(visitor)
-  socket.onclose = () => lecture.visitors.delete(visitor)
+  if (!lecture.connections.size) simulateTeacher(call, course, lecture)
+  lecture.connections.add(visitor)
+  socket.onclose = () => lecture.connections.delete(visitor)
   socket.onmessage = ({ data }) => {
     try {
       const command: Command = JSON.parse(String(data))
       if (command.heartBeat) return socket.send('{"heartBeat":"pong"}')
-      if (command.operate === 'turnpage') send(socket, turnPage(call, lecture, command))
-      else obey(call, course, lecture, command)
+      if (command.operate === 'turnpage') sendEvent(socket, getNextPage(call, lecture, command))
+      else handleStaffCommand(call, course, lecture, command)
     } catch (error) {
-      if (error instanceof Refusal) {
+      if (error instanceof RequestError) {
         return socket.send(JSON.stringify({ code: error.code, msg: error.message, data: null }))
       }
-      // Thrown here, it would end the service for all.
+      // Errors thrown from a websocket listener would end the process, and with it everybody's connection.
       console.error(error)
       socket.close()
     }
   }
-  send(socket, news(call, lecture, lecture.messages.slice(0, FIRST_PAGE)))
+  sendEvent(socket, createMessageEvent(call, lecture, lecture.messages.slice(0, DEFAULT_PAGE_SIZE)))
 }

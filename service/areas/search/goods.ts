@@ -1,13 +1,13 @@
 import type { GoodsRow } from '@/view/pages/search/items/goods'
-import type { Answers } from '../../call'
-import { scene } from '../../pictures/addresses'
+import type { RequestHandlers } from '../../apiCall'
+import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { matching } from '../../shared/keyword'
-import { remember } from './keywords'
+import { filterByKeyword } from '../../shared/keyword'
+import { addToSearchHistory } from './keywords'
 
 const FIRST_ID = 13_001
 
-const goods: [title: string, picture: Scene, price: number, priceBefore?: number][] = [
+const sampleGoods: [title: string, picture: Scene, price: number, priceBefore?: number][] = [
   ['戚风蛋糕模具 6寸 活底 阳极铝', ['chiffon-vanilla'], 29.9, 45],
   ['戚风蛋糕模具 8寸 中空烟囱', ['chiffon-lemon'], 36.8],
   ['吐司模具 450克 带盖不沾', ['bread'], 42, 58],
@@ -24,11 +24,11 @@ const goods: [title: string, picture: Scene, price: number, priceBefore?: number
   ['月饼模具 50克 六花片', ['moon-cake'], 16.9],
 ]
 
-const rows = goods.map(
+const goodsRows = sampleGoods.map(
   ([title, picture, price, priceBefore = price], i): GoodsRow => ({
     taobaoItemId: FIRST_ID + i,
     clickUrl: `https://example.com/item/${FIRST_ID + i}`,
-    pictUrl: scene(picture, i, 600, 600),
+    pictUrl: getSceneUrl(picture, i, 600, 600),
     title,
     volume: 120 + ((i * 7919) % 9000),
     zkFinalPrice: price.toFixed(2),
@@ -36,11 +36,11 @@ const rows = goods.map(
   }),
 )
 
-export const goodsAnswers: Answers = {
+export const goodsHandlers: RequestHandlers = {
   'GET /item/getByKeyword': (call) => {
-    remember(call, 'goods')
-    return call.page(
-      matching(call, rows, ({ title }) => title),
+    addToSearchHistory(call, 'goods')
+    return call.paginate(
+      filterByKeyword(call, goodsRows, ({ title }) => title),
       (row) => row,
     )
   },

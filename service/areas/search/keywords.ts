@@ -1,60 +1,62 @@
-import type { KeywordHistory } from '@/view/pages/search/Keywords'
-import type { Answers, Call } from '../../call'
-import { ownState } from '../../ownState'
-import { keywordOf } from '../../shared/keyword'
+import type { KeywordHistory } from '@/view/pages/search/KeywordSuggestions'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getKeyword } from '../../shared/keyword'
 
-/** What is searched for: each kind has keywords of its own. */
-type Kind = 'recipe' | 'course' | 'goods'
+/** Each kind of search has its own history and popular keywords. */
+type SearchKind = 'recipe' | 'course' | 'goods'
 
-const popular: Record<Kind, string[]> = {
+const popularKeywords: Record<SearchKind, string[]> = {
   recipe: ['戚风蛋糕', '抹茶', '巴斯克', '可颂', '草莓', '早餐', '广式月饼', '贝果'],
   course: ['戚风', '裱花', '面包', '月饼', '披萨'],
   goods: ['模具', '黄油', '烤箱', '裱花嘴', '面粉'],
 }
 
-interface Search {
-  kind: Kind
+interface SavedSearch {
+  kind: SearchKind
   clientId: number
   keyword: string
 }
 
-const LENGTH = 8
+const HISTORY_LENGTH = 8
 
-const searches = ownState((): Search[] => [])
+const getSavedSearches = createAreaState((): SavedSearch[] => [])
 
-/** All guests share one history. */
-const isOwn =
-  ({ visitor }: Call, kind: Kind) =>
-  (search: Search) =>
+/** Returns a filter for the current user's searches of one kind. All guests share one history. */
+const createOwnSearchFilter =
+  ({ visitor }: ApiCall, kind: SearchKind) =>
+  (search: SavedSearch) =>
     search.kind === kind && search.clientId === (visitor?.clientId ?? 0)
 
-/** Puts the keyword in front of the visitor's history. Further pages of the same search change nothing. */
-export function remember(call: Call, kind: Kind) {
-  const keyword = keywordOf(call).trim()
+/**
+ * Adds the keyword to the front of the user's search history. Ignores requests for further pages of the same search.
+ */
+export function addToSearchHistory(call: ApiCall, kind: SearchKind) {
+  const keyword = getKeyword(call).trim()
   if (!keyword || call.number('pageIndex')) return
-  forget(call, (search) => isOwn(call, kind)(search) && search.keyword === keyword)
-  searches(call).unshift({ kind, clientId: call.visitor?.clientId ?? 0, keyword })
+  removeSearches(call, (search) => createOwnSearchFilter(call, kind)(search) && search.keyword === keyword)
+  getSavedSearches(call).unshift({ kind, clientId: call.visitor?.clientId ?? 0, keyword })
 }
 
-function forget(call: Call, isGone: (search: Search) => boolean) {
-  const all = searches(call)
+function removeSearches(call: ApiCall, isGone: (search: SavedSearch) => boolean) {
+  const all = getSavedSearches(call)
   all.splice(0, all.length, ...all.filter((search) => !isGone(search)))
 }
 
-const history =
-  (kind: Kind) =>
-  (call: Call): KeywordHistory => ({
-    lastestSearch: searches(call)
-      .filter(isOwn(call, kind))
-      .slice(0, LENGTH)
+const createHistoryHandler =
+  (kind: SearchKind) =>
+  (call: ApiCall): KeywordHistory => ({
+    lastestSearch: getSavedSearches(call)
+      .filter(createOwnSearchFilter(call, kind))
+      .slice(0, HISTORY_LENGTH)
       .map(({ keyword }) => ({ keyword })),
-    popularSearch: popular[kind].map((keyword) => ({ keyword })),
+    popularSearch: popularKeywords[kind].map((keyword) => ({ keyword })),
   })
 
-export const keywordAnswers: Answers = {
-  'GET /keyword/detail': history('recipe'),
-  'GET /keyword/courseDetail': history('course'),
-  'POST /keyword/clear': (call) => forget(call, isOwn(call, 'recipe')),
-  'GET /item/keywordDetail': history('goods'),
-  'POST /item/clearKeyword': (call) => forget(call, isOwn(call, 'goods')),
+export const keywordHandlers: RequestHandlers = {
+  'GET /keyword/detail': createHistoryHandler('recipe'),
+  'GET /keyword/courseDetail': createHistoryHandler('course'),
+  'POST /keyword/clear': (call) => removeSearches(call, createOwnSearchFilter(call, 'recipe')),
+  'GET /item/keywordDetail': createHistoryHandler('goods'),
+  'POST /item/clearKeyword': (call) => removeSearches(call, createOwnSearchFilter(call, 'goods')),
 }

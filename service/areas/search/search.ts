@@ -1,25 +1,33 @@
-import type { Answers, Call } from '../../call'
-import { kinds, type Recipe } from '../../records'
-import { courseItem, schoolCourses } from '../../shared/courses'
-import { keywordOf, matching, similar } from '../../shared/keyword'
-import { contentsOf, membersIn, publishedRecipes } from '../../shared/lookup'
-import { authorOf, contentRow, memberRow, recipeRow } from '../../shared/rows'
-import { remember } from './keywords'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { contentTypes, type Recipe } from '../../records'
+import { getSchoolCourses, toCourseRow } from '../../shared/courses'
+import { filterByKeyword, findSimilar, getKeyword } from '../../shared/keyword'
+import { getActiveMembers, getContents, getPublishedRecipes } from '../../shared/lookup'
+import { getAuthorFields, toContentRow, toMemberRow, toRecipeRow } from '../../shared/rows'
+import { addToSearchHistory } from './keywords'
 
-const authorName = (call: Call, { clientId }: { clientId: number }) => authorOf(call, clientId).clientName
+const getAuthorName = (call: ApiCall, { clientId }: { clientId: number }) => getAuthorFields(call, clientId).clientName
 
-const wordsOf = ({ title, classify, material }: Recipe) =>
+const getSearchText = ({ title, classify, material }: Recipe) =>
   [title, ...classify.map(({ classifyName }) => classifyName), ...material.map(({ name }) => name)].join()
 
-/** Recipes with the keyword in their name come before those that have it among their ingredients. */
-const recipesFor = (call: Call) => {
-  const recipes = publishedRecipes(call)
-  return [...new Set([...matching(call, recipes, ({ title }) => title), ...matching(call, recipes, wordsOf)])]
+/**
+ * Recipes that match the keyword. Those with the keyword in the title come first, then those that only match by
+ * category or ingredient.
+ */
+const findRecipes = (call: ApiCall) => {
+  const recipes = getPublishedRecipes(call)
+  return [
+    ...new Set([
+      ...filterByKeyword(call, recipes, ({ title }) => title),
+      ...filterByKeyword(call, recipes, getSearchText),
+    ]),
+  ]
 }
 
-function searchRecipes(call: Call) {
-  const recipes = recipesFor(call)
-  const dishes = contentsOf(call, kinds.dish)
+function searchRecipes(call: ApiCall) {
+  const recipes = findRecipes(call)
+  const dishes = getContents(call, contentTypes.dish)
   const dishNum = ({ contentId }: Recipe) => dishes.filter(({ recipeId }) => recipeId === contentId).length
   switch (call.text('sort')) {
     case 'dishNum':
@@ -30,40 +38,43 @@ function searchRecipes(call: Call) {
       return recipes.filter(({ clientId }) => clientId === call.number('clientId'))
   }
   return call.text('listMode') === 'clientname'
-    ? matching(call, publishedRecipes(call), (recipe) => authorName(call, recipe))
+    ? filterByKeyword(call, getPublishedRecipes(call), (recipe) => getAuthorName(call, recipe))
     : recipes
 }
 
-/** The courses with the keyword in their title, or those of one teacher. */
-function searchCourses(call: Call) {
+/** Courses that match the keyword by title, summary or teacher, optionally only those of the teacher in `clientId`. */
+function searchCourses(call: ApiCall) {
   const teacher = call.number('clientId')
-  const courses = schoolCourses(call).filter(({ clientId }) => !teacher || clientId === teacher)
-  return matching(call, courses, (course) => course.title + course.summary + authorName(call, course))
+  const courses = getSchoolCourses(call).filter(({ clientId }) => !teacher || clientId === teacher)
+  return filterByKeyword(call, courses, (course) => course.title + course.summary + getAuthorName(call, course))
 }
 
-export const searchAnswers: Answers = {
+export const searchHandlers: RequestHandlers = {
   'GET /search/getMoreRecipe': (call) => {
-    remember(call, 'recipe')
-    return { search: { list: { recipe: call.page(searchRecipes(call), (recipe) => recipeRow(call, recipe)) } } }
+    addToSearchHistory(call, 'recipe')
+    return { search: { list: { recipe: call.paginate(searchRecipes(call), (recipe) => toRecipeRow(call, recipe)) } } }
   },
   'GET /search/getMoreQuestion': (call) => {
-    // While somebody types, the keyword comes without its second encoding: that is no search yet.
-    if (call.text('keyword') !== keywordOf(call)) remember(call, 'recipe')
-    const questions = contentsOf(call, kinds.question)
-    const found = matching(call, questions, ({ title, recipeId }) =>
+    // A submitted search encodes the keyword twice, suggestions while typing only once. Only submitted searches belong
+    // in the history.
+    if (call.text('keyword') !== getKeyword(call)) addToSearchHistory(call, 'recipe')
+    const questions = getContents(call, contentTypes.question)
+    const found = filterByKeyword(call, questions, ({ title, recipeId }) =>
       [title, call.state.contents.get(recipeId ?? 0)?.title].join(),
     )
-    // Who is about to ask searches with a whole sentence.
-    const shown = found.length ? found : similar(call, questions, ({ title }) => title)
-    return { search: { list: { question: call.page(shown, (question) => contentRow(call, question)) } } }
+    // Users who are about to ask a question often type a whole sentence, so fall back to similar questions if none
+    // contains all the words.
+    const shown = found.length ? found : findSimilar(call, questions, ({ title }) => title)
+    return { search: { list: { question: call.paginate(shown, (question) => toContentRow(call, question)) } } }
   },
   'GET /search/getMoreCourse': (call) => {
-    // Searches for recipes ask for courses, too.
-    if (!call.text('pageSource')) remember(call, 'course')
-    return { search: { list: { course: call.page(searchCourses(call), (course) => courseItem(call, course)) } } }
+    // The results page for recipes also requests courses, with a `pageSource`. It has already saved the keyword as a
+    // recipe search.
+    if (!call.text('pageSource')) addToSearchHistory(call, 'course')
+    return { search: { list: { course: call.paginate(searchCourses(call), (course) => toCourseRow(call, course)) } } }
   },
   'GET /search/getMoreClient': (call) => {
-    const members = matching(call, membersIn(call.state), ({ name }) => name)
-    return { search: { list: { client: call.page(members, (member) => memberRow(call, member)) } } }
+    const members = filterByKeyword(call, getActiveMembers(call.state), ({ name }) => name)
+    return { search: { list: { client: call.paginate(members, (member) => toMemberRow(call, member)) } } }
   },
 }

@@ -1,10 +1,10 @@
 import type { Area } from '../../area'
-import { collectedAnswers } from './collected'
-import { goodsAnswers } from './goods'
-import { keywordAnswers } from './keywords'
-import { searchAnswers } from './search'
+import { favoriteSearchHandlers } from './favoriteSearch'
+import { goodsHandlers } from './goods'
+import { keywordHandlers } from './keywords'
+import { searchHandlers } from './search'
 
 export const searchArea: Area = {
-  ids: [13_001, 13_999],
-  answers: [searchAnswers, keywordAnswers, goodsAnswers, collectedAnswers],
+  idRange: [13_001, 13_999],
+  handlers: [searchHandlers, keywordHandlers, goodsHandlers, favoriteSearchHandlers],
 }

@@ -1,15 +1,15 @@
-import { applyStates, type ExpertStatus, type MasterApplication } from '@/view/pages/signin/master/masterTypes'
-import { type Answers, Refusal } from '../../call'
-import { memberState } from '../../ownState'
-import { hoursAgo } from '../../shared/time'
+import { applicationStates, type ExpertStatus, type MasterApplication } from '@/view/pages/signin/master/masterTypes'
+import { RequestError, type RequestHandlers } from '../../apiCall'
+import { createMemberState } from '../../areaState'
+import { formatHoursAgo } from '../../shared/time'
 
-const applications = memberState((): { latest: MasterApplication | null } => ({ latest: null }))
+const getExpertApplication = createMemberState((): { latest: MasterApplication | null } => ({ latest: null }))
 
-export const expertAnswers: Answers = {
+export const expertHandlers: RequestHandlers = {
   'GET /medal/isMaster': ({ member }): ExpertStatus => ({ isMaster: member.isMaster, hasJurisdiction: 1 }),
-  'GET /medal/getApply': (call) => applications(call).latest,
+  'GET /medal/getApply': (call) => getExpertApplication(call).latest,
   'GET /medal/applyMedal': (call) => {
-    if (applications(call).latest) throw new Refusal('每隔15天可申请一次')
-    applications(call).latest = { isDeal: applyStates.waiting, createTime: hoursAgo(0) }
+    if (getExpertApplication(call).latest) throw new RequestError('每隔15天可申请一次')
+    getExpertApplication(call).latest = { isDeal: applicationStates.waiting, createTime: formatHoursAgo(0) }
   },
 }

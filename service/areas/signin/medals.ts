@@ -1,71 +1,71 @@
 import type { Medal, MedalSection } from '@/view/pages/signin/medal/medalTypes'
-import { type Answers, type Call, Refusal } from '../../call'
-import { medal } from '../../pictures/addresses'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import type { IconName } from '../../pictures/icons'
-import { kinds } from '../../records'
-import { contentsOf } from '../../shared/lookup'
-import { markedBy } from '../../shared/marks'
-import { signsOf } from './signs'
+import { getMedalUrl } from '../../pictures/pictureUrls'
+import { contentTypes } from '../../records'
+import { getContents } from '../../shared/lookup'
+import { getMarkedIds } from '../../shared/marks'
+import { getSigninState } from './signinState'
 
 const FIRST_MEDAL_ID = 15_201
 
-type Count = (call: Call) => number
+type CountFunction = (call: ApiCall) => number
 
-const signedDays: Count = (call) => signsOf(call).continueNum
-const posts =
-  (kind: typeof kinds.recipe | typeof kinds.dish): Count =>
+const countSigninDays: CountFunction = (call) => getSigninState(call).continueNum
+const createPostCounter =
+  (kind: typeof contentTypes.recipe | typeof contentTypes.dish): CountFunction =>
   (call) =>
-    contentsOf(call, kind).filter(({ clientId }) => clientId === call.member.clientId).length
-const marks =
-  (mark: 'like' | 'follow'): Count =>
+    getContents(call, kind).filter(({ clientId }) => clientId === call.member.clientId).length
+const createMarkCounter =
+  (mark: 'like' | 'follow'): CountFunction =>
   (call) =>
-    markedBy(call, mark, call.member.clientId).length
+    getMarkedIds(call, mark, call.member.clientId).length
 
-/** What earns a medal: so many of something. */
-type Rule = [name: string, what: IconName, description: string, count: Count, enough: number]
+/** A medal is earned when `count` returns at least `enough`. */
+type MedalRule = [name: string, what: IconName, description: string, count: CountFunction, enough: number]
 
-const sections: Record<string, Rule[]> = {
+const medalSections: Record<string, MedalRule[]> = {
   签到勋章: [
-    ['三日之约', 'seedling', '连续签到3天', signedDays, 3],
-    ['五日不歇', 'fire', '连续签到5天', signedDays, 5],
-    ['七日全勤', 'calendar', '连续签到7天', signedDays, 7],
-    ['满月签到', 'moon-cake', '连续签到30天', signedDays, 30],
+    ['三日之约', 'seedling', '连续签到3天', countSigninDays, 3],
+    ['五日不歇', 'fire', '连续签到5天', countSigninDays, 5],
+    ['七日全勤', 'calendar', '连续签到7天', countSigninDays, 7],
+    ['满月签到', 'moon-cake', '连续签到30天', countSigninDays, 30],
   ],
   作品勋章: [
-    ['第一炉', 'cookie', '晒出第一个作品', posts(kinds.dish), 1],
-    ['十全十美', 'birthday-cake', '晒出10个作品', posts(kinds.dish), 10],
-    ['方子作者', 'memo', '发布第一道食谱', posts(kinds.recipe), 1],
+    ['第一炉', 'cookie', '晒出第一个作品', createPostCounter(contentTypes.dish), 1],
+    ['十全十美', 'birthday-cake', '晒出10个作品', createPostCounter(contentTypes.dish), 10],
+    ['方子作者', 'memo', '发布第一道食谱', createPostCounter(contentTypes.recipe), 1],
   ],
   社区勋章: [
-    ['热心点赞', 'red-heart', '给别人点3个赞', marks('like'), 3],
-    ['好友成群', 'party-popper', '关注3位朋友', marks('follow'), 3],
+    ['热心点赞', 'red-heart', '给别人点3个赞', createMarkCounter('like'), 3],
+    ['好友成群', 'party-popper', '关注3位朋友', createMarkCounter('follow'), 3],
   ],
 }
 
-const rules = Object.values(sections).flat()
+const medalRules = Object.values(medalSections).flat()
 
-function medalRecord(call: Call, rule: Rule): Medal {
+function toMedal(call: ApiCall, rule: MedalRule): Medal {
   const [name, what, description, count, enough] = rule
   return {
-    medalId: FIRST_MEDAL_ID + rules.indexOf(rule),
+    medalId: FIRST_MEDAL_ID + medalRules.indexOf(rule),
     name,
     description: `<p style="padding: 15px">${description}，就能点亮“${name}”。</p>`,
-    image: medal(what),
-    grayImage: medal(what, false),
+    image: getMedalUrl(what),
+    grayImage: getMedalUrl(what, false),
     isExist: call.visitor ? count(call) >= enough : false,
   }
 }
 
-export const medalAnswers: Answers = {
+export const medalHandlers: RequestHandlers = {
   'GET /medal/getAll': (call) =>
-    Object.entries(sections).map(([title, rules]): MedalSection => {
-      const data = rules.map((rule) => medalRecord(call, rule))
+    Object.entries(medalSections).map(([title, rules]): MedalSection => {
+      const data = rules.map((rule) => toMedal(call, rule))
       return { title, num: data.filter(({ isExist }) => isExist).length, data }
     }),
 
   'GET /medal/get': (call) => {
-    const rule = rules[call.number('medalId') - FIRST_MEDAL_ID]
-    if (!rule) throw new Refusal('勋章不存在')
-    return medalRecord(call, rule)
+    const rule = medalRules[call.number('medalId') - FIRST_MEDAL_ID]
+    if (!rule) throw new RequestError('勋章不存在')
+    return toMedal(call, rule)
   },
 }

@@ -1,20 +1,20 @@
 import type { MoodShowEntry, MoodWords } from '@/view/pages/signin/mood/moodTypes'
-import { type Answers, type Call, Refusal } from '../../call'
-import { ownState } from '../../ownState'
-import { bakersIn } from '../../shared/lookup'
-import { authorOf } from '../../shared/rows'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createAreaState } from '../../areaState'
+import { getBakerIds } from '../../shared/lookup'
+import { getAuthorFields } from '../../shared/rows'
 
 const FIRST_WORD_ID = 15_301
 const FIRST_MOOD_ID = 15_401
 
-const words: Record<keyof MoodWords, string[]> = {
+const moodTexts: Record<keyof MoodWords, string[]> = {
   color: ['红色', '黄色', '绿色', '紫色'],
   fruit: ['草莓', '柠檬', '芒果', '葡萄'],
   mood: ['甜蜜', '酸爽', '开心', '平静'],
 }
 
 const moodWords = Object.fromEntries(
-  Object.entries(words).map(([list, texts], column) => [
+  Object.entries(moodTexts).map(([list, texts], column) => [
     list,
     texts.map((text, row) => ({ pointSignActivityShowMoodId: FIRST_WORD_ID + column * 10 + row, text })),
   ]),
@@ -26,17 +26,17 @@ interface Mood {
   mood: string
 }
 
-/** Everybody's moods, the first one first. */
-const moodsIn = ownState((state): Mood[] =>
-  bakersIn(state).map((clientId, index) => {
-    const [color, fruit, mood] = Object.values(words).map((texts, column) => texts[(index + column) % texts.length])
+/** The moods of all members, oldest first. */
+const getMoods = createAreaState((state): Mood[] =>
+  getBakerIds(state).map((clientId, index) => {
+    const [color, fruit, mood] = Object.values(moodTexts).map((texts, column) => texts[(index + column) % texts.length])
     return { id: FIRST_MOOD_ID + index, clientId, mood: `我今天的心情像${color}的${fruit}一样${mood}` }
   }),
 )
 
-function moodEntry(call: Call, entry: Mood): MoodShowEntry {
+function toMoodEntry(call: ApiCall, entry: Mood): MoodShowEntry {
   const { id, clientId, mood } = entry
-  const { clientName, clientImage } = authorOf(call, clientId)
+  const { clientName, clientImage } = getAuthorFields(call, clientId)
   const text = '<p>水果有四季，心情也有。今天的味道，正好烤进一炉小蛋糕里，分给身边的人尝尝吧。</p>'
   return {
     pointSignActivityShowId: id,
@@ -44,24 +44,24 @@ function moodEntry(call: Call, entry: Mood): MoodShowEntry {
     clientName,
     clientImage,
     mood,
-    floor: moodsIn(call).indexOf(entry) + 1,
+    floor: getMoods(call).indexOf(entry) + 1,
     moodStory: { text },
   }
 }
 
-const ownMoods = (call: Call) => moodsIn(call).filter(({ clientId }) => clientId === call.member.clientId)
+const getOwnMoods = (call: ApiCall) => getMoods(call).filter(({ clientId }) => clientId === call.member.clientId)
 
-export const moodAnswers: Answers = {
+export const moodHandlers: RequestHandlers = {
   'GET /sign/getMoodWord': () => moodWords,
-  'GET /sign/getAllMood': (call) => call.page(moodsIn(call).toReversed(), (entry) => moodEntry(call, entry)),
-  'GET /sign/getClientMood': (call) => ({ data: ownMoods(call).map((entry) => moodEntry(call, entry)) }),
+  'GET /sign/getAllMood': (call) => call.paginate(getMoods(call).toReversed(), (entry) => toMoodEntry(call, entry)),
+  'GET /sign/getClientMood': (call) => ({ data: getOwnMoods(call).map((entry) => toMoodEntry(call, entry)) }),
 
   'POST /sign/joinMoodShow': (call) => {
     const { state, member } = call
     const mood = call.text('mood')
-    if (!mood) throw new Refusal('请选择你的心情')
-    if (ownMoods(call).length) throw new Refusal('今天已经晒过心情了')
-    moodsIn(call).push({ id: state.nextId++, clientId: member.clientId, mood })
+    if (!mood) throw new RequestError('请选择你的心情')
+    if (getOwnMoods(call).length) throw new RequestError('今天已经晒过心情了')
+    getMoods(call).push({ id: state.nextId++, clientId: member.clientId, mood })
     member.sign = mood
   },
 }

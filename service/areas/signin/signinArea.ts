@@ -1,11 +1,11 @@
 import type { Area } from '../../area'
-import { expertAnswers } from './experts'
-import { medalAnswers } from './medals'
-import { moodAnswers } from './moods'
-import { signAnswers } from './sign'
-import { taskAnswers } from './tasks'
+import { expertHandlers } from './experts'
+import { medalHandlers } from './medals'
+import { moodHandlers } from './moods'
+import { signinHandlers } from './signin'
+import { taskHandlers } from './tasks'
 
 export const signinArea: Area = {
-  ids: [15_001, 15_999],
-  answers: [signAnswers, taskAnswers, medalAnswers, moodAnswers, expertAnswers],
+  idRange: [15_001, 15_999],
+  handlers: [signinHandlers, taskHandlers, medalHandlers, moodHandlers, expertHandlers],
 }

@@ -1,104 +1,133 @@
 import { type ClientTask, type TaskPage, taskStates } from '@/view/pages/signin/task/taskTypes'
 import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberState } from '../../ownState'
-import { isNewcomer, kinds } from '../../records'
-import { contentsOf } from '../../shared/lookup'
-import { type Mark, markedBy } from '../../shared/marks'
-import { ownRecord } from '../../shared/rows'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createMemberState } from '../../areaState'
+import { contentTypes, isNewMember } from '../../records'
+import { getContents } from '../../shared/lookup'
+import { getMarkedIds, type Mark } from '../../shared/marks'
+import { toOwnProfile } from '../../shared/rows'
 import { earn } from '../../shared/wallet'
 
-type Deeds = (call: Call) => number
+type CountFunction = (call: ApiCall) => number
 
 interface Task extends Pick<ClientTask, 'title' | 'description' | 'point' | 'link'> {
-  /** How often the visitor has done this so far. */
-  countDeeds: Deeds
+  /** Returns how often the member has done this so far. */
+  countActions: CountFunction
 }
 
-const marks =
-  (mark: Mark): Deeds =>
+const createMarkCounter =
+  (mark: Mark): CountFunction =>
   (call) =>
-    markedBy(call, mark, call.member.clientId).length
+    getMarkedIds(call, mark, call.member.clientId).length
 
-const dishes: Deeds = (call) =>
-  contentsOf(call, kinds.dish).filter(({ clientId }) => clientId === call.member.clientId).length
+const countDishes: CountFunction = (call) =>
+  getContents(call, contentTypes.dish).filter(({ clientId }) => clientId === call.member.clientId).length
 
-const task = (title: string, description: string, point: number, link: string, countDeeds: Deeds): Task => ({
+const createTask = (
+  title: string,
+  description: string,
+  point: number,
+  link: string,
+  countDeeds: CountFunction,
+): Task => ({
   title,
   description,
   point,
   link,
-  countDeeds,
+  countActions: countDeeds,
 })
 
-/** The tasks on the wheel, by their kind. */
-const tasks: Record<number, Task> = {
-  [SignTaskType.reward]: task('打赏食谱', '给喜欢的食谱打赏一次', 30, '/recipe/1003', marks('reward')),
-  [SignTaskType.like]: task('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', marks('like')),
-  [SignTaskType.follow]: task('关注Tovli', '关注一位做烘焙的朋友', 15, '/recipe/1002', marks('follow')),
-  [SignTaskType.share]: task('分享食谱', '把一道食谱分享给朋友', 20, '/recipe/1005', marks('core/share')),
-  [SignTaskType.dish]: task('晒作品', '晒一张刚出炉的作品', 50, '/dish/edit', dishes),
+/** The tasks that can be drawn on the lucky wheel, by `SignTaskType`. */
+const wheelTasks: Record<number, Task> = {
+  [SignTaskType.reward]: createTask(
+    '打赏食谱',
+    '给喜欢的食谱打赏一次',
+    30,
+    '/recipe/1003',
+    createMarkCounter('reward'),
+  ),
+  [SignTaskType.like]: createTask('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', createMarkCounter('like')),
+  [SignTaskType.follow]: createTask(
+    '关注Tovli',
+    '关注一位做烘焙的朋友',
+    15,
+    '/recipe/1002',
+    createMarkCounter('follow'),
+  ),
+  [SignTaskType.share]: createTask(
+    '分享食谱',
+    '把一道食谱分享给朋友',
+    20,
+    '/recipe/1005',
+    createMarkCounter('core/share'),
+  ),
+  [SignTaskType.dish]: createTask('晒作品', '晒一张刚出炉的作品', 50, '/dish/edit', countDishes),
 }
 
-interface OwnTask {
+interface MemberTask {
   id: number
   type: number
   state: number
-  /** How often the member had done this when the task was drawn. */
-  deedsBefore: number
+  /** How often the member had already done this when the task was drawn. The task is done once the count is higher. */
+  actionCountBefore: number
 }
 
-/** At the start there is one in every state but the first. */
-const sampleTasks = (): OwnTask[] => [
-  { id: 15_003, type: SignTaskType.like, state: taskStates.toClaim, deedsBefore: 0 },
-  { id: 15_002, type: SignTaskType.share, state: taskStates.failed, deedsBefore: 0 },
-  { id: 15_001, type: SignTaskType.reward, state: taskStates.completed, deedsBefore: 0 },
+/** One sample task in each state except "to do". */
+const createSampleTasks = (): MemberTask[] => [
+  { id: 15_003, type: SignTaskType.like, state: taskStates.toClaim, actionCountBefore: 0 },
+  { id: 15_002, type: SignTaskType.share, state: taskStates.failed, actionCountBefore: 0 },
+  { id: 15_001, type: SignTaskType.reward, state: taskStates.completed, actionCountBefore: 0 },
 ]
 
-/** The latest first. */
-const ownTasks = memberState((member) => (isNewcomer(member) ? [] : sampleTasks()))
+/** A member's tasks, newest first. */
+const getStoredTasks = createMemberState((member) => (isNewMember(member) ? [] : createSampleTasks()))
 
-/** The visitor's tasks. Those that have been done since they were drawn can be claimed. */
-function tasksOf(call: Call) {
-  for (const own of ownTasks(call)) {
-    const isDone = tasks[own.type].countDeeds(call) > own.deedsBefore
+/** Returns the member's tasks. Tasks that have been done since they were drawn become claimable. */
+function getTasks(call: ApiCall) {
+  for (const own of getStoredTasks(call)) {
+    const isDone = wheelTasks[own.type].countActions(call) > own.actionCountBefore
     if (own.state === taskStates.toDo && isDone) own.state = taskStates.toClaim
   }
-  return ownTasks(call)
+  return getStoredTasks(call)
 }
 
-const isOpen = ({ state }: OwnTask) => state === taskStates.toDo || state === taskStates.toClaim
+const isOpen = ({ state }: MemberTask) => state === taskStates.toDo || state === taskStates.toClaim
 
-export const openTasks = (call: Call) => tasksOf(call).filter(isOpen)
+export const getOpenTasks = (call: ApiCall) => getTasks(call).filter(isOpen)
 
-export function drawTask(call: Call, type: number): DrawnTask {
-  const { title, point, link, countDeeds } = tasks[type]
-  ownTasks(call).unshift({ id: call.state.nextId++, type, state: taskStates.toDo, deedsBefore: countDeeds(call) })
+export function drawTask(call: ApiCall, type: number): DrawnTask {
+  const { title, point, link, countActions } = wheelTasks[type]
+  getStoredTasks(call).unshift({
+    id: call.state.nextId++,
+    type,
+    state: taskStates.toDo,
+    actionCountBefore: countActions(call),
+  })
   return { type, title, point, link }
 }
 
-function taskRow({ id, type, state }: OwnTask): ClientTask {
-  const { countDeeds, ...words } = tasks[type]
+function toTaskRow({ id, type, state }: MemberTask): ClientTask {
+  const { countActions, ...words } = wheelTasks[type]
   return { ...words, pointSignActivityTaskClientId: id, taskType: type, state }
 }
 
-export const taskAnswers: Answers = {
+export const taskHandlers: RequestHandlers = {
   'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => {
-    const taskCount = tasksOf(call).filter(({ state }) => state === taskStates.completed).length
+    const taskCount = getTasks(call).filter(({ state }) => state === taskStates.completed).length
     return {
-      clientTasks: call.page(tasksOf(call), taskRow),
+      clientTasks: call.paginate(getTasks(call), toTaskRow),
       medals: [],
       taskCount,
       taskCountRate: taskCount ? '52%' : '0%',
-      client: ownRecord(call.state, call.member),
+      client: toOwnProfile(call.state, call.member),
     }
   },
 
   'POST /sign/drawPoint': (call) => {
-    const own = tasksOf(call).find(({ id }) => id === call.number('pointSignActivityTaskClientId'))
-    if (own?.state !== taskStates.toClaim) throw new Refusal('任务还没完成或已经领取过了')
+    const own = getTasks(call).find(({ id }) => id === call.number('pointSignActivityTaskClientId'))
+    if (own?.state !== taskStates.toClaim) throw new RequestError('任务还没完成或已经领取过了')
     own.state = taskStates.completed
-    const { title, point } = tasks[own.type]
+    const { title, point } = wheelTasks[own.type]
     earn(call, 'point', point, `完成任务：${title}`)
   },
 }

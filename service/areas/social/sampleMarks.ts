@@ -1,65 +1,81 @@
-import { kinds } from '../../records'
-import { LIVE, payments } from '../../shared/courses'
-import { bakersIn, contentsOf, SAMPLE_MEMBER } from '../../shared/lookup'
+import { contentTypes } from '../../records'
+import { getPaidPrices, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getBakerIds, getContents, SAMPLE_MEMBER_ID } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
-import { hoursAgo } from '../../shared/time'
+import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
-const MOST_LIKES = 6
+const MAX_LIKES = 6
 const DAYS = 30
 
-/** Recipes are collected by putting them into a list of one's own. */
-const collected: number[] = [kinds.collection, kinds.course, kinds.question, kinds.answer, kinds.article]
+/**
+ * Kinds of content that can be collected directly. Recipes aren't included: they count as collected when they are in
+ * one of the member's recipe lists.
+ */
+const collectableTypes: number[] = [
+  contentTypes.collection,
+  contentTypes.course,
+  contentTypes.question,
+  contentTypes.answer,
+  contentTypes.article,
+]
 
-/** Each member has collected some of every kind, and what is in their recipe lists. */
-function addCollects(state: State) {
-  const members = [SAMPLE_MEMBER, ...bakersIn(state)].flatMap((id) => state.members.get(id) ?? [])
+/** Marks some content of every kind as collected by each member, and all recipes in the members' recipe lists. */
+function addSampleCollections(state: State) {
+  const members = [SAMPLE_MEMBER_ID, ...getBakerIds(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
-    (content) => collected.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE),
+    (content) =>
+      collectableTypes.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE_OWNER_TYPE),
   )
   for (const { contentId, type } of contents) {
     members.forEach((member, m) => {
-      // New content changes nothing for the others, and a question does not go together with its answer.
+      // Depends only on ids, so that new sample content doesn't change what is collected. `type` is added because a
+      // question and its answer would otherwise always be collected together.
       if ((contentId + type + m) % 5 === 2) setMark({ state, member }, 'collect', contentId, true)
     })
   }
-  for (const { clientId, entries, createTime } of contentsOf({ state }, kinds.menu)) {
+  for (const { clientId, entries, createTime } of getContents({ state }, contentTypes.menu)) {
     const member = state.members.get(clientId)
     for (const id of entries) if (member) setMark({ state, member }, 'collect', id, true, createTime)
   }
 }
 
-/** Half of the bakers attend each live lesson. Those of a series came with it. */
-function addEnrolments(state: State) {
-  const lessons = contentsOf({ state }, kinds.course).filter(({ ownerType, buyNum }) => ownerType === LIVE && buyNum)
+/**
+ * Enrolls half of the bakers in each live lesson. They have paid for single lessons and for series, but not for the
+ * lessons that came with a series.
+ */
+function addSampleEnrollments(state: State) {
+  const lessons = getContents({ state }, contentTypes.course).filter(
+    ({ ownerType, buyNum }) => ownerType === LIVE_OWNER_TYPE && buyNum,
+  )
   for (const { courseId, clientId, price } of lessons) {
-    const bought = lessons.find(({ parts }) => parts?.includes(courseId))?.courseId ?? courseId
-    const time = hoursAgo(1 + 11 * (bought % 40))
-    for (const id of bakersIn(state)) {
+    const bought = lessons.find(({ seriesCourseIds }) => seriesCourseIds?.includes(courseId))?.courseId ?? courseId
+    const time = formatHoursAgo(1 + 11 * (bought % 40))
+    for (const id of getBakerIds(state)) {
       const member = state.members.get(id)
       if (!member || id % 2 === 0 || id === clientId) continue
       setMark({ state, member }, 'enrol', courseId, true, time)
-      if (bought === courseId) payments({ state, member }).set(courseId, price)
+      if (bought === courseId) getPaidPrices({ state, member }).set(courseId, price)
     }
   }
 }
 
-/** Who follows whom, and who likes, rewards and collects what: so pages show faces from the start. */
+/** Creates sample follows, likes, rewards, collections and enrollments, so that pages show members from the start. */
 export function addSampleMarks(state: State) {
-  const bakers = bakersIn(state)
+  const bakers = getBakerIds(state)
   const follow = (clientId: number, followed: number, hours: number) => {
     const member = state.members.get(clientId)
-    if (member && clientId !== followed) setMark({ state, member }, 'follow', followed, true, hoursAgo(hours))
+    if (member && clientId !== followed) setMark({ state, member }, 'follow', followed, true, formatHoursAgo(hours))
   }
   bakers.forEach((baker, i) => {
     for (const step of [1, 2, 5]) follow(baker, bakers[(i + step) % bakers.length], i * 31 + step)
-    if (i % 2) follow(baker, SAMPLE_MEMBER, i * 9)
-    if (i % 4 === 3) follow(SAMPLE_MEMBER, baker, i * 17)
+    if (i % 2) follow(baker, SAMPLE_MEMBER_ID, i * 9)
+    if (i % 4 === 3) follow(SAMPLE_MEMBER_ID, baker, i * 17)
   })
 
-  const hours = Array.from({ length: DAYS * 24 }, (_, hour) => hoursAgo(hour + 0.4))
+  const hours = Array.from({ length: DAYS * 24 }, (_, hour) => formatHoursAgo(hour + 0.4))
   ;[...state.contents.values()].forEach(({ contentId, createTime, rewardNum }, c) => {
-    for (let i = 0; i < c % MOST_LIKES; i++) {
+    for (let i = 0; i < c % MAX_LIKES; i++) {
       const member = state.members.get(bakers[(c + i * 5) % bakers.length])
       if (!member) continue
       const [, time] = [createTime, hours[(c * 7 + i * 31) % hours.length]].sort()
@@ -67,6 +83,6 @@ export function addSampleMarks(state: State) {
       if (rewardNum && i === 2) setMark({ state, member }, 'reward', contentId, true, time)
     }
   })
-  addCollects(state)
-  addEnrolments(state)
+  addSampleCollections(state)
+  addSampleEnrollments(state)
 }

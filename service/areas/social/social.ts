@@ -1,12 +1,12 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { type Comment, kinds } from '../../records'
-import { contentAt, contentsOf, threadsBelow } from '../../shared/lookup'
-import { collect, follow, like, rewardContent } from '../../shared/reactions'
-import { authorOf } from '../../shared/rows'
-import { hoursAgo } from '../../shared/time'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { type Comment, contentTypes } from '../../records'
+import { getContents, getRequestedContent, getTopLevelComments } from '../../shared/lookup'
+import { handleCollect, handleFollow, handleLike, handleReward } from '../../shared/reactions'
+import { getAuthorFields } from '../../shared/rows'
+import { formatHoursAgo } from '../../shared/time'
 
-function commentRow(call: Call, comment: Comment) {
-  const { clientName, clientImage } = authorOf(call, comment.clientId)
+function toCommentRow(call: ApiCall, comment: Comment) {
+  const { clientName, clientImage } = getAuthorFields(call, comment.clientId)
   const answered = call.state.comments.find(({ contentId }) => contentId === comment.commentContentId)
   return {
     ...comment,
@@ -14,33 +14,33 @@ function commentRow(call: Call, comment: Comment) {
     floorCommentContentId: comment.floorContentId,
     clientName,
     clientImage,
-    commentClientName: answered ? authorOf(call, answered.clientId).clientName : '',
+    commentClientName: answered ? getAuthorFields(call, answered.clientId).clientName : '',
   }
 }
 
-/** A comment with the replies of its thread, oldest first. */
-const floorRow = (call: Call, floor: Comment) => ({
-  ...commentRow(call, floor),
+/** A comment with all replies in its thread, oldest first. */
+const toThreadRow = (call: ApiCall, floor: Comment) => ({
+  ...toCommentRow(call, floor),
   comments: {
     data: call.state.comments
       .filter(({ floorContentId, contentId }) => floorContentId === floor.contentId && contentId !== floor.contentId)
-      .map((reply) => commentRow(call, reply)),
+      .map((reply) => toCommentRow(call, reply)),
   },
 })
 
-/** The threads below a piece of content, newest first. */
-function floors(call: Call, isWanted = (_: Comment) => true) {
-  const threads = threadsBelow(call, call.number('contentId')).filter(isWanted)
-  return call.page(threads, (floor) => floorRow(call, floor))
+/** A page of comments on the content in the request, newest first, each with its replies. */
+function paginateThreads(call: ApiCall, isWanted = (_: Comment) => true) {
+  const threads = getTopLevelComments(call, call.number('contentId')).filter(isWanted)
+  return call.paginate(threads, (floor) => toThreadRow(call, floor))
 }
 
-function writeComment(call: Call) {
+function writeComment(call: ApiCall) {
   const { state, member } = call
   const text = call.text('text').trim()
-  if (!text) throw new Refusal('评论内容不能为空')
+  if (!text) throw new RequestError('评论内容不能为空')
   const answered = state.comments.find(({ contentId }) => contentId === call.number('contentId'))
   const root = answered?.rootContentId ?? call.number('contentId')
-  if (!state.contents.has(root)) throw new Refusal('内容不存在或已删除')
+  if (!state.contents.has(root)) throw new RequestError('内容不存在或已删除')
   const contentId = state.nextId++
   state.comments.push({
     contentId,
@@ -49,32 +49,32 @@ function writeComment(call: Call) {
     floorContentId: answered?.floorContentId ?? contentId,
     clientId: member.clientId,
     text,
-    createTime: hoursAgo(0),
+    createTime: formatHoursAgo(0),
   })
 }
 
 const reportReasons = ['广告或垃圾信息', '盗用他人图片或食谱', '色情低俗', '人身攻击', '虚假信息']
 
-/** What people do with each other's content. */
-export const socialAnswers: Answers = {
-  'POST /content/like': like,
-  'POST /dish/like': like,
-  'POST /question/like': like,
-  'POST /recipe/like': like,
-  'POST /content/collect': collect,
-  'POST /article/collect': collect,
-  'POST /question/collect': collect,
-  'POST /content/reward': rewardContent,
-  'POST /client/follow': (call) => follow(call, true),
-  'POST /client/unfollow': (call) => follow(call, false),
+/** Handlers for likes, collections, rewards, follows, comments and reports. */
+export const socialHandlers: RequestHandlers = {
+  'POST /content/like': handleLike,
+  'POST /dish/like': handleLike,
+  'POST /question/like': handleLike,
+  'POST /recipe/like': handleLike,
+  'POST /content/collect': handleCollect,
+  'POST /article/collect': handleCollect,
+  'POST /question/collect': handleCollect,
+  'POST /content/reward': handleReward,
+  'POST /client/follow': (call) => handleFollow(call, true),
+  'POST /client/unfollow': (call) => handleFollow(call, false),
 
-  'GET /comment/getFloor': (call) => floors(call),
-  /** What the teacher says about a homework. */
+  'GET /comment/getFloor': (call) => paginateThreads(call),
+  /** Comments of the course's teacher on a homework. */
   'GET /comment/getFloorByTeacher': (call) => {
-    const homework = contentAt(call)
+    const homework = getRequestedContent(call)
     const courseId = 'courseId' in homework && homework.courseId
-    const teacher = contentsOf(call, kinds.course).find((course) => course.courseId === courseId)?.clientId
-    return floors(call, ({ clientId }) => clientId === teacher).data
+    const teacher = getContents(call, contentTypes.course).find((course) => course.courseId === courseId)?.clientId
+    return paginateThreads(call, ({ clientId }) => clientId === teacher).data
   },
   'POST /comment/writeComment': writeComment,
 

@@ -1,6 +1,6 @@
 import type { Area } from '../../area'
-import { socialAnswers } from './social'
+import { socialHandlers } from './social'
 
 export const socialArea: Area = {
-  answers: [socialAnswers],
+  handlers: [socialHandlers],
 }

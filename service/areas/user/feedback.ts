@@ -1,12 +1,12 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberState } from '../../ownState'
-import { isNewcomer } from '../../records'
-import { hoursAgo } from '../../shared/time'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createMemberState } from '../../areaState'
+import { isNewMember } from '../../records'
+import { formatHoursAgo } from '../../shared/time'
 import { openInbox } from './unread'
 
 interface Feedback {
   feedbackId: number
-  /** 3: a message of the service alone. */
+  /** 1 for feedback from the member, 3 for a message that support has sent by itself. */
   type: number
   createTime: string
   description: string
@@ -14,58 +14,59 @@ interface Feedback {
 }
 
 const FIRST_ID = 14_101
-/** Support is quick here: an answer takes so many hours. */
-const REPLY_TIME = 8 / 3600
+/** Hours until support replies to new feedback. Only 8 seconds, so that the reply can be tried out. */
+const REPLY_HOURS = 8 / 3600
 
-/** What a member and support have written, the newest first. */
-const feedbacks = memberState((member): Feedback[] => {
+/** A member's feedback and support's messages, newest first. */
+const getFeedbacks = createMemberState((member): Feedback[] => {
   const welcome = {
     feedbackId: FIRST_ID,
     type: 3,
-    createTime: isNewcomer(member) ? member.createTime : hoursAgo(24 * 9),
+    createTime: isNewMember(member) ? member.createTime : formatHoursAgo(24 * 9),
     description: '你好，欢迎来到Panquo！用得不顺手的地方、想学的课程，都可以在这里告诉我们。',
     comment: '',
   }
-  if (isNewcomer(member)) return [welcome]
+  if (isNewMember(member)) return [welcome]
   const question = {
     feedbackId: FIRST_ID + 1,
     type: 1,
-    createTime: hoursAgo(26),
+    createTime: formatHoursAgo(26),
     description: '步骤图能不能放大看？手上有面粉的时候看不清。',
     comment: '可以的，点一下步骤图就会放大。这里还有更多小技巧：https://example.com/tips',
   }
   return [question, welcome]
 })
 
-function addProposal(call: Call) {
+function addFeedback(call: ApiCall) {
   const description = call.text('description')
-  if (!description.trim()) throw new Refusal('请输入反馈内容')
-  feedbacks(call).unshift({
+  if (!description.trim()) throw new RequestError('请输入反馈内容')
+  getFeedbacks(call).unshift({
     feedbackId: call.state.nextId++,
     type: 1,
-    createTime: hoursAgo(0),
+    createTime: formatHoursAgo(0),
     description,
     comment: '',
   })
 }
 
-/** A new message has its answer a few seconds later. */
-const toRow = (call: Call) => (feedback: Feedback) => ({
+/** Returns a function that turns feedback into a row. New feedback gets a standard reply after a few seconds. */
+const createFeedbackRowMapper = (call: ApiCall) => (feedback: Feedback) => ({
   ...feedback,
   clientImage: call.member.image,
-  comment: feedback.comment || (feedback.createTime < hoursAgo(REPLY_TIME) ? '收到！我们会尽快处理，谢谢你。' : ''),
+  comment:
+    feedback.comment || (feedback.createTime < formatHoursAgo(REPLY_HOURS) ? '收到！我们会尽快处理，谢谢你。' : ''),
 })
 
-/** What support has answered, as messages. */
-export const feedbackAnswered = (call: Call) =>
-  feedbacks(call)
-    .filter((feedback) => toRow(call)(feedback).comment)
+/** Feedback that support has replied to, as entries of the message inbox. */
+export const getAnsweredFeedback = (call: ApiCall) =>
+  getFeedbacks(call)
+    .filter((feedback) => createFeedbackRowMapper(call)(feedback).comment)
     .map(({ feedbackId, createTime }) => ({ remindId: feedbackId, createTime }))
 
-export const feedbackAnswers: Answers = {
+export const feedbackHandlers: RequestHandlers = {
   'GET /v2/feedback/getSelf': (call) => {
-    openInbox(call, 'feedback', feedbackAnswered(call))
-    return call.page(feedbacks(call), toRow(call)).data
+    openInbox(call, 'feedback', getAnsweredFeedback(call))
+    return call.paginate(getFeedbacks(call), createFeedbackRowMapper(call)).data
   },
-  'POST /feedback/addProposal': addProposal,
+  'POST /feedback/addProposal': addFeedback,
 }

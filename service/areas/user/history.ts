@@ -1,37 +1,40 @@
-import type { Answers, Call } from '../../call'
-import { type Content, type Course, kinds, type Recipe } from '../../records'
-import { courseItem } from '../../shared/courses'
-import { forget, openedBy } from '../../shared/history'
-import { recipeRow } from '../../shared/rows'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { type Content, type Course, contentTypes, type Recipe } from '../../records'
+import { toCourseRow } from '../../shared/courses'
+import { getOpenedContentIds, removeFromHistory } from '../../shared/history'
+import { toRecipeRow } from '../../shared/rows'
 
-const opened = (call: Call) => openedBy(call).flatMap((id) => call.state.contents.get(id) ?? [])
-const isRecipe = (content: Content): content is Recipe => content.type === kinds.recipe
-const isCourse = (content: Content): content is Course => content.type === kinds.course
+const getOpenedContents = (call: ApiCall) =>
+  getOpenedContentIds(call).flatMap((id) => call.state.contents.get(id) ?? [])
+const isRecipe = (content: Content): content is Recipe => content.type === contentTypes.recipe
+const isCourse = (content: Content): content is Course => content.type === contentTypes.course
 
-const idOf = ({ contentId }: Content) => contentId
+const getContentId = ({ contentId }: Content) => contentId
 
-/** What a member has opened. */
-export const historyAnswers: Answers = {
+export const historyHandlers: RequestHandlers = {
   'GET /browserecords/getbrowserecords': (call) =>
-    call.page(opened(call).filter(isRecipe), (recipe) => ({
+    call.paginate(getOpenedContents(call).filter(isRecipe), (recipe) => ({
       clientBrowseRecordId: recipe.contentId,
       contentId: recipe.contentId,
-      recipe: recipeRow(call, recipe),
+      recipe: toRecipeRow(call, recipe),
     })),
   'POST /browserecords/del': (call) => {
     const all = call.text('isCheckAll') === 'true'
-    forget(call, all ? opened(call).filter(isRecipe).map(idOf) : call.texts('contentIds').map(Number))
+    removeFromHistory(
+      call,
+      all ? getOpenedContents(call).filter(isRecipe).map(getContentId) : call.texts('contentIds').map(Number),
+    )
   },
 
   'GET /education/getCourseHistory': (call) =>
-    call.page(opened(call).filter(isCourse), (course) => ({
+    call.paginate(getOpenedContents(call).filter(isCourse), (course) => ({
       clientCourseActionId: course.contentId,
-      course: courseItem(call, course),
+      course: toCourseRow(call, course),
     })).data,
   'POST /education/delCourseHistory': (call) => {
     const ids = call.texts('courseIds').map(Number)
     const all = call.text('isCheckAll') === 'true'
-    const courses = opened(call).filter(isCourse)
-    forget(call, courses.filter(({ courseId }) => all || ids.includes(courseId)).map(idOf))
+    const courses = getOpenedContents(call).filter(isCourse)
+    removeFromHistory(call, courses.filter(({ courseId }) => all || ids.includes(courseId)).map(getContentId))
   },
 }

@@ -1,14 +1,14 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberState } from '../../ownState'
-import { isNewcomer } from '../../records'
-import { publishedRecipes } from '../../shared/lookup'
-import { hoursAgo } from '../../shared/time'
-import { type Message, openInbox } from './unread'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { createMemberState } from '../../areaState'
+import { isNewMember } from '../../records'
+import { getPublishedRecipes } from '../../shared/lookup'
+import { formatHoursAgo } from '../../shared/time'
+import { type InboxMessage, openInbox } from './unread'
 
-interface Letter extends Message {
-  /** 1 a notice, 2 a recommendation, 3 an announcement, 4 an activity, 5 a prize, 6 an answer to feedback. */
+interface Letter extends InboxMessage {
+  /** 1 notice, 2 recommendation, 3 announcement, 4 activity, 5 prize, 6 reply to feedback. */
   triggerType: number
-  /** Without one the app names the kind. */
+  /** If empty, the app shows the name of the letter's type instead. */
   title: string
   message: string
   link: string
@@ -16,7 +16,7 @@ interface Letter extends Message {
 
 const FIRST_ID = 14_201
 
-const words: [triggerType: number, title: string, message: string, link?: string][] = [
+const letterTexts: [triggerType: number, title: string, message: string, link?: string][] = [
   [4, '', '秋日烘焙大赛开始投票啦！给你喜欢的作品投上一票，投票也能抽奖。', '/activity/9904'],
   [
     3,
@@ -29,20 +29,20 @@ const words: [triggerType: number, title: string, message: string, link?: string
   [1, '', '欢迎来到Panquo！从一盘曲奇开始，烤箱会给你惊喜的。'],
 ]
 
-const RECOMMENDATIONS = 8
+const RECOMMENDATION_COUNT = 8
 
-const letters = memberState((member, state): Letter[] => {
-  const recommended = publishedRecipes({ state }).slice(0, RECOMMENDATIONS)
+const getStoredLetters = createMemberState((member, state): Letter[] => {
+  const recommended = getPublishedRecipes({ state }).slice(0, RECOMMENDATION_COUNT)
   const past = [
-    ...words.slice(0, 4),
+    ...letterTexts.slice(0, 4),
     ...recommended.map(({ title, contentId }) => [2, '今天烤什么', title, `/recipe/${contentId}`] as const),
-    ...words.slice(4),
+    ...letterTexts.slice(4),
   ]
-  // Newcomers have only been welcomed.
-  const texts = isNewcomer(member) ? past.slice(-1) : past
+  // New members only get the welcome letter.
+  const texts = isNewMember(member) ? past.slice(-1) : past
   return texts.map(([triggerType, title, message, link = ''], index) => ({
     remindId: FIRST_ID + index,
-    createTime: isNewcomer(member) ? member.createTime : hoursAgo(5 + 40 * index),
+    createTime: isNewMember(member) ? member.createTime : formatHoursAgo(5 + 40 * index),
     triggerType,
     title,
     message,
@@ -50,8 +50,8 @@ const letters = memberState((member, state): Letter[] => {
   }))
 })
 
-function openLetters(call: Call) {
-  const { count, data } = openInbox(call, 'letter', letters(call))
+function openLetters(call: ApiCall) {
+  const { count, data } = openInbox(call, 'letter', getStoredLetters(call))
   return {
     count,
     data: data.map(({ remindId, createTime, isRead, ...letter }) => ({
@@ -63,17 +63,17 @@ function openLetters(call: Call) {
   }
 }
 
-function deleteLetters(call: Call, ids: number[]) {
-  if (!ids.length) throw new Refusal('请选择要删除的信息')
-  const kept = letters(call).filter(({ remindId }) => !ids.includes(remindId))
-  letters(call).splice(0, Number.POSITIVE_INFINITY, ...kept)
+function deleteLetters(call: ApiCall, ids: number[]) {
+  if (!ids.length) throw new RequestError('请选择要删除的信息')
+  const kept = getStoredLetters(call).filter(({ remindId }) => !ids.includes(remindId))
+  getStoredLetters(call).splice(0, Number.POSITIVE_INFINITY, ...kept)
 }
 
-/** What the service has written to the member. */
-export const lettersOf = letters
+/** The messages that Panquo has sent to the member, newest first. */
+export const getLetters = getStoredLetters
 
-export const letterAnswers: Answers = {
+export const letterHandlers: RequestHandlers = {
   'GET /letter/getAll': openLetters,
-  'GET /letter/clear': (call) => void letters(call).splice(0),
+  'GET /letter/clear': (call) => void getStoredLetters(call).splice(0),
   'POST /letter/delBatch': (call) => deleteLetters(call, call.texts('letterIds').map(Number)),
 }

@@ -1,18 +1,18 @@
-import { type Answers, type Call, Refusal } from '../../call'
-import { memberRecord, ownRecord } from '../../shared/rows'
+import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
+import { toOwnProfile, toPublicProfile } from '../../shared/rows'
 
-/** The member that an argument names. */
-export function memberAt(call: Call) {
+/** Returns the member in the request. Throws if the account doesn't exist. */
+export function getRequestedMember(call: ApiCall) {
   const member = call.state.members.get(call.number('clientId'))
-  if (!member) throw new Refusal('用户不存在或已注销')
+  if (!member) throw new RequestError('用户不存在或已注销')
   return member
 }
 
-export const memberAnswers: Answers = {
-  /** Somebody's page; without an id the visitor's own. */
+export const memberHandlers: RequestHandlers = {
+  /** Profile of the member in `clientId`, or the current member's own if it's missing. */
   'GET /v2/client/get': (call) => {
     const clientId = call.number('clientId')
-    if (!clientId || clientId === call.visitor?.clientId) return ownRecord(call.state, call.member)
-    return memberRecord(call, memberAt(call))
+    if (!clientId || clientId === call.visitor?.clientId) return toOwnProfile(call.state, call.member)
+    return toPublicProfile(call, getRequestedMember(call))
   },
 }

@@ -1,20 +1,20 @@
 import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { RemindCount, ShowRemindCount } from '@/view/shared/remindModel'
-import type { Answers, Call } from '../../call'
-import { kinds } from '../../records'
-import { contentsOf } from '../../shared/lookup'
-import { authorOf } from '../../shared/rows'
-import { courseReminds } from './courseNotices'
-import { feedbackAnswered } from './feedback'
-import { followersOf } from './follows'
-import { lettersOf } from './letters'
-import { reminds } from './reminds'
-import { countUnread, type Inbox, type Message } from './unread'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { contentTypes } from '../../records'
+import { getContents } from '../../shared/lookup'
+import { getAuthorFields } from '../../shared/rows'
+import { getCourseNotices } from './courseNotices'
+import { getAnsweredFeedback } from './feedback'
+import { getFollowers } from './follows'
+import { getLetters } from './letters'
+import { notificationGetters } from './notifications'
+import { countUnread, type InboxMessage, type InboxName } from './unread'
 
-const DRAFT = 1
-const NEVER = '0000-00-00 00:00:00'
+const DRAFT_STATE = 1
+const NO_MESSAGE_TIME = '0000-00-00 00:00:00'
 
-const deeds: Record<number, string> = {
+const actionTexts: Record<number, string> = {
   [RemindType.LIKE]: '点赞了',
   [RemindType.COLLECT]: '收藏了',
   [RemindType.INVITATION]: '邀请你回答',
@@ -23,57 +23,59 @@ const deeds: Record<number, string> = {
   [RemindType.THANK]: '答谢了你的打赏：',
 }
 
-/** A notification in one line. */
-const lineOf = ({ sendClientName, remindType, text, rootContent }: RemindRow) =>
-  `${sendClientName}${text ? `：${text}` : `${deeds[remindType]}《${rootContent?.coverTitle || '作品'}》`}`
+/** A notification as one line of text. */
+const toLine = ({ sendClientName, remindType, text, rootContent }: RemindRow) =>
+  `${sendClientName}${text ? `：${text}` : `${actionTexts[remindType]}《${rootContent?.coverTitle || '作品'}》`}`
 
-/** What the message centre tells of a list: how much is unread, and the newest message. */
-const news = <Name extends Inbox, Row extends Message>(
-  call: Call,
+/** Summary of an inbox for the message center: the number of unread messages, and the time and text of the newest. */
+const createInboxSummary = <Name extends InboxName, Row extends InboxMessage>(
+  call: ApiCall,
   name: Name,
   messages: Row[],
   toLine: (message: Row) => string,
 ) =>
   ({
     [`${name}Num`]: countUnread(call, name, messages),
-    [`${name}LastTime`]: messages[0]?.createTime ?? NEVER,
+    [`${name}LastTime`]: messages[0]?.createTime ?? NO_MESSAGE_TIME,
     [`${name}LastMsg`]: messages[0] ? toLine(messages[0]) : '',
   }) as Record<`${Name}Num`, number> & Record<`${Name}LastTime` | `${Name}LastMsg`, string>
 
-function remindCount(call: Call): RemindCount {
+function getInboxSummaries(call: ApiCall): RemindCount {
   const { clientId } = call.member
-  const drafts = contentsOf(call, kinds.recipe).filter((one) => one.state === DRAFT && one.clientId === clientId)
+  const drafts = getContents(call, contentTypes.recipe).filter(
+    (one) => one.state === DRAFT_STATE && one.clientId === clientId,
+  )
   const show = {
-    ...news(call, 'comment', reminds.comment(call), lineOf),
-    ...news(call, 'other', reminds.other(call), lineOf),
-    ...news(call, 'reward', reminds.reward(call), lineOf),
+    ...createInboxSummary(call, 'comment', notificationGetters.comment(call), toLine),
+    ...createInboxSummary(call, 'other', notificationGetters.other(call), toLine),
+    ...createInboxSummary(call, 'reward', notificationGetters.reward(call), toLine),
   }
   return {
     ...show,
-    ...news(call, 'question', reminds.question(call), lineOf),
-    ...news(
+    ...createInboxSummary(call, 'question', notificationGetters.question(call), toLine),
+    ...createInboxSummary(
       call,
       'follow',
-      followersOf(call, clientId),
-      ({ remindId }) => `${authorOf(call, remindId).clientName}关注了你`,
+      getFollowers(call, clientId),
+      ({ remindId }) => `${getAuthorFields(call, remindId).clientName}关注了你`,
     ),
-    ...news(call, 'letter', lettersOf(call), ({ message }) => message),
-    ...news(call, 'course', courseReminds(call), ({ text }) => text),
-    ...news(call, 'feedback', feedbackAnswered(call), () => ''),
+    ...createInboxSummary(call, 'letter', getLetters(call), ({ message }) => message),
+    ...createInboxSummary(call, 'course', getCourseNotices(call), ({ text }) => text),
+    ...createInboxSummary(call, 'feedback', getAnsweredFeedback(call), () => ''),
     showNum: show.commentNum + show.otherNum + show.rewardNum,
     pointNum: 0,
     recipeDraftNum: drafts.length,
   }
 }
 
-function showRemindCount(call: Call): ShowRemindCount {
-  const { commentNum, otherNum = 0, rewardNum = 0 } = remindCount(call)
+function getShownUnreadCounts(call: ApiCall): ShowRemindCount {
+  const { commentNum, otherNum = 0, rewardNum = 0 } = getInboxSummaries(call)
   return { commentNum, otherNum, rewardNum }
 }
 
-/** What waits for the member. */
-export const messageAnswers: Answers = {
-  'GET /remind/getAllRemindNum': remindCount,
-  'GET /remind/getAllShowRemindNum': showRemindCount,
+/** Handlers for the message center and the unread counts. */
+export const messageHandlers: RequestHandlers = {
+  'GET /remind/getAllRemindNum': getInboxSummaries,
+  'GET /remind/getAllShowRemindNum': getShownUnreadCounts,
   'GET /remind/getPopups': () => [],
 }

@@ -1,7 +1,7 @@
-import type { Answers } from '../../call'
-import { tile } from '../../pictures/addresses'
+import type { RequestHandlers } from '../../apiCall'
+import { getTileUrl } from '../../pictures/pictureUrls'
 
-/** The service's own texts by number: a title and HTML. */
+/** Official texts such as the terms of service, by notice id: title and HTML. */
 const notices: Record<string, [title: string, content: string]> = {
   10001: [
     'Panquo服务条款',
@@ -92,10 +92,10 @@ const notices: Record<string, [title: string, content: string]> = {
   ],
 }
 
-export const noticeAnswers: Answers = {
+export const noticeHandlers: RequestHandlers = {
   'GET /notice/get': (call) => {
     const noticeId = call.number('noticeId')
     const [title, content] = notices[noticeId] ?? ['公告', '<p>暂无内容</p>']
-    return { noticeId, title, content, image: tile('cupcake', 1) }
+    return { noticeId, title, content, image: getTileUrl('cupcake', 1) }
   },
 }

@@ -1,31 +1,45 @@
-import type { Call } from '../../call'
-import { memberState } from '../../ownState'
+import type { ApiCall } from '../../apiCall'
+import { createMemberState } from '../../areaState'
 
-/** How much of each list of messages is unread at the start. */
-const UNREAD = { comment: 3, other: 5, reward: 1, question: 2, follow: 3, letter: 2, course: 1, feedback: 0 }
-export type Inbox = keyof typeof UNREAD
+/** Number of messages in each inbox that are unread when a member first loads it. */
+const INITIAL_UNREAD_COUNTS = {
+  comment: 3,
+  other: 5,
+  reward: 1,
+  question: 2,
+  follow: 3,
+  letter: 2,
+  course: 1,
+  feedback: 0,
+}
+export type InboxName = keyof typeof INITIAL_UNREAD_COUNTS
 
-export interface Message {
+export interface InboxMessage {
   remindId: number
   createTime: string
 }
 
-const readIds = memberState(() => new Map<Inbox, Set<number>>())
+const getReadIdsByInbox = createMemberState(() => new Map<InboxName, Set<number>>())
 
-/** The ids of what the member has read of these messages, the newest of which come first. */
-function readIn(call: Call, inbox: Inbox, messages: Message[]) {
-  const ids = readIds(call).get(inbox) ?? new Set(messages.slice(UNREAD[inbox]).map(({ remindId }) => remindId))
-  readIds(call).set(inbox, ids)
+/**
+ * Returns the ids of the messages that the member has read. Expects the messages newest first: initially all except the
+ * newest few count as read.
+ */
+function getReadIds(call: ApiCall, inbox: InboxName, messages: InboxMessage[]) {
+  const ids =
+    getReadIdsByInbox(call).get(inbox) ??
+    new Set(messages.slice(INITIAL_UNREAD_COUNTS[inbox]).map(({ remindId }) => remindId))
+  getReadIdsByInbox(call).set(inbox, ids)
   return ids
 }
 
-export const countUnread = (call: Call, inbox: Inbox, messages: Message[]) =>
-  messages.filter(({ remindId }) => !readIn(call, inbox, messages).has(remindId)).length
+export const countUnread = (call: ApiCall, inbox: InboxName, messages: InboxMessage[]) =>
+  messages.filter(({ remindId }) => !getReadIds(call, inbox, messages).has(remindId)).length
 
-/** A page of a list. Who opens a list has read all of it. */
-export function openInbox<Row extends Message>(call: Call, inbox: Inbox, messages: Row[]) {
-  const read = readIn(call, inbox, messages)
-  const page = call.page(messages, (row) => ({ ...row, isRead: Number(read.has(row.remindId)) }))
+/** Returns a page of the inbox, and marks all its messages as read. */
+export function openInbox<Row extends InboxMessage>(call: ApiCall, inbox: InboxName, messages: Row[]) {
+  const read = getReadIds(call, inbox, messages)
+  const page = call.paginate(messages, (row) => ({ ...row, isRead: Number(read.has(row.remindId)) }))
   for (const { remindId } of messages) read.add(remindId)
   return page
 }

@@ -1,37 +1,37 @@
 import type { Area } from '../../area'
-import { accountAnswers } from './account'
-import { createOldDishes } from './clientDishes'
-import { clientWorkAnswers } from './clientWorks'
-import { courseNoticeAnswers } from './courseNotices'
-import { createDrafts, draftAnswers } from './drafts'
-import { favouriteAnswers } from './favourites'
-import { feedbackAnswers } from './feedback'
-import { followAnswers } from './follows'
-import { historyAnswers } from './history'
-import { invitationAnswers } from './invitations'
-import { letterAnswers } from './letters'
-import { memberAnswers } from './members'
-import { messageAnswers } from './messages'
-import { noticeAnswers } from './notices'
-import { remindAnswers } from './reminds'
+import { accountHandlers } from './account'
+import { courseNoticeHandlers } from './courseNotices'
+import { createDrafts, draftHandlers } from './drafts'
+import { favoriteHandlers } from './favorites'
+import { feedbackHandlers } from './feedback'
+import { followHandlers } from './follows'
+import { historyHandlers } from './history'
+import { invitationHandlers } from './invitations'
+import { letterHandlers } from './letters'
+import { memberHandlers } from './members'
+import { messageHandlers } from './messages'
+import { noticeHandlers } from './notices'
+import { notificationHandlers } from './notifications'
+import { createOlderDishes } from './olderDishes'
+import { profileContentHandlers } from './profileContents'
 
 export const userArea: Area = {
-  ids: [14_001, 14_999],
-  contents: (state) => [...createDrafts(), ...createOldDishes(state)],
-  answers: [
-    accountAnswers,
-    clientWorkAnswers,
-    courseNoticeAnswers,
-    draftAnswers,
-    favouriteAnswers,
-    feedbackAnswers,
-    followAnswers,
-    historyAnswers,
-    invitationAnswers,
-    letterAnswers,
-    memberAnswers,
-    messageAnswers,
-    noticeAnswers,
-    remindAnswers,
+  idRange: [14_001, 14_999],
+  createContents: (state) => [...createDrafts(), ...createOlderDishes(state)],
+  handlers: [
+    accountHandlers,
+    profileContentHandlers,
+    courseNoticeHandlers,
+    draftHandlers,
+    favoriteHandlers,
+    feedbackHandlers,
+    followHandlers,
+    historyHandlers,
+    invitationHandlers,
+    letterHandlers,
+    memberHandlers,
+    messageHandlers,
+    noticeHandlers,
+    notificationHandlers,
   ],
 }

@@ -22,7 +22,7 @@ beforeEach(async () => {
   await player.emit('statusChange', { status: 'readyToPlay' })
 })
 
-test('the page hears how the video gets on', async () => {
+test('reports the state and the position of the video to the page', async () => {
   expect(player.currentTime).toBe(5)
   await player.emit('timeUpdate', { currentTime: 5.5 })
   await player.emit('statusChange', { status: 'loading' })
@@ -33,14 +33,14 @@ test('the page hears how the video gets on', async () => {
   expect(onTimeChange.mock.calls).toEqual([[{ currentTime: 5500, duration: 20_000 }]])
 })
 
-test('with another id the same video begins anew', async () => {
+test('restarts the same video if its id changes', async () => {
   await player.emit('timeUpdate', { currentTime: 19 })
   await player.emit('playToEnd')
   await act(async () => screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay />))
   expect([player.currentTime, player.play.mock.calls.length]).toEqual([0, 2])
 })
 
-test('a call pauses the video until the user plays it', async () => {
+test('a video that was interrupted by a phone call stays paused until the user presses play', async () => {
   await player.emit('playingChange', { isPlaying: false })
   act(() => handle.current?.onPause())
   await act(async () => handle.current?.onResume())
@@ -49,7 +49,7 @@ test('a call pauses the video until the user plays it', async () => {
   expect([states().at(-1), player.play.mock.calls.length]).toEqual(['play', 2])
 })
 
-test('a video that plays when its page is left goes on when the page is back', async () => {
+test('pauses when the page loses focus, and resumes when it is focused again', async () => {
   act(() => handle.current?.onPause())
   expect(states().at(-1)).toBe('pause')
   expect(player.pause).toHaveBeenCalled()
@@ -57,7 +57,7 @@ test('a video that plays when its page is left goes on when the page is back', a
   expect(states().at(-1)).toBe('play')
 })
 
-test('a video that fails before anybody listens says so, and loads anew when its words are tapped', async () => {
+test('shows errors that occurred before the listeners were added; pressing the message reloads the video', async () => {
   player.status = 'error'
   await act(async () => screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay />))
   const failed = jest.mocked(useVideoPlayer).mock.lastCall?.[0]
@@ -67,16 +67,16 @@ test('a video that fails before anybody listens says so, and loads anew when its
 })
 
 test.each([
-  ['the app is left', () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background')],
-  ['the headphones are gone', () => DeviceEventEmitter.emit('headphonesGone')],
-])('a video that still loads when %s is not heard later', async (_what, happen) => {
+  ['the app goes to the background', () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background')],
+  ['the headphones are unplugged', () => DeviceEventEmitter.emit('headphonesGone')],
+])('a video that is still loading when %s does not start later', async (_what, happen) => {
   await player.emit('statusChange', { status: 'loading' })
   act(() => void happen())
   await player.emit('statusChange', { status: 'readyToPlay' })
   expect([states().at(-1), player.pause.mock.calls.length]).toEqual(['pause', 1])
 })
 
-test('a video that is opened after the app has been left waits for a tap', async () => {
+test('a video that is opened while the app is in the background does not start by itself', async () => {
   AppState.currentState = 'background'
   await act(async () =>
     screen.rerender(<CourseVideoView source={{ uri, id: 'next' }} autoPlay onStateChange={onStateChange} />),

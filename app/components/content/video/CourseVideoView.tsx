@@ -4,24 +4,25 @@ import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { HtmlWebView } from '../HtmlWebView'
 import { FullScreen } from './FullScreen'
 import { useVideo, type VideoSource, type VideoState } from './useVideo'
-import { Choices, VideoMenu } from './VideoMenu'
-import { IconButton, Notice, TitleButton, VideoStage } from './VideoStage'
+import { MenuOptions, VideoMenu } from './VideoMenu'
+import { IconButton, TitleButton, VideoNotice, VideoWithControls } from './VideoWithControls'
 
-/** What the player offers while a video does not get on. */
+/** Suggestions that the player can show while a video is loading or has failed: a lower quality, or another server. */
 export const VideoPrompt = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
 export type VideoPromptType = (typeof VideoPrompt)[keyof typeof VideoPrompt]
 
-const PROMPTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
+const PROMPT_TEXTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
 
 export interface CourseVideoHandle {
-  /** The page is in front again. */
+  /** To be called when the page is focused again. Resumes the video if it was playing. */
   onResume(): void
+  /** To be called when the page loses focus. Pauses the video and leaves full screen. */
   onPause(): void
-  /** In milliseconds. */
+  /** `position` is in milliseconds. */
   seekTo(position: number): void
 }
 
@@ -29,34 +30,36 @@ interface CourseVideoViewProps {
   ref?: Ref<CourseVideoHandle>
   source: VideoSource
   autoPlay?: boolean
-  /** The names of the definitions, and the index of the current one. */
+  /** Names of the video qualities that the user can choose from, e.g. "标清". */
   definitions?: string[]
+  /** Index of the current quality in `definitions`. */
   definition?: number
+  /** Suggestion to show while the video is loading or has failed. */
   showDefinitionType?: VideoPromptType
   showNextButton?: boolean
-  /** The steps of the course, and the index of the current one. */
+  /** The steps of the course, grouped in sections, and the indexes of the current section and step. */
   step?: { current: { section: number; item: number }; sections: { title: string; items: string[] }[] }
-  /** HTML. */
+  /** HTML that describes the current step. */
   stepIntroduce?: string
   style?: StyleProp<ViewStyle>
 
   onStateChange?(event: { state: VideoState }): void
-  /** In milliseconds. */
+  /** Called regularly while the video plays. Both times are in milliseconds. */
   onTimeChange?(event: { currentTime: number; duration: number }): void
   onControlShowStateChange?(event: { state: 'show' | 'hide' }): void
   onChangeFullscreenState?(event: { state: 'full' | 'small' }): void
   onClickDefinition?(event: { definition: number }): void
-  /** The user has taken up the prompt. */
+  /** Called when the user presses the suggestion that `showDefinitionType` has selected. */
   onChangeDefinition?(event: { type: VideoPromptType }): void
   onNext?(): void
   onClickStep?(event: { item: number }): void
-  /** Sets what is shared: the player opens the share panel itself. */
+  /** Called before the player opens the share panel, so that the page can set what is shared. */
   onShare?(): void
 }
 
 const INTRODUCE_WIDTH = 334
 
-/** The player of courses. The page chooses what plays, and hears what the user does. */
+/** The video player of courses. The page sets what is played, and gets callbacks for what the user does. */
 export function CourseVideoView(props: CourseVideoViewProps) {
   const {
     ref,
@@ -70,40 +73,42 @@ export function CourseVideoView(props: CourseVideoViewProps) {
   } = props
   const video = useVideo(source, autoPlay, props.onTimeChange)
   const { state } = video
-  const [isFull, setFull] = useState(false)
+  const [isFullScreen, setFullScreen] = useState(false)
   const [menu, setMenu] = useState<'definition' | 'step' | 'introduce'>()
 
   useImperativeHandle(ref, () => ({
-    onResume: video.comeBack,
+    onResume: video.onPageFocus,
     onPause() {
-      setFull(false)
-      video.leave()
+      setFullScreen(false)
+      video.onPageBlur()
     },
     seekTo: (position) => video.seek(position / 1000),
   }))
 
-  const tellState = useStable((next: VideoState) => props.onStateChange?.({ state: next }))
-  useEffect(() => tellState(state), [state, tellState])
-  const tellScreen = useStable((next: 'full' | 'small') => props.onChangeFullscreenState?.({ state: next }))
+  const notifyStateChange = useStableCallback((next: VideoState) => props.onStateChange?.({ state: next }))
+  useEffect(() => notifyStateChange(state), [state, notifyStateChange])
+  const notifyFullScreenChange = useStableCallback((next: 'full' | 'small') =>
+    props.onChangeFullscreenState?.({ state: next }),
+  )
   useEffect(() => {
-    if (!isFull) return
-    tellScreen('full')
-    return () => tellScreen('small')
-  }, [isFull, tellScreen])
+    if (!isFullScreen) return
+    notifyFullScreenChange('full')
+    return () => notifyFullScreenChange('small')
+  }, [isFullScreen, notifyFullScreenChange])
 
-  const leaveFull = () => {
-    setFull(false)
+  const leaveFullScreen = () => {
+    setFullScreen(false)
     setMenu(undefined)
   }
   const share = () => {
-    leaveFull()
+    leaveFullScreen()
     props.onShare?.()
     dialog.openShare()
   }
   const isStuck = state === 'prepare' || state === 'error'
   const prompt = isStuck && showDefinitionType !== VideoPrompt.NONE && (
-    <Notice
-      text={PROMPTS[showDefinitionType]}
+    <VideoNotice
+      text={PROMPT_TEXTS[showDefinitionType]}
       onPress={() => props.onChangeDefinition?.({ type: showDefinitionType })}
     />
   )
@@ -114,7 +119,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
 
   const buttons = (
     <>
-      {isFull && props.onShare && <IconButton label="分享" icon={pictures.shareIcon} onPress={share} />}
+      {isFullScreen && props.onShare && <IconButton label="分享" icon={pictures.shareIcon} onPress={share} />}
       {props.stepIntroduce ? <TitleButton title="图文" onPress={() => setMenu('introduce')} /> : null}
       {step && <TitleButton title="步骤" onPress={() => setMenu('step')} />}
       {definitions[definition] && <TitleButton title={definitions[definition]} onPress={() => setMenu('definition')} />}
@@ -123,19 +128,19 @@ export function CourseVideoView(props: CourseVideoViewProps) {
   )
 
   const stage = (
-    <VideoStage
+    <VideoWithControls
       video={video}
       poster={source.placeholder}
       notice={prompt}
       buttons={buttons}
-      isFull={isFull}
-      onToggleFull={() => setFull(!isFull)}
+      isFull={isFullScreen}
+      onToggleFull={() => setFullScreen(!isFullScreen)}
       onControlsChange={(isShown) => props.onControlShowStateChange?.({ state: isShown ? 'show' : 'hide' })}
     >
       {menu && (
         <VideoMenu onClose={() => setMenu(undefined)}>
           {menu === 'definition' && (
-            <Choices
+            <MenuOptions
               titles={definitions}
               chosen={definition}
               onChoose={choose((index) => props.onClickDefinition?.({ definition: index }))}
@@ -143,7 +148,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
           )}
           {menu === 'step' &&
             step?.sections.map(({ title, items }, section) => (
-              <Choices
+              <MenuOptions
                 key={section}
                 heading={title}
                 titles={items}
@@ -160,10 +165,12 @@ export function CourseVideoView(props: CourseVideoViewProps) {
           )}
         </VideoMenu>
       )}
-    </VideoStage>
+    </VideoWithControls>
   )
   return (
-    <View style={[styles.box, style]}>{isFull ? <FullScreen onClose={leaveFull}>{stage}</FullScreen> : stage}</View>
+    <View style={[styles.box, style]}>
+      {isFullScreen ? <FullScreen onClose={leaveFullScreen}>{stage}</FullScreen> : stage}
+    </View>
   )
 }
 

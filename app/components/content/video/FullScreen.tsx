@@ -1,43 +1,43 @@
 import { type ReactNode, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { enterLandscape } from '@/platform/landscape'
 
 interface FullScreenProps {
-  /** The user has left it with the phone's back button. */
+  /** Called when full screen has ended, e.g. because the user pressed the phone's back button. */
   onClose(): void
   children: ReactNode
 }
 
-/** Shows its content above everything else, on the whole screen. In its own place it draws nothing. */
+/** Shows its children on the whole screen, in landscape, above everything else. Renders nothing in its own place. */
 export function FullScreen({ onClose, children }: FullScreenProps) {
-  const node = useRef<number>(undefined)
-  const cover = <Cover onClose={onClose}>{children}</Cover>
+  const overlayId = useRef<number>(undefined)
+  const cover = <FullScreenOverlay onClose={onClose}>{children}</FullScreenOverlay>
 
-  const open = useStable(() => overlays.showView({ view: cover }))
+  const open = useStableCallback(() => overlays.showView({ view: cover }))
   useEffect(() => {
-    node.current = open()
+    overlayId.current = open()
     return () => {
-      if (node.current) overlays.hideView(node.current)
+      if (overlayId.current) overlays.hideView(overlayId.current)
     }
   }, [open])
   useEffect(() => {
-    if (node.current) overlays.updateView(node.current, cover)
+    if (overlayId.current) overlays.updateView(overlayId.current, cover)
   })
-  // Another screen needs the phone upright.
-  const isInFront = useIsInFront()
-  const leave = useStable(onClose)
+  // Leave full screen when another screen opens: it needs the phone in portrait orientation.
+  const isInFront = useIsScreenFocused()
+  const leave = useStableCallback(onClose)
   useEffect(() => {
     if (!isInFront) leave()
   }, [isInFront, leave])
   return null
 }
 
-function Cover({ onClose, children }: FullScreenProps & OverlayProps) {
-  const close = useStable(onClose)
+function FullScreenOverlay({ onClose, children }: FullScreenProps & OverlayProps) {
+  const close = useStableCallback(onClose)
   useEffect(() => {
     const leave = enterLandscape(close)
     return () => {

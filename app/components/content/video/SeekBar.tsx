@@ -2,37 +2,38 @@ import { useEventListener } from 'expo'
 import type { VideoPlayer } from 'expo-video'
 import { useRef, useState } from 'react'
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native'
-import { useTouchPlace } from '@/components/ui/useTouchPlace'
+import { useTouchPosition } from '@/components/ui/useTouchPosition'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
 interface SeekBarProps {
   player: VideoPlayer
-  /** Gets seconds. */
+  /** Called with the new position in seconds. */
   onSeek(position: number): void
 }
 
-const toClock = (seconds: number) => `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`
+const formatTime = (seconds: number) =>
+  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`
 
-/** How far the video is. A tap or a drag goes elsewhere. */
+/** The progress bar of a video, between the current time and the duration. Tapping or dragging it seeks. */
 export function SeekBar({ player, onSeek }: SeekBarProps) {
   const [position, setPosition] = useState(player.currentTime)
   const width = useRef(1)
-  const touch = useTouchPlace()
-  /** Where the finger is, as a part of the whole. */
+  const touch = useTouchPosition()
+  /** Position of the finger on the bar, from 0 to 1. Undefined if the user isn't touching the bar. */
   const [drag, setDrag] = useState<number>()
   const duration = player.duration || 0
   const progress = drag ?? (duration && Math.min(position / duration, 1))
 
   useEventListener(player, 'timeUpdate', ({ currentTime }) => setPosition(currentTime))
-  const follow = (event: GestureResponderEvent) => {
-    const part = Math.max(0, Math.min(touch.find(event).x / width.current, 1))
+  const updateDrag = (event: GestureResponderEvent) => {
+    const part = Math.max(0, Math.min(touch.getPosition(event).x / width.current, 1))
     setDrag(part)
     return part
   }
   return (
     <View style={styles.row}>
-      <Text style={styles.time}>{toClock(progress * duration)}</Text>
+      <Text style={styles.time}>{formatTime(progress * duration)}</Text>
       <View
         accessibilityLabel="进度"
         style={styles.touch}
@@ -42,26 +43,26 @@ export function SeekBar({ player, onSeek }: SeekBarProps) {
         onStartShouldSetResponder={() => duration > 0}
         onResponderTerminationRequest={() => false}
         onResponderGrant={(event) => {
-          touch.begin(event)
-          follow(event)
-          // Else a list around the video takes the finger as soon as that strays.
+          touch.startTouch(event)
+          updateDrag(event)
+          // Without this, a list around the video takes over the gesture when the finger moves up or down.
           return true
         }}
-        onResponderMove={follow}
+        onResponderMove={updateDrag}
         onResponderRelease={(event) => {
-          const target = follow(event) * duration
+          const target = updateDrag(event) * duration
           setPosition(target)
           onSeek(target)
           setDrag(undefined)
         }}
-        // A gesture of the phone has taken the finger.
+        // The system has taken over the gesture, e.g. to go back: don't seek.
         onResponderTerminate={() => setDrag(undefined)}
       >
         <View style={styles.line} pointerEvents="none">
           <View style={[styles.done, { width: `${progress * 100}%` }]} />
         </View>
       </View>
-      <Text style={styles.time}>{toClock(duration)}</Text>
+      <Text style={styles.time}>{formatTime(duration)}</Text>
     </View>
   )
 }

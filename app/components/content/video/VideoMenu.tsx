@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
-/** A panel over the right side of the video. A tap beside it closes it. */
+/** A menu that covers the right side of the video. Pressing anywhere else on the video closes the menu. */
 export const VideoMenu = ({ onClose, children }: { onClose(): void; children: ReactNode }) => (
   <>
     <Pressable accessibilityLabel="关闭" style={StyleSheet.absoluteFill} onPress={onClose} />
@@ -13,15 +13,15 @@ export const VideoMenu = ({ onClose, children }: { onClose(): void; children: Re
   </>
 )
 
-interface ChoicesProps {
+interface MenuOptionsProps {
   heading?: string
   titles: string[]
-  /** The index of the current one. */
+  /** Index of the selected title. */
   chosen?: number
   onChoose(index: number): void
 }
 
-export const Choices = ({ heading, titles, chosen, onChoose }: ChoicesProps) => (
+export const MenuOptions = ({ heading, titles, chosen, onChoose }: MenuOptionsProps) => (
   <>
     {heading ? <Text style={styles.heading}>{heading}</Text> : null}
     {titles.map((title, index) => (

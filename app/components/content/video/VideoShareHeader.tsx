@@ -1,5 +1,5 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type BarProgress, OverPicture, Shade } from '@/components/ui/OverPicture'
+import { type BarOpacity, HeaderShade, HeaderTint } from '@/components/ui/HeaderTint'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -7,20 +7,20 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
 interface VideoShareHeaderProps {
-  /** 0 lies open over the video, 1 is a white bar: the video has scrolled away. */
-  progress: BarProgress
-  /** Stands beside the back button. */
+  /** From 0 (transparent, over the video) to 1 (a white bar, when the video has scrolled out of view). */
+  progress: BarOpacity
+  /** Title next to the back icon. */
   backText?: string
   onBack?(): void
   onShare(): void
   shareSource?: number
   shareLabel?: string
-  /** Leaves only the bar. */
+  /** Hides the buttons and shows only the bar. */
   controlHidden?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** The header over a page that begins with a video. The status bar stays on black. */
+/** A header with back and share buttons for pages that start with a video. The status bar's background stays black. */
 export function VideoShareHeader(props: VideoShareHeaderProps) {
   const { progress, backText, onBack, onShare, controlHidden, style } = props
   const { shareSource = pictures.shareIcon, shareLabel = '分享' } = props
@@ -31,9 +31,9 @@ export function VideoShareHeader(props: VideoShareHeaderProps) {
       <View style={[styles.strip, { height: common.topBarHeight }]} />
       {!controlHidden && (
         <>
-          <Shade progress={progress} />
+          <HeaderShade progress={progress} />
           <Pressable accessibilityLabel="返回" style={styles.back} onPress={onBack ?? (() => page.back())}>
-            <OverPicture progress={progress}>
+            <HeaderTint progress={progress}>
               {(color) => (
                 <View style={styles.row}>
                   <SignedImage source={pictures.navBackIcon} style={[styles.icon, { tintColor: color }]} />
@@ -42,12 +42,12 @@ export function VideoShareHeader(props: VideoShareHeaderProps) {
                   </Text>
                 </View>
               )}
-            </OverPicture>
+            </HeaderTint>
           </Pressable>
           <Pressable accessibilityLabel={shareLabel} style={styles.share} onPress={onShare}>
-            <OverPicture progress={progress}>
+            <HeaderTint progress={progress}>
               {(color) => <SignedImage source={shareSource} style={[styles.icon, { tintColor: color }]} />}
-            </OverPicture>
+            </HeaderTint>
           </Pressable>
         </>
       )}

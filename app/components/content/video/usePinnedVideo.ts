@@ -1,29 +1,30 @@
 import { useState } from 'react'
-import { useIsPast } from '@/components/ui/useIsPast'
+import { useIsScrolledPast } from '@/components/ui/useIsScrolledPast'
+import { useStickyVideo } from './useStickyVideo'
 import type { VideoState } from './useVideo'
-import { useVideoPlace } from './useVideoPlace'
 
-const NEAR_TOP = 10
+const TOP_THRESHOLD = 10
 
 /**
- * A video above what there is to read about it: once it plays it stays in view, however far one scrolls, until it
- * rests at the top. `rest` lets it go from anywhere.
+ * State for a page with a video above a text. Once the video plays, it's pinned: it stays in view while the user
+ * scrolls through the text. It's unpinned when it's paused or ends while the page is scrolled to the top.
  */
 export function usePinnedVideo() {
   const [isPinned, setPinned] = useState(false)
   const [areControlsShown, setControlsShown] = useState(true)
-  const placement = useVideoPlace(!isPinned)
-  const isAtTop = !useIsPast(placement.scrollY, NEAR_TOP)
+  const placement = useStickyVideo(!isPinned)
+  const isAtTop = !useIsScrolledPast(placement.scrollY, TOP_THRESHOLD)
   return {
     ...placement,
     isPinned,
-    rest: () => setPinned(false),
-    /** The header leaves the video alone while that plays. */
+    /** Unpins the video, wherever the page is scrolled to. */
+    unpin: () => setPinned(false),
+    /** Whether to hide the buttons in the page's header: they hide with the video's controls while it's pinned. */
     isControlHidden: isPinned && !areControlsShown,
-    followState(state: VideoState) {
+    handleStateChange(state: VideoState) {
       if (state === 'play') setPinned(true)
       else if ((state === 'pause' || state === 'stop') && isAtTop) setPinned(false)
     },
-    followControls: ({ state }: { state: 'show' | 'hide' }) => setControlsShown(state === 'show'),
+    handleControlsChange: ({ state }: { state: 'show' | 'hide' }) => setControlsShown(state === 'show'),
   }
 }

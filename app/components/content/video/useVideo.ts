@@ -1,39 +1,43 @@
 import { useEventListener } from 'expo'
 import { useVideoPlayer, type VideoView } from 'expo-video'
 import { useEffect, useRef, useState } from 'react'
-import { useStable } from '@/core/util/useStable'
-import { videoPlayer } from '@/platform/videoPlayer'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { videoPlayback } from '@/platform/videoPlayback'
 
-/** Seconds between two reports of the position. */
-const REPORT_INTERVAL = 0.5
+/** Seconds between two updates of the playback position. */
+const POSITION_UPDATE_SECONDS = 0.5
 
 /**
- * Several players may be open, and a phone would keep up to 144 MB for each: too much for the app. This is enough for
- * 15 s of what a phone has filmed, and for as much of a lesson as before.
+ * Limits the memory for buffered video. Several players may be open at once, and by default phones buffer up to 144 MB
+ * for each, which is too much for the app. This limit is enough for 15 seconds of video recorded by a phone. Lessons
+ * stay below it anyway.
  */
-const BUFFER = {
+const BUFFER_OPTIONS = {
   maxBufferBytes: 32_000_000,
-  /** Seconds. The package's own value would let a video that has run out of data go on too soon. */
+  /** In seconds. With expo-video's default, a video that has run out of data would resume too early and stop again. */
   minBufferForPlayback: 2,
 }
 
-/** "prepare" also while a video waits for more data, "stop" at its end. */
+/** "prepare": the video is loading or buffering, "stop": it has been played to the end. */
 export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
 
 export interface VideoSource {
   uri: string
-  /** Tells videos with the same address apart: with another id the video begins anew. */
+  /** Distinguishes videos with the same `uri`: if the id changes, the video restarts. */
   id?: string
-  /** The picture before the first frame. */
+  /** URL of the picture that is shown until the video starts. */
   placeholder?: string
-  /** Where the video begins, in milliseconds. */
+  /** Start position in milliseconds. */
   initialTime?: number
 }
 
-/** Gets milliseconds. */
+/** Called with the current position and the duration of the video, both in milliseconds. */
 export type TimeListener = (event: { currentTime: number; duration: number }) => void
 
-/** A video that goes on where it was: after a failure, in another view, and when its page is in front again. */
+/**
+ * Creates a video player with its state. The video continues at the same position after an error, when another view
+ * shows it (e.g. in full screen), and when its page is focused again.
+ */
 export function useVideo(
   { uri, id = '', initialTime = 0 }: VideoSource,
   autoPlay: boolean,
@@ -41,75 +45,84 @@ export function useVideo(
 ) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
-  /** Until the user wants to see the video, its poster says more than the first frame. */
-  const [hasBegun, setBegun] = useState(false)
-  /** A new address lets the player load the same video anew. */
-  const [attempt, setAttempt] = useState(0)
-  const video = `${uri}#${id}`
-  const address = uri && `${video}.${attempt}`
+  /** Whether the video has been started. Until then, its poster is shown instead of its first frame. */
+  const [hasStarted, setHasStarted] = useState(false)
+  /** Number of retries. It's part of `address`, so that each retry makes the player load the video again. */
+  const [retryCount, setRetryCount] = useState(0)
+  const videoKey = `${uri}#${id}`
+  const address = uri && `${videoKey}.${retryCount}`
   const player = useVideoPlayer(address || null, (created) => {
-    created.bufferOptions = BUFFER
+    created.bufferOptions = BUFFER_OPTIONS
   })
   const view = useRef<VideoView>(null)
-  /** What the user wants to see, whether it plays already or not. */
-  const wish = useRef({ video: '', position: 0, isPlaying: false, isAway: false }).current
+  /**
+   * What the player should do as soon as it's ready: which video to show, at which position (in seconds), and whether
+   * to play it. `isAway` is true while the page isn't focused: the video is paused then, but `isPlaying` is kept.
+   */
+  const desired = useRef({ video: '', position: 0, isPlaying: false, isAway: false }).current
 
   async function start() {
-    wish.isPlaying = true
-    if (wish.isAway) return
+    desired.isPlaying = true
+    if (desired.isAway) return
     if (player.status === 'error') setState('error')
     else setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
-    if (await videoPlayer.play(player, view.current)) setBegun(true)
+    if (await videoPlayback.play(player, view.current)) setHasStarted(true)
     else pause()
   }
 
   function pause() {
-    wish.isPlaying = false
+    desired.isPlaying = false
     player.pause()
-    // What has ended or failed has to begin anew: a phone's player takes no notice of `play` then.
+    // Keep the states "stop" and "error", so that the next `play()` restarts or reloads the video. On phones, a player
+    // that has ended or failed doesn't start again otherwise.
     setState((last) => (last === 'play' || last === 'prepare' ? 'pause' : last))
   }
 
-  /** Before a video has a length, and while it changes its view, the position means nothing. */
-  function report(currentTime: number) {
-    if (!(player.duration > 0) || currentTime === wish.position) return
-    wish.position = currentTime
+  /**
+   * Saves the position (in seconds) and reports it to the page. The position isn't valid while the duration is unknown:
+   * before the video is loaded, and while it moves to another view.
+   */
+  function updatePosition(currentTime: number) {
+    if (!(player.duration > 0) || currentTime === desired.position) return
+    desired.position = currentTime
     onTimeChange?.({ currentTime: currentTime * 1000, duration: player.duration * 1000 })
   }
 
   function seek(seconds: number) {
-    report(seconds)
-    setBegun(true)
+    updatePosition(seconds)
+    setHasStarted(true)
     player.currentTime = seconds
     if (state === 'stop') start()
   }
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'error') setState('error')
-    else if (wish.isPlaying && !wish.isAway) {
+    else if (desired.isPlaying && !desired.isAway) {
       if (status === 'loading') setState('prepare')
       if (status === 'readyToPlay') setState('play')
     }
   })
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    // A call, or another app that plays. A video that waits for data has another status.
-    if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !wish.isAway) pause()
+    // The system has paused the video, because of a phone call or because another app plays sound. While a video is
+    // buffering, its status isn't "readyToPlay".
+    if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !desired.isAway) pause()
   })
   useEventListener(player, 'playToEnd', () => {
-    wish.isPlaying = false
+    desired.isPlaying = false
     setState('stop')
   })
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => report(currentTime))
-  // A phone's player pauses by itself at most what plays, not what still loads.
-  const fallSilent = useStable(() => {
-    if (wish.isPlaying && !wish.isAway) pause()
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => updatePosition(currentTime))
+  // Pause when the app goes to the background or the headphones are unplugged. Phones do this at most for a video that
+  // is playing: one that is still loading would start later.
+  const pauseForSilence = useStableCallback(() => {
+    if (desired.isPlaying && !desired.isAway) pause()
   })
-  useEffect(() => videoPlayer.onSilence(fallSilent), [fallSilent])
+  useEffect(() => videoPlayback.onShouldPause(pauseForSilence), [pauseForSilence])
 
   function play() {
-    wish.isPlaying = true
-    // It may have failed before anybody listened.
-    if (state === 'error' || player.status === 'error') setAttempt(attempt + 1)
+    desired.isPlaying = true
+    // Also check the player's status: the error may have occurred before the listeners were added.
+    if (state === 'error' || player.status === 'error') setRetryCount(retryCount + 1)
     else if (state === 'stop') seek(0)
     else start()
   }
@@ -122,41 +135,42 @@ export function useVideo(
     play,
     pause,
     seek,
-    /** The video takes the place of its poster. */
-    isSeen: hasFrame && hasBegun,
-    showFrame: () => setHasFrame(true),
+    /** Whether to show the video instead of its poster. */
+    isPosterHidden: hasFrame && hasStarted,
+    handleFirstFrame: () => setHasFrame(true),
 
-    /** To be called by each new view, and for each new address. Gives what ends it. */
+    /** To be called when a view starts to show the video, and when `address` changes. Returns a cleanup function. */
     attach(address: string) {
-      if (wish.video !== video) {
-        Object.assign(wish, { video, position: initialTime / 1000, isPlaying: autoPlay })
+      if (desired.video !== videoKey) {
+        Object.assign(desired, { video: videoKey, position: initialTime / 1000, isPlaying: autoPlay })
         setHasFrame(false)
-        setBegun(false)
+        setHasStarted(false)
       }
       if (!address) {
         setState('error')
         return
       }
       const shown = view.current
-      player.timeUpdateEventInterval = REPORT_INTERVAL
-      // A browser's new view begins at 0, a phone's goes on.
-      if (Math.abs(player.currentTime - wish.position) > 1) player.currentTime = wish.position
-      if (wish.isPlaying) start()
+      player.timeUpdateEventInterval = POSITION_UPDATE_SECONDS
+      // In browsers, a new view starts at 0. On phones, it continues at the current position.
+      if (Math.abs(player.currentTime - desired.position) > 1) player.currentTime = desired.position
+      if (desired.isPlaying) start()
       else if (state !== 'stop') setState('pause')
       return () => {
-        videoPlayer.leaveView(player, shown)
+        videoPlayback.detachView(player, shown)
       }
     },
 
-    /** The page is no longer in front. */
-    leave() {
-      wish.isAway = true
+    /** To be called when the page loses focus. Pauses the video. */
+    onPageBlur() {
+      desired.isAway = true
       player.pause()
       if (state === 'play' || state === 'prepare') setState('pause')
     },
-    comeBack() {
-      wish.isAway = false
-      if (wish.isPlaying) play()
+    /** To be called when the page is focused again. Resumes the video if it was playing. */
+    onPageFocus() {
+      desired.isAway = false
+      if (desired.isPlaying) play()
     },
   }
 }

@@ -1,8 +1,8 @@
 import type { SessionFields } from '@/core/session/loginClientModel'
 
-/** A group of telephone area codes, as the service sends it. */
+/** A group of country calling codes (called "area codes" here), as the server sends it. */
 export interface AreaCodeGroup {
-  /** A letter, or "commonlyUsed". */
+  /** The letter that the countries' names begin with in pinyin, or "commonlyUsed". */
   firstLetter: string
   areaPhoneCode: { areaCode: string; areaNameCN: string }[]
 }
@@ -19,13 +19,17 @@ export interface AreaCodeSection {
   data: AreaCodeItem[]
 }
 
-export interface PictureCode {
-  /** The address of the picture. */
+export interface Captcha {
+  /** URL of the captcha picture. */
   picture: string
   pictureCodeId: string
 }
 
-/** What the user wants from the flow that proves a phone number. */
+/**
+ * Why a phone number is verified: to register, to reset the password, or to bind the number to the account. The last
+ * has four types: `binding` from the account settings, `newAccount` suggested after a login, `changeBind` to replace
+ * the bound number, and `bindingUnRegister` in deep links.
+ */
 export type RegisterFlowType = 'register' | 'reset' | 'binding' | 'newAccount' | 'changeBind' | 'bindingUnRegister'
 
 export interface BriefBindState {
@@ -34,28 +38,31 @@ export interface BriefBindState {
   isBindWeixin: boolean
 }
 
-/** A social login that is bound to the account. */
+/** A social login (QQ or WeChat) that is bound to the account. */
 export interface CommunityBind {
   /** 1 QQ, 2 WeChat. */
   type: number
   name: string
 }
 
-/** The logged-in user with everything that is bound to the account. */
-export interface BoundClient extends SessionFields {
-  /** How the account was opened: 1 QQ, 2 WeChat. */
+/** The logged-in user with all logins that are bound to the account. */
+export interface ClientWithBindings extends SessionFields {
+  /** The login that the account was created with: 1 QQ, 2 WeChat. */
   type: number
   phoneBind?: { phone: string }
   communityBind?: CommunityBind[]
 }
 
-/** The account that already uses a social login; `name` is empty when there is none. */
+/** The account that already uses a social login. `name` is empty if there is none. */
 export interface BindTokenOwner {
   type: number
   name: string
 }
 
-/** A proven social login, which `token` binds to the account, and the account that already uses it. */
+/**
+ * A social login that the server has verified. `token` binds it to the user's account. Name and image are those of the
+ * account that already uses the login; they are empty if there is none.
+ */
 export interface CommunityBindTicket {
   token: string
   clientName: string

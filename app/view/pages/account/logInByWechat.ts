@@ -1,11 +1,11 @@
 import { shareSDK } from '@/core/share/shareSDK'
 import { message } from '@/core/util/message'
-import { leaveLogin } from './loginFlow'
+import { closeLoginFlow } from './loginFlow'
 
-/** Logs the user in through WeChat, and leads on from the login pages. */
+/** Logs the user in with WeChat, then closes the login pages. */
 export function logInByWechat() {
   shareSDK.wxLogin(() => {
     message('登录成功')
-    leaveLogin()
+    closeLoginFlow()
   })
 }

@@ -3,47 +3,54 @@ import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 
-/** Offers a new account the logins of other apps. */
-const OFFER = 'account/community/bind'
+/** The page that suggests binding WeChat and QQ to a new account. */
+const BIND_SOCIAL_LOGINS_PATH = 'account/community/bind'
 
-/** The pages that log somebody in or prove a phone. */
-const pages = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
+/** Routes of the pages where users log in or verify a phone number. */
+const loginFlowRoutes = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
 
 /**
- * Whether the user is still on one of these pages. What was asked for on one of them and succeeds late ends the flow
- * from each, but leaves a screen alone that the user has gone to since.
+ * Returns true if a page of the login flow is focused. Check this before a late response closes the flow: the user may
+ * be on another page of the flow by then, or may have left it for a screen that has to stay open.
  */
-export const isInLoginFlow = () => pages.has(page.getCurrentRoutes().at(-1)?.name ?? '')
+export const isInLoginFlow = () => loginFlowRoutes.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
-/** Where the user was going when a login page opened, which lies below the other pages of the flow. */
-const getRedirect = () =>
+/**
+ * Returns the URL to open after the login. The login page has it as a parameter, and may lie below other pages of the
+ * flow.
+ */
+const getRedirectUrl = () =>
   page
     .getCurrentRoutes()
-    .filter(({ name }) => pages.has(name))
+    .filter(({ name }) => loginFlowRoutes.has(name))
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
     .findLast(Boolean)
 
 /**
- * The one way out of the flow, whatever has ended it: on to the address that the user was going to, or back to the
- * screen that led here, or to the first one where none did. Some endings have a page of their own before that.
+ * Closes the login flow, however it has ended. Returns to the screen that opened the flow, or else to the first screen,
+ * and opens the redirect URL if there is one. Exceptions:
+ * - registered: then also opens the page that suggests binding social logins
+ * - password reset: the user has to log in with the new password first
+ * - phone bound: always returns to the first screen
  */
-export async function leaveLogin(ending?: 'registered' | 'password reset' | 'phone bound') {
+export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 'phone bound') {
   if (!isInLoginFlow()) return
-  const redirect = getRedirect()
+  const redirect = getRedirectUrl()
   if (ending === 'phone bound') return page.backToTop()
   if (ending === 'password reset') {
-    const isOnTheWay = page.getCurrentRoutes().some(({ name }) => name === 'pqoLogin')
-    // Who has changed it in the settings is logged out now.
-    if (!isOnTheWay) await page.backToTop('index')
+    const isFromPhoneLogin = page.getCurrentRoutes().some(({ name }) => name === 'pqoLogin')
+    // The password was changed from the account settings. Close them, since the user is logged out now.
+    if (!isFromPhoneLogin) await page.backToTop('index')
     return page.navigate(withQuery('pqoLogin', { redirect }))
   }
-  const arrived = focusEvents.arrived()
+  const transitionEnd = focusEvents.waitForNextTransition()
   await page.backToMark((isFound) => {
     if (!isFound) page.backToTop()
   })
-  await arrived
-  // Who has written the link could ask for the password once more, on a page that seems to be the app's.
-  if (redirect && page.isScreen(redirect)) await page.go(redirect)
-  // Whatever closes the offer, the user is where the login was to lead.
-  if (ending === 'registered') await page.go(OFFER)
+  await transitionEnd
+  // Never open a web page here: the redirect URL may come from an attacker's link, and the page could look like the app
+  // and ask for the password again.
+  if (redirect && page.isAppScreenUrl(redirect)) await page.go(redirect)
+  // Opened last: when this page closes, the user is back on the screen that the login was for.
+  if (ending === 'registered') await page.go(BIND_SOCIAL_LOGINS_PATH)
 }

@@ -1,29 +1,32 @@
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { enterSession } from '@/core/session/enterSession'
+import { completeLogin } from '@/core/session/completeLogin'
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
 import { encrypt } from './phoneLogin/encrypt'
 
-export interface PhoneLogin {
+export interface PhoneLoginParams {
   phone: string
   password: string
-  /** When it is empty the service takes the phone for a Chinese one. */
+  /** Country calling code, e.g. "+86". If empty, the server assumes a Chinese number. */
   areaCode: string
 }
 
-/** Asks for a login, which answers with the user's id. */
-export function logInByPhone({ phone, password, areaCode }: PhoneLogin) {
+/** Sends the login request. The response contains the user's id. */
+export function requestPhoneLogin({ phone, password, areaCode }: PhoneLoginParams) {
   const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
   return http.post<number>('/login/phoneLoginWithEncrypt', { data })
 }
 
-/** Logs in by phone and password. */
+/**
+ * Form state of the login by phone and password. Despite their names, `fetchPhoneNum`, `fetchPassword` and
+ * `fetchAreaCode` send no request: they store what the user enters.
+ */
 export const loginModel = Models.createClass({
   phoneNum: '',
   password: '',
-  /** Empty until the user picks one. */
+  /** Empty until the user picks an area code. */
   areaCode: '',
 
   fetchPhoneNum(text: string) {
@@ -39,14 +42,14 @@ export const loginModel = Models.createClass({
     this.change()
   },
 
-  /** `next` runs when the user is logged in. */
+  /** Logs in, then calls `next`. If the login fails, the user sees an error message instead. */
   async fetchPhoneLogin(next: () => void) {
     const { phoneNum: phone, password, areaCode } = this
     if (!phone) return message('请输入账号')
     if (!password) return message('请输入密码')
-    const answer = await logInByPhone({ phone, password, areaCode })
+    const answer = await requestPhoneLogin({ phone, password, areaCode })
     if (answer.code !== 0) return message(answer.msg)
-    if (!(await enterSession(answer.data))) return message('登录失败')
+    if (!(await completeLogin(answer.data))) return message('登录失败')
     next()
     analyseModule.trackEventWithMap('login_success', { type: 'phone' })
   },

@@ -1,23 +1,29 @@
 import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { http, isResponseMissing } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { enterSession } from '@/core/session/enterSession'
+import { completeLogin } from '@/core/session/completeLogin'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
-import { leaveLogin } from './loginFlow'
-import { logInByPhone, type PhoneLogin } from './loginModel'
+import { closeLoginFlow } from './loginFlow'
+import { type PhoneLoginParams, requestPhoneLogin } from './loginModel'
 
-export const SHORTEST_PASSWORD = 6
+export const MIN_PASSWORD_LENGTH = 6
 
-/** Logs in to the account, if it stands. */
-async function findAccount(login: PhoneLogin) {
-  const answer = await logInByPhone(login)
-  if (isUnanswered(answer)) return void message(answer.msg)
+/**
+ * Checks whether an account was created, by logging in. Resolves to the user's id, to null if the server rejects the
+ * login, or to undefined if there is no response.
+ */
+async function findCreatedAccountId(login: PhoneLoginParams) {
+  const answer = await requestPhoneLogin(login)
+  if (isResponseMissing(answer)) return void message(answer.msg)
   return answer.data ?? null
 }
 
-/** Opens an account, or gives it a new password, for a user whose phone is proven by the security code. */
+/**
+ * Creates an account or resets its password. The security code proves that the phone number is the user's. Despite its
+ * name, `fetchPassword` sends no request: it stores what the user enters.
+ */
 export const loginPasswordModel = Models.createClass({
   password: '',
 
@@ -26,30 +32,37 @@ export const loginPasswordModel = Models.createClass({
     this.change()
   },
 
-  /** An account whose answer was lost stands: who has chosen its password is logged in with that. */
-  async register(securityCode: string, phone?: Omit<PhoneLogin, 'password'>) {
+  /**
+   * Creates the account and logs the user in. If the response to an earlier attempt was lost, the account may already
+   * exist: `find` checks this by logging in with the password of that attempt. If the user has chosen another password
+   * since, `revise` sets it.
+   */
+  async register(securityCode: string, phone?: Omit<PhoneLoginParams, 'password'>) {
     const { password } = this
-    const proof = this.toProof(securityCode)
+    const proof = this.toRequestParams(securityCode)
     const sent = await sendOnce<number, string>(`account ${phone?.phone}`, {
-      words: password,
+      content: password,
       send: () => http.post('/login/register', proof),
-      find: phone && ((_isNew, chosen) => findAccount({ ...phone, password: chosen })),
-      revise: () => tell('/login/reset', proof),
+      find: phone && ((_isNew, chosen) => findCreatedAccountId({ ...phone, password: chosen })),
+      revise: () => sendToServer('/login/reset', proof),
     })
     if (!sent) return
     message('注册成功')
-    await enterSession(sent.data)
-    await leaveLogin('registered')
+    await completeLogin(sent.data)
+    await closeLoginFlow('registered')
   },
 
   async reset(securityCode: string) {
-    if (!(await tell('/login/reset', this.toProof(securityCode)))) return
+    if (!(await sendToServer('/login/reset', this.toRequestParams(securityCode)))) return
     message('重置密码成功,请重新登录')
-    if (await logout()) await leaveLogin('password reset')
+    if (await logout()) await closeLoginFlow('password reset')
   },
 
-  /** These two requests carry the code percent-encoded once more than others do. */
-  toProof(securityCode: string) {
+  /**
+   * Returns the parameters of the register and reset requests. The server expects their security code URL-encoded
+   * twice.
+   */
+  toRequestParams(securityCode: string) {
     return { password: this.password, securityCode: encodeURIComponent(securityCode) }
   },
 })

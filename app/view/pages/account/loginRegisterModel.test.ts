@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
@@ -9,15 +9,18 @@ const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 
 let isOnTop = true
 
-const PROOF = 'a+/='
+const CAPTCHA_TOKEN = 'a+/='
 
-/** The phone step of a flow, for a phone that has an account or none. */
-function open(type: string, isRegistered: boolean) {
+/** Creates the model for a flow, with a phone number that already has an account or not. */
+function createTestModel(type: string, isRegistered: boolean) {
   jest.spyOn(http, 'post').mockImplementation(async (path) => {
-    const answers: Record<string, unknown> = { '/login/isRegister': isRegistered, '/login/checkPictureCode': PROOF }
+    const answers: Record<string, unknown> = {
+      '/login/isRegister': isRegistered,
+      '/login/checkPictureCode': CAPTCHA_TOKEN,
+    }
     return { code: 0, msg: '', data: answers[path] as never }
   })
-  const model = startModel(loginRegisterModel, { __url: `/register?type=${type}`, __update: () => {} })
+  const model = createModel(loginRegisterModel, { __url: `/register?type=${type}`, __update: () => {} })
   model.isOnTop = () => isOnTop
   model.fetchPhoneNum('139&1')
   return model
@@ -28,25 +31,25 @@ beforeEach(() => {
   isOnTop = true
 })
 
-const codeStep = (type: string) => `/auth/?type=${type}&phone=139%261&areaCode=%2B86`
-const proven = (type: string) => `${codeStep(type)}&securityCode=a%2B%2F%3D`
+const getSmsCodeUrl = (type: string) => `/auth/?type=${type}&phone=139%261&areaCode=%2B86`
+const getSmsCodeUrlWithToken = (type: string) => `${getSmsCodeUrl(type)}&securityCode=a%2B%2F%3D`
 
 test.each([
   ['register', true, '该手机号已注册'],
-  ['register', false, proven('register')],
-  ['reset', true, proven('reset')],
+  ['register', false, getSmsCodeUrlWithToken('register')],
+  ['reset', true, getSmsCodeUrlWithToken('reset')],
   ['reset', false, '手机号未注册'],
-  ['binding', true, proven('binding')],
-  ['newAccount', false, proven('binding')],
+  ['binding', true, getSmsCodeUrlWithToken('binding')],
+  ['newAccount', false, getSmsCodeUrlWithToken('binding')],
   ['changeBind', true, '该手机号已注册'],
-  ['changeBind', false, codeStep('changeBind')],
-])('to %s with a phone that has an account (%s) leads to %s', async (type, isRegistered, outcome) => {
-  await open(type, isRegistered).fetchAuth()
+  ['changeBind', false, getSmsCodeUrl('changeBind')],
+])('in the %s flow, a phone number (registered: %s) leads to %s', async (type, isRegistered, outcome) => {
+  await createTestModel(type, isRegistered).fetchAuth()
   expect([...go.mock.calls, ...jest.mocked(message).mock.calls]).toEqual([[outcome]])
 })
 
-test('a user who has left the page meanwhile is not taken to the code step', async () => {
-  const answer = open('register', false).fetchAuth()
+test('does not open the SMS code page if the user has left the form meanwhile', async () => {
+  const answer = createTestModel('register', false).fetchAuth()
   isOnTop = false
   await answer
   expect(go).not.toHaveBeenCalled()

@@ -1,15 +1,18 @@
 import { Models } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { message } from '@/core/util/message'
-import type { PictureCode, RegisterFlowType } from './accountTypes'
-import { type CodeStep, openCodeStep, type Phone } from './codeStep'
+import type { Captcha, RegisterFlowType } from './accountTypes'
+import { openSmsCodePage, type PhoneNumber, type SmsCodePageParams } from './smsCodePage'
 
-/** Takes the phone number that the user wants to prove, and has a code sent to it. */
+/**
+ * First step of the flows that verify a phone number: the user enters the number, and gets an SMS code. Despite their
+ * names, `fetchPhoneNum`, `fetchPictureAuthCode` and `fetchAreaCode` send no request: they store what the user enters.
+ */
 export const loginRegisterModel = Models.createClass({
   phoneNum: '',
   areaNum: '+86',
-  /** What the user reads in the picture. */
+  /** What the user has read in the captcha picture. */
   pictureCode: '',
   picture: '',
   pictureCodeId: '',
@@ -27,18 +30,22 @@ export const loginRegisterModel = Models.createClass({
     this.change()
   },
 
+  /** Loads a new captcha. */
   async getPictureAndCode() {
-    const code = await ask.post<PictureCode>('/login/getPictureCode')
+    const code = await fetchData.post<Captcha>('/login/getPictureCode')
     if (!code) return
     this.picture = code.picture
     this.pictureCodeId = code.pictureCodeId
     this.change()
   },
 
-  /** Has a code sent and goes on to the code step, unless the phone does not fit what the user wants to do. */
+  /**
+   * Sends an SMS code and opens the page to enter it. Shows an error message if the phone number doesn't suit the flow,
+   * e.g. if it already has an account when the user wants to register.
+   */
   async fetchAuth() {
     const phone = { phone: this.phoneNum, areaCode: this.areaNum }
-    const isRegistered = await ask.post<boolean>('/login/isRegister', phone)
+    const isRegistered = await fetchData.post<boolean>('/login/isRegister', phone)
     if (isRegistered === undefined) return
     switch (this.getQueryArgv('type')) {
       case 'binding':
@@ -53,25 +60,28 @@ export const loginRegisterModel = Models.createClass({
     }
   },
 
-  /** Only who has read the picture gets an SMS. Each try needs a picture of its own. */
-  async checkAuthCode(type: RegisterFlowType, phone: Phone) {
+  /**
+   * Checks the captcha, then sends the SMS code. Loads a new captcha after a failure: each one can be used only once.
+   */
+  async checkAuthCode(type: RegisterFlowType, phone: PhoneNumber) {
     const { pictureCodeId, pictureCode } = this
     const check = await http.post<string>('/login/checkPictureCode', { pictureCodeId, pictureCode })
     const pictureSecurityCode = check.data
     const { code, msg } =
       check.code === 0 ? await http.post('/login/getIdentityCode', { ...phone, pictureSecurityCode }) : check
-    if (code === 0) return this.openCodeStep({ type, ...phone, securityCode: pictureSecurityCode })
+    if (code === 0) return this.openSmsCodePage({ type, ...phone, securityCode: pictureSecurityCode })
     message(msg)
     return this.getPictureAndCode()
   },
 
-  /** A logged-in user gets the SMS without a picture. */
-  async checkNotImageAuthCode(phone: Phone) {
-    if (await tell('/account/getVerificationCode', phone)) await this.openCodeStep({ type: 'changeBind', ...phone })
+  /** Sends the SMS code without a captcha. The server allows this for logged-in users. */
+  async checkNotImageAuthCode(phone: PhoneNumber) {
+    if (await sendToServer('/account/getVerificationCode', phone))
+      await this.openSmsCodePage({ type: 'changeBind', ...phone })
   },
 
-  async openCodeStep(step: CodeStep) {
-    if (this.isOnTop()) await openCodeStep(step)
+  async openSmsCodePage(step: SmsCodePageParams) {
+    if (this.isOnTop()) await openSmsCodePage(step)
   },
 })
 export type loginRegisterModel = InstanceType<typeof loginRegisterModel>

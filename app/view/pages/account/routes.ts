@@ -1,10 +1,10 @@
-import { lazy, membersOnly, personal } from '@/core/page/routerTable'
+import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
 
 export const accountRoutes = {
   login: lazy(() => import('./login/LoginController').then((m) => m.LoginController)),
   pqoLogin: lazy(() => import('./phoneLogin/PhoneLoginController').then((m) => m.PhoneLoginController)),
   register: lazy(() => import('./register/RegisterController').then((m) => m.RegisterController)),
-  auth: personal(lazy(() => import('./auth/AuthController').then((m) => m.AuthController))),
+  auth: boundToUser(lazy(() => import('./auth/AuthController').then((m) => m.AuthController))),
   password: lazy(() => import('./password/PasswordController').then((m) => m.PasswordController)),
   logoff: lazy(() => import('./logoff/LogoffController').then((m) => m.LogoffController)),
   'logoff/confirm': membersOnly(
@@ -25,7 +25,9 @@ export const accountRoutes = {
   'account/community/bind': membersOnly(
     lazy(() => import('./communityBind/CommunityBindController').then((m) => m.CommunityBindController)),
   ),
-  'account/community/bindTo': lazy(() => import('./communityBind/BindToController').then((m) => m.BindToController)),
+  'account/community/bindTo': lazy(() =>
+    import('./communityBind/ConfirmBindController').then((m) => m.ConfirmBindController),
+  ),
   'account/community/auth': membersOnly(
     lazy(() => import('./communityBind/CommunityAuthController').then((m) => m.CommunityAuthController)),
   ),

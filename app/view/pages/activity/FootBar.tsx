@@ -6,16 +6,16 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 export interface FootButton {
   title: string
-  /** Names it for screen readers where the title doesn't. */
+  /** Label for screen readers, if the title doesn't describe the button (e.g. if it's just a number). */
   label?: string
   icon?: number
-  /** Until its promise settles the button is pale and takes no taps. */
+  /** If this returns a promise, the button is disabled and dimmed until the promise settles. */
   onPress?(): unknown
   color?: string
   background?: string
 }
 
-/** What the viewer can do, at the foot of the page. What is long scrolls in there. */
+/** Row of buttons at the bottom of the page. Long titles wrap, and the bar scrolls if it gets too high. */
 export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
   <ScrollView style={styles.bar} contentContainerStyle={styles.buttons}>
     {buttons.map((button) => (

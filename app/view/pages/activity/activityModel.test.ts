@@ -1,14 +1,14 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from './activityModel'
 import { activityComponentLink } from './entryLists'
-import { askReply } from './reply/askReply'
+import { openReplyInput } from './reply/openReplyInput'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/page/loading', () => ({ withLoading: (task: unknown) => task }))
-jest.mock('./reply/askReply')
+jest.mock('./reply/openReplyInput')
 
 test.each([
   [7, 2, '/recipe/5'],
@@ -17,7 +17,7 @@ test.each([
   [1, 4, '/activityComponent/9'],
   [8, 2, '/activityComponent/9'],
   [16, 4, '/dish/5?activityComponentId=9&activityId=1&activityAwardType=16'],
-])('an entry of kind %i, joined by %i, leads to %s', (activityAwardType, activityType, link) => {
+])('with award type %i and activity type %i, an entry links to %s', (activityAwardType, activityType, link) => {
   const entry = {
     contentActivityComponentId: 9,
     contentId: 5,
@@ -29,7 +29,7 @@ test.each([
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
 })
 
-test('a reply that only could not join is joined by the next try; one that did get in is found, and the next one is new', async () => {
+test('sending a reply again neither posts it twice nor enters it twice in the activity', async () => {
   const ok = { code: 0, msg: '', data: null }
   const lost = { msg: '当前网络存在异常' }
   const ownEntries = (...ids: number[]) => ({
@@ -37,7 +37,7 @@ test('a reply that only could not join is joined by the next try; one that did g
     data: { activity: { activityClient: { data: ids.map((contentId) => ({ contentId })) } } },
   })
   const onTap = jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
-  // Nobody waits for the lists: until then the reply would be offered again.
+  // The lists of entries never load in this test: `send` has to resolve without waiting for them.
   jest.spyOn(http, 'get').mockReturnValue(new Promise(() => {}))
   const post = jest.spyOn(http, 'post')
   const answer = (...answers: object[]) => {
@@ -46,10 +46,10 @@ test('a reply that only could not join is joined by the next try; one that did g
   }
   const paths = () => post.mock.calls.map(([path]) => path.replace('/activity/', ''))
 
-  const model = startModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
+  const model = createModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
   model.isOnTop = () => true
   await model.addNewComment(Kind.TEXT_REPLY)
-  const { send } = jest.mocked(askReply).mock.lastCall?.[1] ?? {}
+  const { send } = jest.mocked(openReplyInput).mock.lastCall?.[1] ?? {}
   const reply = (text: string) => send?.({ text, image: '' })
 
   answer({ code: 1, msg: '说得太快了' }, { ...ok, data: 77 }, { code: 1, msg: '活动太火爆了' }, ok)
@@ -62,18 +62,18 @@ test('a reply that only could not join is joined by the next try; one that did g
   expect(paths()).toEqual(['comment', 'join', 'comment', 'join'])
 })
 
-test('nobody is asked for a reply while the former one to that activity is on its way', async () => {
+test('opens the reply input only after the previous reply to the same activity is sent', async () => {
   const ok = { code: 0, msg: '', data: 77 } as never
   jest.spyOn(http, 'getOnTap').mockResolvedValue(ok)
   jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
   jest.spyOn(http, 'post').mockImplementation(() => delay(20).then(() => ok))
   const open = (contentId = 9914) => {
-    const model = startModel(activityModel, { __url: `/activity/${contentId}`, __update: jest.fn() })
+    const model = createModel(activityModel, { __url: `/activity/${contentId}`, __update: jest.fn() })
     model.isOnTop = () => true
     return model
   }
   await open().addNewComment(Kind.TEXT_REPLY)
-  const ask = jest.mocked(askReply)
+  const ask = jest.mocked(openReplyInput)
   const sending = ask.mock.lastCall?.[1].send({ text: '第一次', image: '' })
   ask.mockClear()
 
@@ -86,7 +86,7 @@ test('nobody is asked for a reply while the former one to that activity is on it
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-test('who taps before the own entry has loaded gets to it, and enters no second time', async () => {
+test('joining while the own entry is still loading opens that entry instead of creating another one', async () => {
   const answer = (data: unknown) => ({ code: 0, msg: '', data }) as never
   const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0 }
   const own = answer({ activity: { activityClient: { count: 1, data: [{ contentActivityComponentId: 9 }] } } })
@@ -96,9 +96,9 @@ test('who taps before the own entry has loaded gets to it, and enters no second 
   })
   const check = jest.spyOn(http, 'getOnTap').mockClear()
 
-  const model = startModel(activityModel, { __url: '/activity/9960', __update: jest.fn() })
+  const model = createModel(activityModel, { __url: '/activity/9960', __update: jest.fn() })
   model.fetch()
   await delay(5)
-  expect(await model.assist(11)).toBe('/activityComponent/9')
+  expect(await model.getOrCreateEntryLink(11)).toBe('/activityComponent/9')
   expect(check).not.toHaveBeenCalled()
 })

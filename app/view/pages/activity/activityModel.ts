@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -11,49 +11,52 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { type ActivityRow, checkCanJoin, joinActivity, reportShare, voteRow } from '@/view/shared/activity'
+import { type ActivityRow, checkCanJoin, joinActivity, reportShare, voteForEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
-import { type EntriesAnswer, entryLists, isApplication, isContest, isReply } from './entryLists'
+import { createEntryLists, type EntriesResponse, isApplicationKind, isContestKind, isReplyKind } from './entryLists'
 import { isScreening } from './phase'
-import { askReply, type Reply } from './reply/askReply'
+import { openReplyInput, type Reply } from './reply/openReplyInput'
 
-interface ActivityAnswer {
+interface ActivityResponse {
   activity: Omit<Activity, 'viewer'>
   client?: ActivityViewer
 }
 
-const STARS = 3
-const CLOSED = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
+const RANDOM_ENTRY_COUNT = 3
+const SCREENING_TEXT = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
 
-/** The latest reply to each activity, which goes on when its sheet or page has closed. */
-const replying = new Map<string, Promise<boolean>>()
+/**
+ * The latest reply that was sent to each activity, by the activity's id. Stored outside the model, because sending
+ * continues after the page is closed, and the next page for the same activity has to wait for it.
+ */
+const latestReplyRequests = new Map<string, Promise<boolean>>()
 
-/** The activity that the screen's address names, its entries, and the ways to join that need no page of their own. */
+/** An activity with its entries, and the ways to vote and join. The activity's id comes from the screen's URL. */
 export const activityModel = Models.createClass({
   contentId: '',
-  activity: slot<LoadedRecord<Activity>>(),
-  lists: slot<ReturnType<typeof entryLists>>(),
-  /** Some entries, others each time. */
+  activity: declareField<LoadedRecord<Activity>>(),
+  lists: declareField<ReturnType<typeof createEntryLists>>(),
+  /** A random sample of the entries, different on every load. */
   randComponentData: List<ActivityRow>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.lists = entryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
+    this.lists = createEntryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.activity = new LoadedRecord(this, async (get) => {
-      const answer = await get<ActivityAnswer>('/activity/get', { contentId: this.contentId })
-      // Which lists there are depends on the kind.
-      if (answer && this.activity.get().isEmpty()) this.lists = entryLists(this, answer.activity)
+      const answer = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
+      // The lists need other requests for each kind of activity, so create them again once the kind is known.
+      if (answer && this.activity.get().isEmpty()) this.lists = createEntryLists(this, answer.activity)
       return answer && { ...answer.activity, viewer: answer.client ?? { clientId: 0 } }
     })
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))
-    this.assist = oneAtATime(this.assist.bind(this))
+    this.getOrCreateEntryLink = oneAtATime(this.getOrCreateEntryLink.bind(this))
   },
 
   async fetch() {
     const activity = this.activity.fetch()
-    // Only the first answer tells which lists there are.
+    // On the first load, wait for the activity: its kind decides how the lists are loaded.
     if (this.activity.get().isEmpty()) await activity
     const { all, own, candidates } = this.lists
     await Promise.all([activity, ...[all, own, candidates].map((list) => list.fetch())])
@@ -62,25 +65,26 @@ export const activityModel = Models.createClass({
     return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 
-  /** A failure says nothing: the entries on screen stay, and others come soon. */
-  async fetchRandComponent(pageSize = STARS) {
+  /** Loads another random sample of the entries. Errors are ignored, because the page reloads the sample regularly. */
+  async fetchRandComponent(pageSize = RANDOM_ENTRY_COUNT) {
     const { contentId, lists } = this
     const path = '/activity/getrandcomponent'
-    const { data } = await http.get<EntriesAnswer>(path, { contentId, pageIndex: 0, pageSize })
+    const { data } = await http.get<EntriesResponse>(path, { contentId, pageIndex: 0, pageSize })
     if (!data) return
-    this.randComponentData = toImmutable(lists.read(data).data)
+    this.randComponentData = toImmutable(lists.parseEntries(data).data)
     this.change()
   },
 
-  /** Votes for the entry with the key. */
+  /** Votes for an entry in the list of all entries. */
   fetchDishClickLike(key: RowKey) {
-    return voteRow(this.lists.all, key, key)
+    return voteForEntry(this.lists.all, key, key)
   },
+  /** Votes for an entry in the shortlist. */
   likeCandidateComponent(key: RowKey) {
-    return voteRow(this.lists.candidates, key, key)
+    return voteForEntry(this.lists.candidates, key, key)
   },
 
-  /** Reports that the viewer has shared the activity. `done` runs once that counts. */
+  /** Reports that the user has shared the activity. Calls `done` if the share counts: those of guests don't. */
   async share(done?: () => void) {
     if (!(await reportShare(this.contentId))) return
     this.activity.setItem(this.activity.get().set('isShowRank', true))
@@ -88,18 +92,18 @@ export const activityModel = Models.createClass({
     done?.()
   },
 
-  /** Joins in the way of the activity's kind. */
+  /** Opens an editor or the reply input, or applies directly, depending on the kind of activity. */
   join() {
     const activity = this.activity.get()
     const kind = this.getKind()
     const isByRecipe = activity.get('activityType') === ActivityTypeEnum.RECIPE
     if (kind === Kind.RECIPE_CONTEST || isByRecipe) {
-      const isClosed = (kind === Kind.RECIPE_CONTEST || isContest(kind)) && isScreening(activity)
-      return isClosed ? message(CLOSED) : this.addNewRecipe()
+      const isClosed = (kind === Kind.RECIPE_CONTEST || isContestKind(kind)) && isScreening(activity)
+      return isClosed ? message(SCREENING_TEXT) : this.addNewRecipe()
     }
-    if (isContest(kind) || activity.get('activityType') === ActivityTypeEnum.DISH) return this.addNewDish()
-    if (isReply(kind)) return this.addNewComment(kind)
-    if (isApplication(kind)) return this.applyUse(activity.get('activityApplyText') ?? '')
+    if (isContestKind(kind) || activity.get('activityType') === ActivityTypeEnum.DISH) return this.addNewDish()
+    if (isReplyKind(kind)) return this.addNewComment(kind)
+    if (isApplicationKind(kind)) return this.applyUse(activity.get('activityApplyText') ?? '')
   },
 
   async addNewRecipe() {
@@ -112,25 +116,25 @@ export const activityModel = Models.createClass({
     page.go(withQuery('/dish/edit', { parentContentId: 0, activityId, activityAwardType: this.getKind() }))
   },
 
-  /** Asks for a reply and enters it. */
+  /** Opens the input for a reply. */
   async addNewComment(kind: number) {
-    // Until the former reply has arrived, its words would be offered again.
-    await replying.get(this.contentId)
+    // Wait until the previous reply is sent: its text is stored as a draft until then, so the input would show it.
+    await latestReplyRequests.get(this.contentId)
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
-    askReply(kind, {
+    openReplyInput(kind, {
       draft: `reply ${this.contentId}`,
       image: latest?.get('coverImage') ?? '',
       send: (reply) => {
         const sending = this.sendReply(kind, reply)
-        replying.set(this.contentId, sending)
+        latestReplyRequests.set(this.contentId, sending)
         return sending
       },
     })
   },
-  /** Gives whether the activity has taken it. */
+  /** Resolves to true if the reply is entered in the activity. */
   async sendReply(kind: number, reply: Reply) {
-    if (!(await this.enter(reply))) return false
+    if (!(await this.joinWithReply(reply))) return false
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
       message('参与猜一猜成功，分享朋友圈即可获得提示，明天继续参与噢')
       dialog.openWxShareTip('点击这里\n分享朋友圈\n即可获得提示', () => this.fetch())
@@ -138,30 +142,33 @@ export const activityModel = Models.createClass({
     return true
   },
 
-  /** Applies in the words that the activity wants. */
+  /** Applies for the activity. The text is the same for all users. */
   async applyUse(text: string) {
     if (!(await this.checkCanJoin())) return
-    if (await withLoading(this.enter({ text }))) await this.fetch()
+    if (await withLoading(this.joinWithReply({ text }))) await this.fetch()
   },
 
-  /** Posts a reply and enters it, once. */
-  async enter(reply: { text: string; image?: string }) {
+  /**
+   * Posts a reply, then enters it in the activity. If the second request fails, the next call with the same reply only
+   * repeats that one. Resolves to true if the reply is entered.
+   */
+  async joinWithReply(reply: { text: string; image?: string }) {
     const { contentId } = this
     const sent = await sendOnce<number>(`reply ${contentId}`, {
-      words: reply,
+      content: reply,
       send: () => http.post('/activity/comment', { contentId, ...reply }),
-      // Nobody sees a reply before it is entered: one whose answer was lost may stay behind.
+      // If the response was lost, just post the reply again: nobody sees the first copy, as it's never entered.
       find: async () => null,
       complete: (posted) => joinActivity(contentId, posted),
     })
     return Boolean(sent)
   },
 
-  /** Gives the address of the entry for which friends vote; enters the viewer first where there is none. */
-  async assist(clientId: number) {
+  /** Resolves to the link of the user's own entry, for which friends can vote. Creates the entry if there is none. */
+  async getOrCreateEntryLink(clientId: number) {
     const { own } = this.lists
     const findLink = () => own.get().get('data').first()?.get('link')
-    // Only who is known to have no entry gets one.
+    // If the user's entries can't be loaded, don't create one: there may be one already.
     if (!(await own.fetch())) return
     const link = findLink()
     if (link || !(await this.checkCanJoin())) return link
@@ -170,7 +177,7 @@ export const activityModel = Models.createClass({
     return findLink()
   },
 
-  /** Gives whether the viewer may join. Who has left the page meanwhile joins no more. */
+  /** Resolves to true if the user may join and hasn't left the screen during the request. */
   async checkCanJoin() {
     return (await checkCanJoin(this.contentId)) && this.isOnTop()
   },

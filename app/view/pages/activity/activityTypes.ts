@@ -2,58 +2,59 @@ import type { PageState } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { ActivityEntry } from '@/view/shared/activity'
 
-/** A campaign that users join with something of their own. */
+/** A campaign, such as a contest or a raffle, that users join with a dish, a recipe or a reply. */
 export interface Activity {
   contentId: number
   title: string
-  /** For those who get the activity from somebody; without it they read the title. */
+  /** Title of the link when the activity is shared. Defaults to `title`. */
   shareTitle?: string
   coverTitle: string
-  /** The banner. */
+  /** URL of the banner. */
   coverImage: string
   coverSummary: string
-  /** The picture that is shared. */
+  /** URL of the picture that is shown when the activity is shared. */
   image: string
-  /** The rules, in HTML. */
+  /** Rules of the activity, as HTML. */
   activityIntroduce: string
-  /** What an application says. */
+  /** Text that is sent when a user applies. */
   activityApplyText?: string
-  /** The kind: one of `ActivityAwardTypeEnum`. */
+  /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   activityAwardType: number
-  /** What it is joined with: one of `ActivityTypeEnum`, or 0. */
+  /** What users submit: one of `ActivityTypeEnum`, or 0 if `activityAwardType` decides. */
   activityType: number
-  /** Until then users join, "2026-12-23 10:00:00". */
+  /** Deadline for joining, e.g. "2026-12-23 10:00:00". */
   activityJoinTime: string
-  /** From then on they vote. */
+  /** Start of the vote. */
   activityVoteTime: string
   activityEndTime: string
-  /** The viewer has shared the activity, which opens the leaderboard and shows lucky numbers. */
+  /** Whether the current user has shared the activity. This unlocks the leaderboard and the lucky numbers. */
   isShowRank: boolean | number
   viewer: ActivityViewer
 }
 
-/** The viewer as the service knows them; `clientId` is 0 for guests. */
+/** The current user. `clientId` is 0 for guests. */
 export interface ActivityViewer {
   clientId: number
   image?: string
 }
 
-/** A list of entries. */
-export type EntryState = PageState<ActivityEntry>
+export type EntryListState = PageState<ActivityEntry>
 
-/** What every form of the activity's page gets. */
+/** Props that all layouts of the activity's page share. */
 export interface ActivityPageProps {
   activityData: Immutable<Activity>
-  componentData: EntryState
-  /** The viewer's own entries. */
-  clientComponentData: EntryState
-  candidateComponentData: EntryState
-  /** Votes for the entry with the key. */
+  componentData: EntryListState
+  /** The current user's entries. */
+  clientComponentData: EntryListState
+  /** The shortlisted entries. In contests without a shortlist: the entries with the most votes. */
+  candidateComponentData: EntryListState
+  /** Votes for an entry in the list of all entries. */
   vote(key: number): void
+  /** Votes for an entry in `candidateComponentData`. */
   voteForCandidate(key: number): void
   join(): unknown
-  /** Opens the leaderboard, for which the viewer has to share first. */
+  /** Opens the leaderboard, or asks the user to share the activity first. */
   goToRank(): void
-  /** Says what the share buttons share. */
+  /** Sets the content that the share buttons share. */
   setShare(): void
 }

@@ -1,48 +1,48 @@
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { getPageType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from './activityTypes'
 
-type Known = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>
+type ActivityBasics = Pick<Activity, 'contentId' | 'activityAwardType' | 'activityType'>
 
-const CONTESTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_CONTEST_ALT, Kind.CARNIVAL_CONTEST]
-const ASSISTS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
-const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
-const REPLIES: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.IMAGE_REPLY]
-const LUCKY: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
-const APPLICATIONS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
+const CONTEST_KINDS: number[] = [Kind.SHORTLIST_CONTEST, Kind.HOT_CONTEST, Kind.HOT_CONTEST_ALT, Kind.CARNIVAL_CONTEST]
+const FRIEND_VOTE_KINDS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+const KINDS_WITH_CONTENT_LINKS: number[] = [Kind.CONTENT_WORKS, Kind.RECIPE_CONTEST]
+const REPLY_KINDS: number[] = [Kind.GUESS_NUMBER, Kind.TEXT_REPLY, Kind.IMAGE_REPLY]
+const LUCKY_NUMBER_KINDS: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
+const APPLICATION_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
-export const isContest = (kind: number) => CONTESTS.includes(kind)
-/** Friends vote for members. */
-export const isAssist = (kind: number) => ASSISTS.includes(kind)
-/** Each work has a number that may win. */
-export const isLucky = (kind: number) => LUCKY.includes(kind)
-/** Users join with a few words of their own. */
-export const isReply = (kind: number) => REPLIES.includes(kind)
-/** Users join with words that are the same for all. */
-export const isApplication = (kind: number) => APPLICATIONS.includes(kind)
+export const isContestKind = (kind: number) => CONTEST_KINDS.includes(kind)
+/** Whether users ask their friends to vote for them. */
+export const isFriendVoteKind = (kind: number) => FRIEND_VOTE_KINDS.includes(kind)
+/** Whether each entry gets a lucky number, which may win. */
+export const isLuckyNumberKind = (kind: number) => LUCKY_NUMBER_KINDS.includes(kind)
+/** Whether users join with a reply. */
+export const isReplyKind = (kind: number) => REPLY_KINDS.includes(kind)
+/** Whether users apply with a single tap. The text of the application is the same for all users. */
+export const isApplicationKind = (kind: number) => APPLICATION_KINDS.includes(kind)
 
-/** Where an entry of the activity leads. */
+/** Returns the link that a tap on an entry opens. */
 export function activityComponentLink(
-  { contentId: activityId, activityAwardType, activityType }: Known,
+  { contentId: activityId, activityAwardType, activityType }: ActivityBasics,
   { contentActivityComponentId: id, contentId, type }: ActivityComponent,
 ) {
-  if (CONTENTS.includes(activityAwardType)) return getPageType(type, contentId) ?? ''
+  if (KINDS_WITH_CONTENT_LINKS.includes(activityAwardType)) return getPageType(type, contentId) ?? ''
   if (activityAwardType === Kind.WISH_CARD) return `/wishActivityDetail/${id}`
-  if (!isContest(activityAwardType) || activityType === ActivityTypeEnum.RECIPE) return `/activityComponent/${id}`
+  if (!isContestKind(activityAwardType) || activityType === ActivityTypeEnum.RECIPE) return `/activityComponent/${id}`
   return withQuery(`/dish/${contentId}`, { activityComponentId: id, activityId, activityAwardType })
 }
 
-export interface EntriesAnswer {
-  activity?: { component?: Page<ActivityComponent>; activityClient?: Page<ActivityComponent> }
+export interface EntriesResponse {
+  activity?: { component?: PaginatedResponse<ActivityComponent>; activityClient?: PaginatedResponse<ActivityComponent> }
 }
 
-/** Reads a page of entries, each of which leads to an address. */
-export const readEntries = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesAnswer) => {
+/** Returns a function that converts the server's response to list rows. `linkOf` returns the link of a row. */
+export const createEntriesParser = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesResponse) => {
   const { component, activityClient } = answer.activity ?? {}
   const { data = [], count } = component ?? activityClient ?? {}
   return { data: data.map((entry) => toEntry(entry, linkOf(entry))), count }
@@ -53,33 +53,39 @@ const toEntry = (entry: ActivityComponent, link: string): ActivityEntry => ({
   link,
 })
 
-/** So many faces fit on the wish board. */
-const WISHES = 17
-/** For lists that are shown whole. */
-const WHOLE = 99
-/** A contest whose shortlist is. */
-const WHOLE_SHORTLIST = 8_368_540
+/** Number of avatars on the wish board: two rows of nine, less one for the "more" button. */
+const WISH_BOARD_PAGE_SIZE = 17
+/** Page size for lists that are loaded completely with one request. */
+const FULL_LIST_PAGE_SIZE = 99
+/** Id of a contest whose shortlist is loaded completely with one request. */
+const FULL_SHORTLIST_ACTIVITY_ID = 8_368_540
 
-/** The lists of an activity: which ones the service has depends on the kind. */
-export function entryLists(owner: Owner, activity: Known) {
+/** Creates the lists on an activity's page. The requests that load them depend on the kind of activity. */
+export function createEntryLists(owner: ListOwner, activity: ActivityBasics) {
   const { contentId, activityAwardType: kind } = activity
   const linkOf = (entry: ActivityComponent) => activityComponentLink(activity, entry)
-  const list = (path: string, listMode: string | undefined, pageSize: number) =>
-    new PageHelper(owner, withQuery(path, { contentId, listMode }), readEntries(linkOf), { pageSize })
-  const entries = (listMode?: string, pageSize = 10) => list('/activity/getComponent', listMode, pageSize)
+  const createList = (path: string, listMode: string | undefined, pageSize: number) =>
+    new PageHelper(owner, withQuery(path, { contentId, listMode }), createEntriesParser(linkOf), { pageSize })
+  const createEntryList = (listMode?: string, pageSize = 10) => createList('/activity/getComponent', listMode, pageSize)
 
-  const shortlist = () => {
-    if (kind === Kind.HOT_CONTEST || kind === Kind.HOT_CONTEST_ALT) return entries('voteNum', 6)
-    if (kind === Kind.CARNIVAL_CONTEST) return entries('candidate', WHOLE)
-    return list('/activity/getCandidateComponent', 'candidate', contentId === WHOLE_SHORTLIST ? WHOLE : 6)
+  const createShortlist = () => {
+    if (kind === Kind.HOT_CONTEST || kind === Kind.HOT_CONTEST_ALT) return createEntryList('voteNum', 6)
+    if (kind === Kind.CARNIVAL_CONTEST) return createEntryList('candidate', FULL_LIST_PAGE_SIZE)
+    return createList(
+      '/activity/getCandidateComponent',
+      'candidate',
+      contentId === FULL_SHORTLIST_ACTIVITY_ID ? FULL_LIST_PAGE_SIZE : 6,
+    )
   }
 
   return {
-    /** Reads entries as the lists do. */
-    read: readEntries(linkOf),
-    all: isAssist(kind) ? entries() : entries('createTime', kind === Kind.WISH_CARD ? WISHES : undefined),
-    own: list('/activity/getClientComponent', 'floorNum', isLucky(kind) ? WHOLE : 6),
-    /** The shortlist, or what a contest without one shows first. */
-    candidates: shortlist(),
+    /** Converts a response with entries to list rows. */
+    parseEntries: createEntriesParser(linkOf),
+    all: isFriendVoteKind(kind)
+      ? createEntryList()
+      : createEntryList('createTime', kind === Kind.WISH_CARD ? WISH_BOARD_PAGE_SIZE : undefined),
+    own: createList('/activity/getClientComponent', 'floorNum', isLuckyNumberKind(kind) ? FULL_LIST_PAGE_SIZE : 6),
+    /** The shortlisted entries. In contests without a shortlist: the entries with the most votes. */
+    candidates: createShortlist(),
   }
 }

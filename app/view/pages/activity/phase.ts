@@ -1,24 +1,30 @@
-import { readTime } from '@/core/util/dates'
+import { parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import type { Activity } from './activityTypes'
 
-export type Phase = 'join' | 'screening' | 'voting' | 'ended'
+export type ActivityPhase = 'join' | 'screening' | 'voting' | 'ended'
 
-const timeOf = (activity: Immutable<Activity>, name: 'activityJoinTime' | 'activityVoteTime' | 'activityEndTime') =>
-  readTime(activity.get(name) ?? '').getTime()
+const getTimestamp = (
+  activity: Immutable<Activity>,
+  name: 'activityJoinTime' | 'activityVoteTime' | 'activityEndTime',
+) => parseServerTime(activity.get(name) ?? '').getTime()
 
-/** Where the activity stands. What is between joining and voting counts as screening even after its end. */
-export function phaseOf(activity: Immutable<Activity>, now = serviceTime()): Phase {
-  const join = timeOf(activity, 'activityJoinTime')
-  if (join <= now && now < timeOf(activity, 'activityVoteTime')) return 'screening'
-  if (now >= timeOf(activity, 'activityEndTime')) return 'ended'
+/**
+ * Returns the activity's current phase. Between the deadline for joining and the start of the vote, it's 'screening',
+ * even if the activity's end time has passed.
+ */
+export function getPhase(activity: Immutable<Activity>, now = getServerTime()): ActivityPhase {
+  const join = getTimestamp(activity, 'activityJoinTime')
+  if (join <= now && now < getTimestamp(activity, 'activityVoteTime')) return 'screening'
+  if (now >= getTimestamp(activity, 'activityEndTime')) return 'ended'
   return now <= join ? 'join' : 'voting'
 }
 
-/** Whether the voting has begun. */
-export const isVoting = (activity: Immutable<Activity>) => serviceTime() >= timeOf(activity, 'activityVoteTime')
+/** Whether the vote has started. Stays true after the activity has ended. */
+export const hasVotingStarted = (activity: Immutable<Activity>) =>
+  getServerTime() >= getTimestamp(activity, 'activityVoteTime')
 
-/** Whether joining is over and voting has not begun. */
-export const isScreening = (activity: Immutable<Activity>, now = serviceTime()) =>
-  timeOf(activity, 'activityJoinTime') < now && now < timeOf(activity, 'activityVoteTime')
+/** Whether the entries are being reviewed: users can't join any more, and the vote hasn't started yet. */
+export const isScreening = (activity: Immutable<Activity>, now = getServerTime()) =>
+  getTimestamp(activity, 'activityJoinTime') < now && now < getTimestamp(activity, 'activityVoteTime')

@@ -2,7 +2,7 @@ import { commentModel } from '@/components/content/commentModel'
 import { Controllers } from '@/core/framework/createClass'
 import { CommentPageView } from './CommentPageView'
 
-/** All comments below one piece of content. */
+/** The page with all comments on the content (a dish, a recipe, …) whose id is in the page's URL. */
 export const CommentPageController = Controllers.createClass({
   models: { commentModel },
   passes: { commentModel: ['setNewCommentData', 'writeComment'] },

@@ -5,7 +5,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** Leads from a form about a course to the questions about it. */
+/** A link below the homework and rating forms. It opens the page where users can ask questions about the course. */
 export const AskCourseLink = ({ contentId }: { contentId: string }) => (
   <TouchableOpacity style={styles.row} onPress={() => page.go(`/universityFaqList?contentId=${contentId}`)}>
     <SignedImage source={images.new.question} tintColor="#999" style={styles.icon} />

@@ -4,13 +4,13 @@ import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface PublishButtonProps {
-  /** There is nothing to publish yet. */
+  /** True while the form lacks what it needs to be published. */
   disabled: boolean
-  /** Until its promise settles the button is pale and takes no taps. */
+  /** If this returns a promise, the button is dimmed and ignores taps until the promise settles. */
   onPress(): unknown
 }
 
-/** Stands at the end of a form's navigation bar. */
+/** The publish button at the right of a form's navigation bar. */
 export function PublishButton({ disabled, onPress }: PublishButtonProps) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (

@@ -1,14 +1,14 @@
 import { lazy, membersOnly } from '@/core/page/routerTable'
 
-/** The community is one of the tabs, too. */
-export const show = lazy(() => import('./show/ShowController').then((m) => m.ShowController))
+/** The community feed. Exported because it's also one of the app's tabs. */
+export const communityPage = lazy(() => import('./show/ShowController').then((m) => m.ShowController))
 
-const master = lazy(() => import('./master/ShowMasterController').then((m) => m.ShowMasterController))
+const recommendedPostsPage = lazy(() => import('./master/ShowMasterController').then((m) => m.ShowMasterController))
 
 export const dishRoutes = {
-  'show/recipe': show,
-  'show/master': master,
-  'show/recommend': master,
+  'show/recipe': communityPage,
+  'show/master': recommendedPostsPage,
+  'show/recommend': recommendedPostsPage,
   'show/faction': lazy(() => import('./faction/ShowFactionController').then((m) => m.ShowFactionController)),
   discoverCircle: lazy(() => import('./discover/DiscoverCircleController').then((m) => m.DiscoverCircleController)),
   'bakingCircle/(:num)': lazy(() => import('./circle/BakingCircleController').then((m) => m.BakingCircleController)),

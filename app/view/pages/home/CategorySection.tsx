@@ -3,15 +3,15 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { COURSE_CARD_HEIGHT } from '@/components/content/CourseCard'
 import { CourseStrip } from '@/components/content/CourseStrip'
-import { trackLesson } from '@/components/content/trackLesson'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
 import { SectionTitle } from '@/components/ui/SectionTitle'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
-import { topUpBanner, withoutAdvertised } from './categories'
+import { addCollectionsToBanner, excludeCoursesInBanner } from './categoryBlocks'
 import { HomeCategoryBlockFactory } from './HomeCategoryBlockFactory'
 import type { CategoryBlock } from './homeTypes'
 
@@ -19,32 +19,34 @@ interface CategorySectionProps {
   blocks: List<Immutable<CategoryBlock>>
   collections: List<Immutable<CollectionItem>>
   courses: CourseList
-  /** Their place is held: coming later, they would push away what one reads below. */
+  /**
+   * Whether the courses are still loading. If so, their space is reserved, so that the content below doesn't move down
+   * when they appear.
+   */
   isWaitingForCourses: boolean
   isNewbie: boolean
   isSign: boolean
 }
 
-/** The strip of courses stands before so many blocks. */
-const BLOCKS_AFTER_COURSES = 2
+const BLOCK_COUNT_BELOW_COURSES = 2
 
-/** The top of the home page: the blocks that the service has put together, and courses among them. */
+/** The top of the home page: banners, icons and lists chosen by the server, with recommended courses in between. */
 export const CategorySection = memo(function CategorySection(props: CategorySectionProps) {
   const { blocks, collections, courses, isWaitingForCourses, isNewbie, isSign } = props
   const options = { isSign, onPressBanner: trackBanner }
-  const drawn = (isNewbie ? blocks : topUpBanner(blocks, collections)).map((block, index) => (
-    <Boundary key={block.get('key')}>
+  const blockElements = (isNewbie ? blocks : addCollectionsToBanner(blocks, collections)).map((block, index) => (
+    <ErrorBoundary key={block.get('key')}>
       {() => HomeCategoryBlockFactory.create(block, index, blocks.size, options)}
-    </Boundary>
+    </ErrorBoundary>
   ))
-  const above = Math.max(0, drawn.size - BLOCKS_AFTER_COURSES)
+  const countAboveCourses = Math.max(0, blockElements.size - BLOCK_COUNT_BELOW_COURSES)
   return (
     <View style={styles.section}>
-      {drawn.take(above)}
+      {blockElements.take(countAboveCourses)}
       {(isWaitingForCourses || !courses.isEmpty()) && (
-        <RecommendedCourses key="courses" courses={withoutAdvertised(courses, blocks)} />
+        <RecommendedCourses key="courses" courses={excludeCoursesInBanner(courses, blocks)} />
       )}
-      {drawn.skip(above)}
+      {blockElements.skip(countAboveCourses)}
     </View>
   )
 })
@@ -62,8 +64,8 @@ const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
   </>
 )
 
-const trackBanner = trackLesson('lesson_from_home_banner')
-const trackCourse = trackLesson('lesson_from_home_recommend')
+const trackBanner = createCourseTracker('lesson_from_home_banner')
+const trackCourse = createCourseTracker('lesson_from_home_recommend')
 
 const styles = StyleSheet.create({
   section: { paddingBottom: rpx(20), backgroundColor: '#fff' },

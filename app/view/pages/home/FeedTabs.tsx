@@ -11,12 +11,12 @@ import type { FeedTab } from '@/view/shared/CircleFeed'
 interface FeedTabsProps {
   tabs: List<Immutable<FeedTab>>
   selectedIndex: number
-  /** The strip lies over the feed. */
+  /** Whether the tabs are stuck to the top of the screen, with the feed scrolling below them. Adds a shadow. */
   isStuck: boolean
   onSelect(index: number): void
 }
 
-/** The tabs of the feed, with the way to all categories beside them. */
+/** The tabs of the home feed, with a button that opens the list of all recipe categories. */
 export const FeedTabs = ({ tabs, selectedIndex, isStuck, onSelect }: FeedTabsProps) => (
   <View style={[styles.row, isStuck && styles.shadow]}>
     <View style={styles.tabs}>

@@ -5,17 +5,17 @@ import { HorizontalCollectionList } from './HorizontalCollectionList'
 import type { CategoryBlock } from './homeTypes'
 import { IconGrid } from './IconGrid'
 
-interface Options {
+interface BlockOptions {
   isSign: boolean
-  /** Called with the link of an entry of a big banner after it has been opened. */
+  /** Called with the link of a banner (style 1) after the user has opened it. */
   onPressBanner(link: string): void
 }
 
 const BANNER_WIDTH = rpx(678)
 
 export const HomeCategoryBlockFactory = {
-  /** Draws a block in its style; nothing for an empty one or for a style that this version does not know. */
-  create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: Options) {
+  /** Renders a block according to its `style`. Returns null if the block is empty or its style is unknown. */
+  create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: BlockOptions) {
     const itemsData = block.get('item')
     if (itemsData.isEmpty()) return null
     switch (Number(block.get('style'))) {

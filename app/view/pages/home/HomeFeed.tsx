@@ -9,10 +9,10 @@ import {
   View,
 } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
-import { useListPlace } from '@/components/ui/PlacedScrollView'
-import { unanchored } from '@/components/ui/unanchored'
+import { noScrollAnchorStyle } from '@/components/ui/noScrollAnchorStyle'
+import { useScrollRestoration } from '@/components/ui/RestoringScrollView'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -23,7 +23,7 @@ import type { FeedTab } from '@/view/shared/CircleFeed'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { FEED_TABS_HEIGHT, FeedTabs } from './FeedTabs'
 import { type FeedRow, toFeedRows } from './feedRows'
-import { HOME_CELL_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
+import { FEED_ROW_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
 import type { FeedItem } from './homeTypes'
 
 interface HomeFeedProps {
@@ -31,45 +31,46 @@ interface HomeFeedProps {
   selectedIndex: number
   /** The rows of the selected tab. */
   recipes: PageState<FeedItem>
-  /** They are dealt among the cards. */
+  /** Courses to show between the recipe cards. */
   courses: CourseList
-  /** Selects a tab and loads it again. */
+  /** Selects the tab with this index and reloads its rows. */
   fetch(index: number): unknown
-  /** What stands above the feed. */
+  /** Content above the tabs. It scrolls away with the list. */
   children: ReactNode
 }
 
-const FIRST_ROWS = 3
-const REFRESH_TIME = 2000
+const INITIAL_ROW_COUNT = 3
+const REFRESH_INDICATOR_MS = 2000
 
-/** The first row of the list: it sticks to the top, and the cards scroll under it. */
-const TABS: FeedRow = { key: 'tabs', cards: [] }
+/** Placeholder for the row with the tabs. It is the first row of the list, and sticks to the top while scrolling. */
+const TABS_ROW: FeedRow = { key: 'tabs', cards: [] }
 
-/** The home page's endless list. */
+/** The feed of the home page: tabs, and below them an infinite list of cards in two columns. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, courses, fetch, children } = props
   const fetchMore = recipes.get('fetchNext')
   const list = useRef<FlatList<FeedRow>>(null)
   const offset = useRef(0)
-  const { renderScrollComponent } = useListPlace(FIRST_ROWS)
+  const { renderScrollComponent } = useScrollRestoration(INITIAL_ROW_COUNT)
   const headerHeight = useRef(0)
   const [height, setHeight] = useState(common.size.height)
   const [isStuck, setStuck] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const items = recipes.get('data')
-  const rows = useMemo(() => [TABS, ...toFeedRows(selectedIndex, items, courses)], [selectedIndex, items, courses])
+  const rows = useMemo(() => [TABS_ROW, ...toFeedRows(selectedIndex, items, courses)], [selectedIndex, items, courses])
 
   const refresh = async () => {
     setRefreshing(true)
     fetch(selectedIndex)
-    await delay(REFRESH_TIME)
+    await delay(REFRESH_INDICATOR_MS)
     setRefreshing(false)
   }
 
-  const select = (index: number) => {
+  const selectTab = (index: number) => {
     analyseModule.trackEventWithMap('click_index_flow_sort', { sort: tabs.get(index)?.get('title') ?? '' })
     fetch(index)
-    // From deep inside another tab's feed there is no way to glide along.
+    // Scroll to the first card. If the tabs are stuck, the user may be far down in the previous tab's cards: jump then,
+    // since an animation would scroll all the way through the cards of the new tab.
     list.current?.scrollToOffset({ offset: headerHeight.current, animated: !isStuck })
   }
 
@@ -77,12 +78,13 @@ export function HomeFeed(props: HomeFeedProps) {
     const { height } = nativeEvent.layout
     const growth = headerHeight.current && height - headerHeight.current
     const isReadingFeed = offset.current > 0 && offset.current + common.size.height / 2 > headerHeight.current
-    // The cards stay where they are when what stands above them grows.
+    // When the header grows while the user is looking at the cards below it, scroll by the same distance, so that the
+    // cards don't move.
     if (growth && isReadingFeed) list.current?.scrollToOffset({ offset: offset.current + growth, animated: false })
     headerHeight.current = height
   }
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
     setStuck(offset.current >= headerHeight.current)
   }
@@ -99,33 +101,35 @@ export function HomeFeed(props: HomeFeedProps) {
   return (
     <FlatList
       ref={list}
-      style={[styles.list, unanchored]}
+      style={[styles.list, noScrollAnchorStyle]}
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       data={rows}
       keyExtractor={(row) => row.key}
       renderItem={({ item }) =>
-        item === TABS ? (
-          <FeedTabs tabs={tabs} selectedIndex={selectedIndex} isStuck={isStuck} onSelect={select} />
+        item === TABS_ROW ? (
+          <FeedTabs tabs={tabs} selectedIndex={selectedIndex} isStuck={isStuck} onSelect={selectTab} />
         ) : (
-          <Row cards={item.cards} />
+          <CardRow cards={item.cards} />
         )
       }
-      // A browser doesn't tell that rows have moved, as they do when the header grows.
+      // Without this, FlatList uses the offsets from `onLayout`. In a browser they become outdated when the header
+      // grows, because `onLayout` isn't called for rows that only move.
       getItemLayout={(_, index) => ({
         index,
-        length: index === 0 ? FEED_TABS_HEIGHT : HOME_CELL_HEIGHT,
-        offset: headerHeight.current + (index === 0 ? 0 : FEED_TABS_HEIGHT + (index - 1) * HOME_CELL_HEIGHT),
+        length: index === 0 ? FEED_TABS_HEIGHT : FEED_ROW_HEIGHT,
+        offset: headerHeight.current + (index === 0 ? 0 : FEED_TABS_HEIGHT + (index - 1) * FEED_ROW_HEIGHT),
       })}
-      initialNumToRender={FIRST_ROWS}
+      initialNumToRender={INITIAL_ROW_COUNT}
       renderScrollComponent={renderScrollComponent}
       showsVerticalScrollIndicator={false}
       stickyHeaderIndices={[1]}
       ListHeaderComponent={<View onLayout={measureHeader}>{children}</View>}
-      // An empty feed is just as tall as lets the tabs reach the top: what stands below them stays in sight.
+      // While the feed is empty, the footer fills the screen below the tabs. Otherwise the list would be too short to
+      // keep the tabs at the top, and would jump down.
       ListFooterComponent={
         items.isEmpty() ? <View style={{ height: height - FEED_TABS_HEIGHT }}>{footer}</View> : footer
       }
-      onScroll={follow}
+      onScroll={handleScroll}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       onEndReached={items.isEmpty() ? undefined : fetchMore}
       onEndReachedThreshold={0.2}
@@ -133,13 +137,13 @@ export function HomeFeed(props: HomeFeedProps) {
   )
 }
 
-/** Scrolling draws the list again and again, but not its rows. */
-const Row = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
+/** A row of cards. Memoized, because the list re-renders often while the user is scrolling. */
+const CardRow = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (
-      <Boundary key={key}>
+      <ErrorBoundary key={key}>
         <HomeRecommendCell {...card} />
-      </Boundary>
+      </ErrorBoundary>
     ))}
   </View>
 ))

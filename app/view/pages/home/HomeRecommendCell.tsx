@@ -11,27 +11,30 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 export interface HomeRecommendCellProps {
-  type: keyof typeof details
+  type: keyof typeof detailsByType
   link: string
   coverImage?: string
   title?: string
-  /** Of a recipe and an article. */
+  /** Only shown for recipes and articles. */
   subTitle?: string
   clientName?: string
   clientImage?: string
   collectNum?: number
-  /** Of a course: the number of learners. */
+  /** Number of users who take the course. Only for courses. */
   buyNum?: number
-  /** Of a collection. */
+  /** Number of recipes in the collection. Only for collections. */
   recipeNum?: number
 }
 
 type Details = Omit<HomeRecommendCellProps, 'type'>
 
-/** A card of the home feed, two to a row. Its props are plain values, so it draws again only when one changes. */
+/**
+ * A card in the home feed. Its props are plain values instead of a record, so that `memo` can skip re-rendering when
+ * none of them has changed.
+ */
 export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...content }: HomeRecommendCellProps) {
   const { link, coverImage, title, subTitle } = content
-  const Details = details[type]
+  const Details = detailsByType[type]
   return (
     <Pressable style={styles.card} onPress={() => page.go(link)}>
       <ScaleImage image={coverImage} width={CARD_WIDTH} scale={254 / 339} />
@@ -48,14 +51,14 @@ export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...cont
   )
 })
 
-const details = {
+const detailsByType = {
   recipe: ({ clientImage, clientName, collectNum }: Details) => (
     <>
       <RoundImage image={clientImage} width={rpx(32)} />
       <Text numberOfLines={1} style={styles.name}>
         {clientName}
       </Text>
-      <Collects count={collectNum} />
+      <CollectCount count={collectNum} />
     </>
   ),
   lesson: ({ buyNum = 0 }: Details) => (
@@ -68,7 +71,7 @@ const details = {
     <>
       <Text style={styles.badge}>食单</Text>
       <Text style={styles.name}>共{recipeNum}个食谱</Text>
-      <Collects count={collectNum} />
+      <CollectCount count={collectNum} />
     </>
   ),
   article: ({ subTitle }: Details) => (
@@ -81,11 +84,11 @@ const details = {
   ),
 }
 
-/** A smaller number would not speak for the recipe. */
-const FEWEST_COLLECTS = 100
+/** If fewer users have added the content to their favorites, the number is hidden: it would look unpopular. */
+const MIN_SHOWN_COLLECT_COUNT = 100
 
-function Collects({ count = 0 }) {
-  if (count < FEWEST_COLLECTS) return null
+function CollectCount({ count = 0 }) {
+  if (count < MIN_SHOWN_COLLECT_COUNT) return null
   return (
     <>
       <SignedImage source={pictures.collectIcon} style={styles.collectIcon} tintColor="#999" />
@@ -99,11 +102,11 @@ const shortForNumber = (count: number) => (count > 10_000 ? `${(count / 10_000).
 const CARD_WIDTH = rpx(339)
 const CARD_HEIGHT = rpx(406)
 const MARGIN = rpx(12)
-/** What a row of cards takes. */
-export const HOME_CELL_HEIGHT = CARD_HEIGHT + 2 * MARGIN
+/** Height of a row of cards, including the margins above and below. */
+export const FEED_ROW_HEIGHT = CARD_HEIGHT + 2 * MARGIN
 
 const PADDING = rpx(16)
-const detail = { fontSize: rpx(22), lineHeight: rpx(32) }
+const detailTextStyle = { fontSize: rpx(22), lineHeight: rpx(32) }
 
 const styles = StyleSheet.create({
   card: {
@@ -119,10 +122,10 @@ const styles = StyleSheet.create({
   titleBlock: { minHeight: rpx(66), marginTop: rpx(14), marginHorizontal: PADDING },
   title: { fontSize: rpx(26), lineHeight: rpx(32), color: colors.black31 },
   details: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: PADDING },
-  name: { ...detail, flex: 1, marginLeft: rpx(8), color: '#999' },
+  name: { ...detailTextStyle, flex: 1, marginLeft: rpx(8), color: '#999' },
   collectIcon: { width: rpx(26), height: rpx(26) },
-  collects: { ...detail, marginLeft: rpx(4), color: '#999' },
-  learners: { ...detail, marginLeft: rpx(8), color: '#f66a56' },
+  collects: { ...detailTextStyle, marginLeft: rpx(4), color: '#999' },
+  learners: { ...detailTextStyle, marginLeft: rpx(8), color: '#f66a56' },
   badge: {
     paddingHorizontal: rpx(8),
     borderWidth: StyleSheet.hairlineWidth,

@@ -13,12 +13,12 @@ interface HorizontalCollectionListProps {
   itemsData: List<Immutable<BannerItem>>
   title: string
   moreTitle?: string
-  /** Where `moreTitle` leads; it is not shown without. */
+  /** Path of the page that `moreTitle` opens. Without it, `moreTitle` is hidden. */
   link?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A heading above big pictures side by side. */
+/** A title above a row of large pictures that scrolls horizontally. */
 export function HorizontalCollectionList(props: HorizontalCollectionListProps) {
   const { itemsData, title, moreTitle = '更多', link, style } = props
   return (

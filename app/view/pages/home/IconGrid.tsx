@@ -12,12 +12,12 @@ import type { BannerItem } from './homeTypes'
 
 interface IconGridProps {
   itemsData: List<Immutable<BannerItem>>
-  /** Until the user has signed in today, a mark on the way there reminds of it. */
+  /** Whether the user has done the daily check-in. If not, the icon that opens the check-in page has a badge. */
   isSign: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Ways into the app, four to a row. */
+/** A grid of icons that open other pages of the app, four per row. */
 export const IconGrid = ({ itemsData, isSign, style }: IconGridProps) => (
   <View style={[styles.grid, style]}>
     {itemsData.map((item, index) => {

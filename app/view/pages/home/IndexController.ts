@@ -2,7 +2,7 @@ import { adHubModel } from '@/components/content/adHubModel'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { gdtAd } from '@/core/device/gdtAd'
 import { storageKeys } from '@/core/device/storageKeys'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -17,17 +17,17 @@ import { popupCheck } from './popupCheck'
 import { recommendRecipeModel } from './recommendRecipeModel'
 import { updateCheck } from './updateCheck'
 
-const AD_LOCATION = 8
-/** Seconds in the background after which a splash ad greets the user. */
-const SPLASH_INTERVAL = 180
-/** Who comes back later than this finds the top of the page as at a start of the app. */
-const REFRESH_INTERVAL = 10 * 60_000
+const AD_LOCATION_ID = 8
+/** Minimum time in seconds between two full-screen ads, which are shown when the user returns to the app. */
+const SPLASH_AD_INTERVAL_SECONDS = 180
+/** If the user returns to the home page after this time (in ms), the content above the feed is loaded again. */
+const REFRESH_INTERVAL_MS = 10 * 60_000
 const { RECOMMEND_COURSE_KEY } = storageKeys
-/** The courses that are dealt among the cards of the feed. */
+/** Key under which `recommendCourseModel` keeps the courses that are shown between the cards of the feed. */
 const FEED_COURSE_KEY = 'index_recommend_ad_course'
-const FEED_COURSES = 50
+const FEED_COURSE_COUNT = 50
 
-/** The first tab. */
+/** The home page, which is the first tab of the app. */
 export const IndexController = Controllers.createClass({
   models: {
     categoryModel,
@@ -41,14 +41,14 @@ export const IndexController = Controllers.createClass({
     tipCountModel,
   },
   passes: { tipCountModel: ['hideTip'] },
-  /** Nobody knows yet which courses are recommended to this user, if any. */
+  /** Whether the recommended courses above the feed are still loading. */
   isWaitingForCourses: true,
-  /** Whose home page this was last. */
-  clientId: slot<number | undefined>(),
+  /** Id of the user who was logged in when the page was last shown, to notice a login or logout. */
+  clientId: declareField<number | undefined>(),
   hasStarted: false,
-  /** When the top of the page was last asked for. */
+  /** Time (in ms) when the content above the feed was last requested. */
   refreshedAt: 0,
-  onEnterLesson: slot<() => void>(),
+  onEnterLesson: declareField<() => void>(),
 
   initialize() {
     this.loadView(IndexView)
@@ -60,11 +60,11 @@ export const IndexController = Controllers.createClass({
   },
 
   onCreate() {
-    gdtAd.setAutoSplash({ interval: SPLASH_INTERVAL, enable: true })
+    gdtAd.setAutoSplash({ interval: SPLASH_AD_INTERVAL_SECONDS, enable: true })
   },
   onShow() {
-    this.adHubModel.fetch(AD_LOCATION)
-    // The page draws what was stored before it asks for anything new.
+    this.adHubModel.fetch(AD_LOCATION_ID)
+    // When the app starts, render the cached content before requesting new content.
     if (this.hasStarted) this.refresh()
     else setTimeout(() => this.start())
     this.hasStarted = true
@@ -75,7 +75,7 @@ export const IndexController = Controllers.createClass({
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed()
     this.loginClientModel.fetch((client) => {
-      if (client?.clientId) this.fetchOwnState()
+      if (client?.clientId) this.fetchUserData()
       this.clientId = client?.clientId
     })
     ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3, this.__key)
@@ -85,41 +85,47 @@ export const IndexController = Controllers.createClass({
 
   refresh() {
     const clientId = this.loginClientModel.get().get('clientId')
-    if (clientId) this.fetchOwnState()
+    if (clientId) this.fetchUserData()
     const isNewUser = clientId !== this.clientId
-    const isNew = isNewUser || Date.now() - this.refreshedAt >= REFRESH_INTERVAL
-    if (isNew || this.categoryModel.hasFailed) this.fetchCategories(isNew)
+    const shouldReload = isNewUser || Date.now() - this.refreshedAt >= REFRESH_INTERVAL_MS
+    if (shouldReload || this.categoryModel.hasFailed) this.fetchCategories(shouldReload)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed(this.recommendRecipeModel.selectedIndex)
   },
 
-  /** What only a logged-in user has. */
-  fetchOwnState() {
+  /** Loads the data that only logged-in users have: unread messages and the daily check-in. */
+  fetchUserData() {
     this.remindModel.fetchRemindCount()
     this.signinWheelModel.fetchClientSignData()
   },
 
-  /** The courses depend on whether the service takes the user for a beginner. */
+  /**
+   * Loads the content above the feed. The courses are requested last, because they depend on the first response: it
+   * says whether the user is a beginner.
+   */
   async fetchCategories(refreshCourses: boolean) {
     this.refreshedAt = Date.now()
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
-      this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSES)
+      this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSE_COUNT)
       await this.fetchRecommendCourse(refreshCourses)
     }
     this.isWaitingForCourses = false
     this.__update()
   },
 
-  /** Courses on screen stay until the next start unless `refresh`. */
+  /**
+   * Loads the recommended courses above the feed. If `refresh` is false, courses that are already shown stay, and the
+   * new ones appear at the next start of the app. The list for beginners is always replaced.
+   */
   fetchRecommendCourse(refresh: boolean) {
     return userConfiguration.isNewbie()
       ? this.recommendCourseModel.fetchNewbieCourse()
       : this.recommendCourseModel.fetchRandomCourse(RECOMMEND_COURSE_KEY, 10, !refresh)
   },
 
-  /** Selects a tab of the feed and loads it, and the blocks above the feed if they are still missing. */
+  /** Selects a tab of the feed and loads it. Also loads the content above the feed if it is still missing. */
   fetch(index: number) {
     if (this.categoryModel.get().isEmpty()) this.fetchCategories(false)
     return this.fetchFeed(index)

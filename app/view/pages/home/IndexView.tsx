@@ -4,20 +4,20 @@ import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
 import { images } from '@/core/style/images'
-import { messageButton } from '@/view/shared/messageButton'
+import { createMessageButton } from '@/view/shared/createMessageButton'
 import { CategorySection } from './CategorySection'
-import { countStart } from './countStart'
 import { HomeFeed } from './HomeFeed'
 import type { IndexController } from './IndexController'
+import { trackAppLaunch } from './trackAppLaunch'
 
 export function IndexView({ remindCount, isLoading, feed, categories, action }: PageProps<IndexController>) {
   const [isAdding, setAdding] = useState(false)
   useEffect(() => {
-    countStart()
+    trackAppLaunch()
   }, [])
 
   const openAdd = () => {
@@ -31,15 +31,15 @@ export function IndexView({ remindCount, isLoading, feed, categories, action }: 
         <NavBar
           left={{ source: images.navigation.add, title: '发布', onPress: openAdd }}
           title={() => <SearchBar style={{ flex: 1 }} />}
-          right={messageButton(remindCount, remindCount.get('followNum'))}
+          right={createMessageButton(remindCount, remindCount.get('followNum'))}
         />
         {isLoading ? (
           <LoadingView />
         ) : (
           <HomeFeed {...feed} fetch={(index) => action('fetch', index)}>
-            <Boundary>
+            <ErrorBoundary>
               <CategorySection {...categories} />
-            </Boundary>
+            </ErrorBoundary>
           </HomeFeed>
         )}
       </LazyNavContainer>

@@ -5,7 +5,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
@@ -14,7 +14,7 @@ interface PopupViewProps extends OverlayProps {
   url: string
 }
 
-/** A picture over the home page that leads to a page. */
+/** A promotion that covers the home page: a picture and a button, which both open `url`. */
 export function PopupView({ image, url, _viewNode }: PopupViewProps) {
   const close = () => page.hideView(_viewNode)
   const open = () => {
@@ -39,7 +39,7 @@ export function PopupView({ image, url, _viewNode }: PopupViewProps) {
 }
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.6),
+  layer: createDimmedOverlayStyle(0.6),
   close: {
     position: 'absolute',
     top: 0,

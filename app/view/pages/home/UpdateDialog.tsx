@@ -10,29 +10,32 @@ import { links } from '@/platform/links'
 import { systemModule } from '@/platform/system'
 
 interface UpdateDialogProps extends OverlayProps {
-  /** What is new. */
+  /** Release notes. Defaults to a general text. */
   desc?: string
-  /** The app closes unless it is updated. */
+  /** If true, the app closes when the user declines the update. */
   forceUpdate?: boolean
-  /** Where the update is; the app's page in the store when absent. */
+  /** Address for downloading the update. Defaults to the app's page in the store. */
   url?: string
 }
 
-const WHAT_IS_USUAL = ['-  产品体验优化', '-  产品性能优化', '-  旧版本可能会使用不了部分功能'].join('\n')
+const DEFAULT_RELEASE_NOTES = ['-  产品体验优化', '-  产品性能优化', '-  旧版本可能会使用不了部分功能'].join('\n')
 
-/** Stays open when the user goes to the update: whoever comes back without it is asked again. */
+/**
+ * Offers a new version of the app. Stays open when the user accepts, so that users who return without having installed
+ * the update still see it.
+ */
 export function UpdateDialog({ desc, forceUpdate = false, url, _viewNode }: UpdateDialogProps) {
-  const refuse = () => (forceUpdate ? systemModule.exitApp() : page.hideView(_viewNode))
+  const decline = () => (forceUpdate ? systemModule.exitApp() : page.hideView(_viewNode))
   const update = () => (url ? links.open(url) : ratePrompt.openAppstore(true))
   return (
     <View style={styles.layer}>
       <View style={styles.box}>
         <Text style={styles.title}>发现新版本</Text>
         <ScrollView style={styles.notes}>
-          <Text style={styles.text}>{desc || WHAT_IS_USUAL}</Text>
+          <Text style={styles.text}>{desc || DEFAULT_RELEASE_NOTES}</Text>
         </ScrollView>
         <View style={styles.buttons}>
-          <TouchableOpacity style={styles.button} onPress={refuse}>
+          <TouchableOpacity style={styles.button} onPress={decline}>
             <Text style={styles.label}>以后再说</Text>
           </TouchableOpacity>
           <TouchableOpacity style={styles.button} onPress={update}>

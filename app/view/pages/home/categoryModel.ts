@@ -1,9 +1,9 @@
 import { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { answerCache } from '@/core/util/answerCache'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { PLATFORM } from '@/platform/system'
+import { responseCache } from '@/core/util/responseCache'
+import { PLATFORM_CODE } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
 import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
 
@@ -23,47 +23,50 @@ const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): Cat
   })),
 })
 
-/** What the service puts at the top of the home page, and whether it takes the user for a beginner. */
+/**
+ * Loads the blocks above the home feed: banners, icons and lists. The same response says whether the user is a
+ * beginner, which is saved in `userConfiguration`.
+ */
 export const categoryModel = Models.createClass({
   blocks: List<Immutable<CategoryBlock>>(),
-  /** The service has answered, if only to refuse. */
-  hasAnswer: false,
+  /** Whether a request has finished since the app started, successfully or not. */
+  hasFetched: false,
   hasFailed: false,
-  restored: slot<Promise<void>>(),
+  restored: declareField<Promise<void>>(),
 
   initialize() {
     this.restored = this.restore()
   },
 
   async restore() {
-    const [stored] = await Promise.all([answerCache.get<CategoryBlock[]>(PATH), userConfiguration.restored])
+    const [stored] = await Promise.all([responseCache.get<CategoryBlock[]>(PATH), userConfiguration.restored])
     this.blocks = toImmutable(stored ?? [])
     this.change()
   },
 
-  /** Resolves to whether the service gave them. */
+  /** Resolves to true if the blocks were loaded. */
   async fetch() {
     await this.restored
-    const answer = await ask<HomeConfiguration>(PATH, { platform: PLATFORM })
-    this.hasAnswer = true
-    this.hasFailed = !answer
-    if (answer) {
-      userConfiguration.set({ isNewbie: answer.isNewbie })
-      const blocks = answer.category.map(toBlock)
-      answerCache.set(PATH, blocks)
+    const response = await fetchData<HomeConfiguration>(PATH, { platform: PLATFORM_CODE })
+    this.hasFetched = true
+    this.hasFailed = !response
+    if (response) {
+      userConfiguration.set({ isNewbie: response.isNewbie })
+      const blocks = response.category.map(toBlock)
+      responseCache.set(PATH, blocks)
       this.blocks = toImmutable(blocks)
     }
     this.change()
-    return Boolean(answer)
+    return Boolean(response)
   },
 
   get() {
     return this.blocks
   },
 
-  /** There is nothing to show yet, but there may be soon. */
+  /** Returns whether to show a loading indicator: no blocks are cached, and the first request is still pending. */
   isLoading() {
-    return this.blocks.isEmpty() && !this.hasAnswer
+    return this.blocks.isEmpty() && !this.hasFetched
   },
 })
 export type categoryModel = InstanceType<typeof categoryModel>

@@ -3,30 +3,31 @@ import type { CourseCard } from '@/view/shared/courseTypes'
 import { toFeedRows } from './feedRows'
 import type { FeedItem } from './homeTypes'
 
-const items = (count: number) =>
+const createItems = (count: number) =>
   toImmutable(Array.from({ length: count }, (_, i): FeedItem => ({ key: `${i}type2`, link: `/recipe/${i}` })))
 const courses = toImmutable(
   Array.from({ length: 6 }, (_, key) => ({ key, title: `课${key}` }) as CourseCard),
 ) as Immutable<CourseCard[]>
 
-const cardsOf = (tab: number, count: number) => toFeedRows(tab, items(count), courses).flatMap(({ cards }) => cards)
-const coursesOf = (tab: number, count: number) =>
-  cardsOf(tab, count).flatMap(({ type, title }, index) => (type === 'lesson' ? [[index, title]] : []))
+const getCards = (tab: number, count: number) =>
+  toFeedRows(tab, createItems(count), courses).flatMap(({ cards }) => cards)
+const getCourseCards = (tab: number, count: number) =>
+  getCards(tab, count).flatMap(({ type, title }, index) => (type === 'lesson' ? [[index, title]] : []))
 
-test('every twelfth card is a course that no other tab shows, until there are none left', () => {
-  expect(coursesOf(0, 25)).toEqual([])
-  expect(coursesOf(1, 10)).toEqual([])
-  expect(coursesOf(1, 30)).toEqual([
+test('shows a course as every twelfth card, and each course in one tab only, until all are used', () => {
+  expect(getCourseCards(0, 25)).toEqual([])
+  expect(getCourseCards(1, 10)).toEqual([])
+  expect(getCourseCards(1, 30)).toEqual([
     [11, '课0'],
     [23, '课1'],
   ])
-  expect(coursesOf(3, 11)).toEqual([[11, '课2']])
-  expect(coursesOf(1, 44).map(([, title]) => title)).toEqual(['课0', '课1', '课3', '课4'])
-  expect(coursesOf(2, 99).map(([, title]) => title)).toEqual(['课5'])
+  expect(getCourseCards(3, 11)).toEqual([[11, '课2']])
+  expect(getCourseCards(1, 44).map(([, title]) => title)).toEqual(['课0', '课1', '课3', '课4'])
+  expect(getCourseCards(2, 99).map(([, title]) => title)).toEqual(['课5'])
 })
 
-test('two cards stand side by side, an odd one alone', () => {
-  expect(toFeedRows(0, items(25), courses).map(({ cards }) => cards.length)).toEqual([...Array(12).fill(2), 1])
+test('puts two cards in each row, and a single one in the last row if their number is odd', () => {
+  expect(toFeedRows(0, createItems(25), courses).map(({ cards }) => cards.length)).toEqual([...Array(12).fill(2), 1])
 })
 
 test.each([
@@ -54,7 +55,7 @@ test.each([
     { contentType: 1, coverSummary: '读' },
     { type: 'article', subTitle: '读' },
   ],
-])('%j is drawn as %j', (item, card) => {
+])('converts %j to the card %j', (item, card) => {
   const [row] = toFeedRows(0, toImmutable([{ key: 'a', link: '/', ...item }]), courses)
   expect(row.cards[0]).toMatchObject(card)
 })

@@ -10,28 +10,28 @@ export interface FeedCard extends HomeRecommendCellProps {
   key: string | number
 }
 
-/** Two cards side by side; the last row may hold one. */
+/** A row with two cards. The last row may have only one. */
 export interface FeedRow {
   key: string
   cards: FeedCard[]
 }
 
 const { RECIPE, COURSE, COLLECTION, COLLECTION_ALT, RECIPE_LIST, RECIPE_LIST_ALT } = ContentType
-const COLLECTIONS: number[] = [COLLECTION, COLLECTION_ALT, RECIPE_LIST, RECIPE_LIST_ALT]
-/** The owner of the videos for beginners, which are shown as something to read. */
-const BEGINNER_GUIDE = 3
+const COLLECTION_TYPES: number[] = [COLLECTION, COLLECTION_ALT, RECIPE_LIST, RECIPE_LIST_ALT]
+/** The `courseOwnerType` of videos for beginners. In the feed they look like articles, not like courses. */
+const BEGINNER_GUIDE_OWNER_TYPE = 3
 
-function kindOf(item: Immutable<FeedItem>) {
-  // Only the rows of the selection name their kind; the other tabs hold nothing but recipes.
+function getCardType(item: Immutable<FeedItem>) {
+  // Only the rows of the first tab have a `contentType`. The other tabs contain only recipes.
   const type = item.get('contentType') ?? RECIPE
   if (type === RECIPE) return 'recipe'
-  if (type === COURSE && item.get('courseOwnerType') !== BEGINNER_GUIDE) return 'lesson'
-  return COLLECTIONS.includes(type) ? 'collection' : 'article'
+  if (type === COURSE && item.get('courseOwnerType') !== BEGINNER_GUIDE_OWNER_TYPE) return 'lesson'
+  return COLLECTION_TYPES.includes(type) ? 'collection' : 'article'
 }
 
 const toCard = (item: Immutable<FeedItem>): FeedCard => ({
   key: item.get('key'),
-  type: kindOf(item),
+  type: getCardType(item),
   link: item.get('link'),
   coverImage: item.get('coverImage'),
   title: item.get('coverTitle'),
@@ -52,26 +52,31 @@ const toCourseCard = (course: Immutable<CourseCard>): FeedCard => ({
   buyNum: course.get('buyNum'),
 })
 
-/** After so many cards comes a course. */
 const CARDS_BEFORE_COURSE = 11
 
-/** The tab that got each of the recommended courses, in their order. No course appears in two tabs. */
-const owners: number[] = []
+/**
+ * For each recommended course, the index of the tab that shows it. Makes sure that no course appears in two tabs.
+ * Courses that aren't shown yet have no entry.
+ */
+const courseTabIndexes: number[] = []
 
-/** The courses of a tab: it gets more of them as it grows, for as long as there are any left. */
-function dealCourses(tab: number, cardCount: number, courses: CourseList) {
-  const held = owners.filter((owner) => owner === tab).length
-  const wanted = Math.floor(cardCount / CARDS_BEFORE_COURSE)
-  const left = courses.size - owners.length
-  for (let more = Math.min(wanted - held, left); more > 0; more--) owners.push(tab)
-  return courses.filter((_, index) => owners[index] === tab)
+/**
+ * Returns the courses to show in a tab. The tab gets another course whenever enough new cards have been loaded, until
+ * all courses are assigned to a tab.
+ */
+function assignCourses(tab: number, cardCount: number, courses: CourseList) {
+  const assignedCount = courseTabIndexes.filter((owner) => owner === tab).length
+  const neededCount = Math.floor(cardCount / CARDS_BEFORE_COURSE)
+  const availableCount = courses.size - courseTabIndexes.length
+  for (let more = Math.min(neededCount - assignedCount, availableCount); more > 0; more--) courseTabIndexes.push(tab)
+  return courses.filter((_, index) => courseTabIndexes[index] === tab)
 }
 
-/** The feed as it is drawn: two cards a row, and on every tab but the first a course now and then. */
+/** Converts the items of a tab to rows of two cards. In all tabs but the first, adds courses at regular intervals. */
 export function toFeedRows(tab: number, items: List<Immutable<FeedItem>>, courses: CourseList) {
   const cards = items.map(toCard).toArray()
   if (tab > 0) {
-    dealCourses(tab, cards.length, courses).forEach((course, i) => {
+    assignCourses(tab, cards.length, courses).forEach((course, i) => {
       cards.splice(i * (CARDS_BEFORE_COURSE + 1) + CARDS_BEFORE_COURSE, 0, toCourseCard(course))
     })
   }

@@ -1,32 +1,32 @@
 import type { ContentItem } from '@/components/content/contentItem'
 
-/** One entry of a block at the top of the home page, as the service sends it. */
+/** An entry of a block above the home feed, as the server sends it. */
 export interface CategoryItemRow {
   categoryItemId: number
   recipeContentId: number
-  /** Without one a banner opens its picture, and an icon does nothing. */
+  /** Path to open. Without it, pressing a banner shows its picture in full size, and pressing an icon does nothing. */
   link?: string | null
   title: string
   image: string
 }
 
-/** A block at the top of the home page, as the service sends it. */
+/** A block above the home feed, e.g. a banner or a row of icons, as the server sends it. */
 export interface CategoryRow {
   categoryId: number
   title: string
   moreLink: string
-  /** 1 banner with page dots, 2 icon grid, 3 titled horizontal list, 4 plain banner. */
+  /** 1: banner with titles, 2: grid of icons, 3: horizontal list with a heading, 4: banner without titles. */
   style: number
   item: CategoryItemRow[] | null
 }
 
 export interface HomeConfiguration {
-  /** 1: a beginner, 2: not. */
+  /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
   category: CategoryRow[]
 }
 
-/** An entry of a block, which banners, icon grid and horizontal lists share. */
+/** An entry of a block: a slide of a banner, an icon of a grid, or a picture in a list. */
 export interface BannerItem {
   key: number
   recipeContentId?: number
@@ -43,13 +43,13 @@ export interface CategoryBlock {
   item: BannerItem[]
 }
 
-/** A row of the home selection. */
+/** A row in the first tab of the home feed, as the server sends it. */
 export interface RecommendRow {
-  /** The kind of content; 16 is a course. */
+  /** One of the values of `ContentType`, e.g. 16 for a course. */
   contentType: number
   contentId: number
   link?: string
-  /** Of a course: 1 live lesson, 2 video course, 3 beginner guide video. */
+  /** Only for courses: 1 for a live lesson, 2 for a video course, 3 for a video of the beginner guide. */
   courseOwnerType?: number
   courseId?: number
   coverTitle: string
@@ -61,9 +61,9 @@ export interface RecommendRow {
   isFollow?: number
   likeNum?: number
   collectNum?: number
-  /** Of a collection: the number of recipes in it. */
+  /** Number of recipes in the collection. Only for collections. */
   totalNum?: number
-  /** Of a course: the number of learners. */
+  /** Number of users who take the course. Only for courses. */
   buyNum?: number
 }
 
@@ -72,7 +72,7 @@ export interface RecommendItem extends RecommendRow {
   link: string
 }
 
-/** A row of the home feed: on the first tab a `RecommendItem`, on all others a `ContentItem`. */
+/** A row of the home feed: a `RecommendItem` in the first tab, a `ContentItem` in all others. */
 export interface FeedItem extends Partial<Omit<RecommendItem & ContentItem, 'key' | 'link'>> {
   key: string
   link: string
@@ -82,7 +82,7 @@ export interface FeedItem extends Partial<Omit<RecommendItem & ContentItem, 'key
 export interface AppUpdate {
   lastVersion: string
   url: string
-  /** 1: the app can't be used without the update. */
+  /** 1 if users have to install the update to continue using the app. */
   forceUpdate: number
   image: string
   description: string
@@ -93,20 +93,20 @@ export interface Popup {
   url: string
 }
 
-/** A node of the category browser; its tree has three levels. */
+/** A recipe category. Categories form a tree with three levels. */
 export interface ClassifyItem {
   classifyId: number
   name: string
   image: string
-  /** Of the second level: 2 shows pictures in place of tiles. */
+  /** Only on the second level: 2 if `list` is shown as large pictures instead of tiles with names. */
   type?: number
   link?: string
   list: ClassifyItem[]
 }
 
-/** A recommended group of the category browser, as the service sends it. */
+/** A group of recommended categories, or of pictures that link to other pages, as the server sends it. */
 export interface ClassifyRecommendRow {
-  /** 1: tiles (`classifys`), 2: pictures (`images`). */
+  /** 1 if the group contains categories (`classifys`), 2 if it contains pictures (`images`). */
   type: number
   classifyRecommendClassifyId: number
   image: string
@@ -135,14 +135,14 @@ export interface VideoDetail {
   coverTitle: string
   coverSummary: string
   clientName: string
-  /** The duration as shown. */
+  /** Duration as minutes and seconds, e.g. "02:48". */
   length: string
   visitNum: number
-  /** The player, as HTML. */
+  /** HTML of the video player. */
   code: string
 }
 
-/** A place in a leaderboard. */
+/** A user in a leaderboard, as the server sends it. */
 export interface RankingRow {
   rankingListId: number
   clientId: number

@@ -1,13 +1,13 @@
 import { http } from '@/core/http/http'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import type { Popup } from './homeTypes'
 import { PopupView } from './PopupView'
 
 export const popupCheck = {
-  /** Shows what the editors want everybody to see, in front of the screen with the key. */
+  /** Asks the server for a current promotion. If there is one, shows it when the screen with this key is focused. */
   async check(screen?: string) {
     const { code, data } = await http.get<Popup[] | null>('/remind/getPopups')
     const popup = data?.[0]
-    if (code === 0 && popup) prompts.add(screen, () => <PopupView image={popup.image} url={popup.url} />)
+    if (code === 0 && popup) promptQueue.add(screen, () => <PopupView image={popup.image} url={popup.url} />)
   },
 }

@@ -1,33 +1,33 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { _recommendDataFilter, recommendRecipeModel } from './recommendRecipeModel'
 
 jest.mock('@/core/util/message')
 
-const answer = (data: unknown, code = 0) => ({ code, msg: '', data }) as never
+const createResponse = (data: unknown, code = 0) => ({ code, msg: '', data }) as never
 const rows = [
   { contentId: 5, type: 2, clientId: 12, isFollow: 1, likeNum: 10 },
   { contentId: 6, type: 2 },
 ]
 
-test('likes and follows go to their row, and back when they are refused', async () => {
+test('updates a row after a like, and restores it when the server rejects an unfollow', async () => {
   const post = jest.spyOn(http, 'post')
   jest
     .spyOn(http, 'get')
-    .mockImplementation(async (path) => answer(path === '/community/getTag' ? [] : { content: rows }))
-  const model = startModel(recommendRecipeModel, { __update: jest.fn() })
+    .mockImplementation(async (path) => createResponse(path === '/community/getTag' ? [] : { content: rows }))
+  const model = createModel(recommendRecipeModel, { __update: jest.fn() })
   await model.fetch(1)
   const row = () => model.get().get('data').first()
-  post.mockResolvedValueOnce(answer({ likeNum: 12, visitClient: { likeNum: 1 } }))
+  post.mockResolvedValueOnce(createResponse({ likeNum: 12, visitClient: { likeNum: 1 } }))
   await model.like(0)
   expect(row()?.toJS()).toMatchObject({ likeNum: 12, visitClient: { likeNum: 1 } })
-  post.mockResolvedValueOnce(answer(null, 1))
+  post.mockResolvedValueOnce(createResponse(null, 1))
   await model.follow(0)
   expect(post).toHaveBeenLastCalledWith('/client/unfollow', { clientId: 12 })
   expect(row()?.get('isFollow')).toBe(1)
 })
 
-test('the rows of the selection lead to their pages', () => {
+test('links each type of content in the first tab to its page', () => {
   const links = [
     [{ contentType: 16, courseOwnerType: 1, courseId: 4 }, '/live/lesson/4'],
     [{ contentType: 16, courseOwnerType: 2, courseId: 4 }, '/lesson?contentId=4'],

@@ -1,29 +1,32 @@
-import { pageOf } from '@/components/content/contentItem'
-import { courseLink } from '@/components/content/courseLink'
+import { mapPageRows } from '@/components/content/contentItem'
+import { getCourseLink } from '@/components/content/getCourseLink'
 import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { ContentType, getPageType } from '@/core/router/getPageType'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
-/** The home page opens a recipe list as everybody sees it. */
-const RECIPE_LISTS: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
+/** Recipe lists by users. The home feed links to their public page, not to the one where the owner edits the list. */
+const RECIPE_LIST_TYPES: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
 
-function linkOf({ contentType, contentId, courseOwnerType: ownerType, courseId = 0, link = '' }: RecommendRow) {
+function getItemLink({ contentType, contentId, courseOwnerType: ownerType, courseId = 0, link = '' }: RecommendRow) {
   if (contentType === ContentType.COURSE)
-    return (ownerType && courseLink({ educationCourseId: courseId, ownerType })) || link
-  if (RECIPE_LISTS.includes(contentType)) return `/collection/${contentId}`
+    return (ownerType && getCourseLink({ educationCourseId: courseId, ownerType })) || link
+  if (RECIPE_LIST_TYPES.includes(contentType)) return `/collection/${contentId}`
   return link || (getPageType(contentType, contentId) ?? '')
 }
 
-export const _recommendDataFilter = pageOf(
-  (row: RecommendRow): FeedItem => ({ ...row, key: `${row.contentType}_${row.contentId}`, link: linkOf(row) }),
+export const _recommendDataFilter = mapPageRows(
+  (row: RecommendRow): FeedItem => ({ ...row, key: `${row.contentType}_${row.contentId}`, link: getItemLink(row) }),
 )
 
-/** The feed of the home page: a selection, what beginners bake, and what is popular in each circle of the community. */
+/**
+ * The feed of the home page. The first tab contains recommended content of all types, the second one recipes for
+ * beginners. They are followed by a tab for each circle (topic group) of the community, with its popular recipes.
+ */
 export const recommendRecipeModel = Models.createClass({
-  feed: slot<CircleFeed<FeedItem>>(),
+  feed: declareField<CircleFeed<FeedItem>>(),
 
   initialize() {
     const selection = new PageHelper<FeedItem>(this, '/recommend/getIndexSelect', _recommendDataFilter)
@@ -45,7 +48,7 @@ export const recommendRecipeModel = Models.createClass({
     return this.feed.selectedIndex
   },
 
-  /** Selects a tab and loads it again. */
+  /** Selects the tab with this index and reloads its rows. */
   fetch(index = 0) {
     return this.feed.fetch(index)
   },

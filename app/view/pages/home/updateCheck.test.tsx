@@ -1,14 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { http } from '@/core/http/http'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { links } from '@/platform/links'
 import { systemModule } from '@/platform/system'
 import { updateCheck } from './updateCheck'
 
 const get = jest.spyOn(http, 'get')
-const offer = jest.spyOn(prompts, 'add')
+const addPrompt = jest.spyOn(promptQueue, 'add')
 const hideView = jest.spyOn(page, 'hideView')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
 const exitApp = jest.spyOn(systemModule, 'exitApp').mockReturnValue()
@@ -18,13 +18,13 @@ async function check(data: object | null, code = 0) {
   jest.clearAllMocks()
   get.mockResolvedValueOnce({ code, msg: '', data } as never)
   await updateCheck.check('home')
-  const [call] = offer.mock.calls
+  const [call] = addPrompt.mock.calls
   const view = call?.[1]()
   if (view) render(view)
   return { isShown: Boolean(view), cantBackpress: call?.[2]?.cantBackpress }
 }
 
-test('only an older app is offered the update', async () => {
+test('offers the update only if the installed version is older', async () => {
   expect((await check({ lastVersion: '2.9.0' })).isShown).toBe(false)
   expect((await check({ lastVersion: '2.8.9' })).isShown).toBe(false)
   expect((await check(null)).isShown).toBe(false)
@@ -32,7 +32,7 @@ test('only an older app is offered the update', async () => {
   expect((await check({ lastVersion: '2.10.0' })).isShown).toBe(true)
 })
 
-test('an update can wait', async () => {
+test('lets the user postpone an optional update', async () => {
   expect((await check({ lastVersion: '3.0.0', forceUpdate: 0, description: '' })).cantBackpress).toBe(false)
   expect(screen.getByText(/产品体验优化/)).toBeTruthy()
   fireEvent.press(screen.getByText('以后再说'))
@@ -40,7 +40,7 @@ test('an update can wait', async () => {
   expect(exitApp).not.toHaveBeenCalled()
 })
 
-test('an update that is forced can only be made or left with the app', async () => {
+test('lets the user only install a forced update or close the app', async () => {
   expect((await check({ lastVersion: '3.0.0', forceUpdate: 1, url: 'https://panquo.test/app' })).cantBackpress).toBe(
     true,
   )

@@ -1,25 +1,25 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { http } from '@/core/http/http'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { compareVersions } from '@/core/util/compareVersions'
-import { PLATFORM } from '@/platform/system'
+import { PLATFORM_CODE } from '@/platform/system'
 import type { AppUpdate } from './homeTypes'
 import { UpdateDialog } from './UpdateDialog'
 
-/** Above the tips that the start may bring. */
-const LEVEL = 9
+/** The `zIndex` of the dialog. It is above the tips that may also appear when the app starts. */
+const DIALOG_Z_INDEX = 9
 
 export const updateCheck = {
   /**
-   * Offers the newest version of the app, in front of the screen with the key. Some versions can't be used any longer
-   * without it.
+   * Asks the server for the newest version of the app. If the installed one is older, offers the update when the screen
+   * with this key is focused. The server can force the update: then the dialog can't be closed without closing the app.
    */
   async check(screen?: string) {
-    const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: PLATFORM })
+    const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: PLATFORM_CODE })
     if (code !== 0 || !data?.lastVersion) return
     if (compareVersions(await deviceUtil.getVersion(), data.lastVersion) >= 0) return
     const isForced = Number(data.forceUpdate) === 1
     const draw = () => <UpdateDialog desc={data.description} forceUpdate={isForced} url={data.url} />
-    prompts.add(screen, draw, { zIndex: LEVEL, cantBackpress: isForced })
+    promptQueue.add(screen, draw, { zIndex: DIALOG_Z_INDEX, cantBackpress: isForced })
   },
 }

@@ -5,7 +5,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useReveal } from './useReveal'
+import { useScrollToCurrentTab } from './useScrollToCurrentTab'
 
 interface ArrowTabsProps {
   data: readonly { key: number; title: string }[]
@@ -17,9 +17,9 @@ interface ArrowTabsProps {
 
 const MARGIN = rpx(36)
 
-/** Tabs that follow on each other, as a chain of arrows. */
+/** Tabs in the shape of arrows that point to the next tab, for steps that follow each other. */
 export function ArrowTabs({ data, current, onChange, style, contentStyle }: ArrowTabsProps) {
-  const { strip, placeOf } = useReveal(current, MARGIN)
+  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, MARGIN)
   return (
     <ScrollView
       ref={strip}
@@ -35,7 +35,7 @@ export function ArrowTabs({ data, current, onChange, style, contentStyle }: Arro
           role="tab"
           aria-selected={index === current}
           style={[styles.tab, index > 0 && styles.linked]}
-          onLayout={placeOf(index)}
+          onLayout={getLayoutHandler(index)}
           onPress={() => onChange(index)}
         >
           <Tab title={title} isChosen={index === current} isFirst={index === 0} isLast={index === data.length - 1} />
@@ -64,15 +64,15 @@ const Tab = (props: { title: string; isChosen: boolean; isFirst: boolean; isLast
 
 const GREY = '#D0D0D0'
 const HEIGHT = rpx(74)
-/** How far an arrow reaches into the next tab. */
-const END = rpx(20)
+/** Width of the arrowhead, which overlaps the next tab. */
+const ARROW_WIDTH = rpx(20)
 const GAP = rpx(8)
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   content: { paddingHorizontal: MARGIN },
   tab: { flexDirection: 'row', height: HEIGHT },
-  linked: { marginLeft: GAP - END },
+  linked: { marginLeft: GAP - ARROW_WIDTH },
   body: {
     justifyContent: 'center',
     paddingHorizontal: MARGIN,
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   chosenBody: { borderTopWidth: rpx(2), borderBottomWidth: rpx(2), borderColor: colors.accent },
   firstBody: { borderLeftWidth: rpx(2), borderTopLeftRadius: rpx(10), borderBottomLeftRadius: rpx(10) },
   lastBody: { borderRightWidth: rpx(2), borderTopRightRadius: rpx(10), borderBottomRightRadius: rpx(10) },
-  end: { width: END, height: HEIGHT },
+  end: { width: ARROW_WIDTH, height: HEIGHT },
   notch: { position: 'absolute', left: 0 },
   title: { fontSize: rpx(28), color: colors.black31 },
   chosenTitle: { color: colors.accent },

@@ -1,6 +1,6 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { useSlide } from '@/core/dialog/useSlide'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -10,7 +10,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** What the school promises: in a word, and in full. */
+/** The school's services: a short label for the strip, and a title and a text for the sheet that explains them. */
 const services = [
   { label: '永久回看', title: '永久无限次回看', text: '课程视频支持永久回看，不限次数。' },
   { label: '报名即学', title: '购买后即看', text: '报名后即刻观看视频，随时随地即学即做。' },
@@ -32,7 +32,7 @@ const services = [
 const LABELS_IN_A_ROW = 4
 const rows = [services.slice(0, LABELS_IN_A_ROW), services.slice(LABELS_IN_A_ROW)]
 
-/** The school's promises in a few words. A tap explains them. */
+/** Strip with short labels of the school's services. A tap opens a sheet that explains them. */
 export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable style={[styles.strip, style]} onPress={() => page.showView(<ServiceSheet />)}>
     <View style={styles.rows}>
@@ -52,7 +52,7 @@ export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) 
 )
 
 function ServiceSheet({ _viewNode }: OverlayProps) {
-  const { style, close } = useSlide(_viewNode, { from: common.size.height - OPEN_TOP, duration: 250 })
+  const { style, close } = useOverlaySlide(_viewNode, { from: common.size.height - SHEET_TOP, duration: 250 })
   return (
     <View style={styles.layer}>
       <Pressable accessibilityLabel="关闭" style={styles.open} onPress={() => close()} />
@@ -63,7 +63,7 @@ function ServiceSheet({ _viewNode }: OverlayProps) {
             <SignedImage source={pictures.closeIcon} style={styles.closeIcon} />
           </Pressable>
         </View>
-        <ScrollPage contentContainerStyle={styles.list}>
+        <PageScrollView contentContainerStyle={styles.list}>
           {services.map(({ label, title, text }) => (
             <View key={label} style={styles.service}>
               <View style={styles.title}>
@@ -73,14 +73,14 @@ function ServiceSheet({ _viewNode }: OverlayProps) {
               <Text style={styles.text}>{text}</Text>
             </View>
           ))}
-        </ScrollPage>
+        </PageScrollView>
       </Animated.View>
     </View>
   )
 }
 
-/** Above the sheet one still sees the page. */
-const OPEN_TOP = common.topBarHeight + rpx(420)
+/** Height of the area above the sheet, where the page stays visible. */
+const SHEET_TOP = common.topBarHeight + rpx(420)
 
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: rpx(30), paddingVertical: rpx(20) },
@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   label: { fontSize: rpx(24), lineHeight: rpx(34), color: '#999' },
   arrow: { width: rpx(32), height: rpx(32) },
   layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.3)' },
-  open: { height: OPEN_TOP },
+  open: { height: SHEET_TOP },
   sheet: { flex: 1, backgroundColor: '#fff' },
   heading: { height: rpx(100), alignItems: 'center', justifyContent: 'center' },
   headingText: { fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },

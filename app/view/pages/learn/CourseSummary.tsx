@@ -3,13 +3,13 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { Rec } from '@/core/util/immutable'
+import type { ImmutableRecord } from '@/core/util/immutable'
 
 interface CourseSummaryProps {
-  course: Pick<Rec<{ image: string; title: string; clientName: string }>, 'get'>
+  course: Pick<ImmutableRecord<{ image: string; title: string; clientName: string }>, 'get'>
 }
 
-/** A course in a row: its picture, its title and who teaches it. */
+/** Row with the picture, the title and the teacher of a course. */
 export const CourseSummary = ({ course }: CourseSummaryProps) => (
   <View style={styles.row}>
     <ScaleImage image={course.get('image')} width={rpx(240)} scale={0.67} style={styles.cover} />

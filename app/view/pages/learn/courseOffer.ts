@@ -1,18 +1,20 @@
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import type { Course } from '@/view/shared/lessonModel'
-import { isOwned } from '@/view/shared/ownership'
-import { roundOff } from './materials/amounts'
+import { ownsCourse } from '@/view/shared/ownership'
+import { removeFloatError } from './materials/amounts'
 
 export const isSeries = (course: Course) => course.get('type') === EducationCourseTypeEnum.SERIES
 
-/** Nothing is left to pay. */
+/** Returns true if there's nothing to pay: the course is free, or covered by the courses that the user already owns. */
 export const isFree = (course: Course) => !course.get('price')
 
-/** The user can learn at once. A series has to be taken first, even if it costs nothing more. */
-export const isLearnable = (course: Course) => isOwned(course) || (!isSeries(course) && isFree(course))
+/**
+ * Returns true if one tap is enough to start learning. Free series aren't included: users have to enroll in them first.
+ */
+export const isLearnable = (course: Course) => ownsCourse(course) || (!isSeries(course) && isFree(course))
 
-/** What it costs before that is taken off which the user owns already. */
-export function fullPrice(course: Course) {
+/** Returns the price before the discount for courses of the series that the user already owns. */
+export function getFullPrice(course: Course) {
   const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
-  return isSeries(course) && isFree(course) ? roundOff(price + (course.get('minusCost') ?? 0)) : price
+  return isSeries(course) && isFree(course) ? removeFloatError(price + (course.get('minusCost') ?? 0)) : price
 }

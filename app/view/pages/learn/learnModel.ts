@@ -1,12 +1,12 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
-import { type Immutable, rec } from '@/core/util/immutable'
-import { openCourse } from '@/view/shared/lessonModel'
-import { isApplied, owns, reconcileCourse } from '@/view/shared/ownership'
+import { createSharedState } from '@/core/list/sharedState'
+import { createRecord, type Immutable } from '@/core/util/immutable'
+import { getSharedCourse } from '@/view/shared/lessonModel'
+import { isEnrolled, ownsCourseById, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
-const openLearning = lasting(
+const getSharedLearnData = createSharedState(
   (owner, educationCourseId) =>
     new LoadedRecord<LearnData>(owner, async (get) => {
       const data = await get<LearnData | null>('/v2/education/getStartClass', { educationCourseId })
@@ -16,68 +16,80 @@ const openLearning = lasting(
 )
 
 const plainRecords = new WeakMap<object, LearnData>()
-/** The parts of the player read plain members, which stay the same ones until the next answer. */
+/**
+ * Returns the record as a plain object. The same record always returns the same object, so that memoized components
+ * don't re-render until new data arrives.
+ */
 function toPlain(record: Immutable<LearnData>) {
   const plain = plainRecords.get(record) ?? (record.toJS() as LearnData)
   plainRecords.set(record, plain)
   return plain
 }
 
-/** What there is to learn in the course that the screen's address names, and whether its user may. */
+/** The content of the course whose id is in the page's URL, and whether the user owns it. */
 export const learnModel = Models.createClass({
   contentId: '',
-  /** The series that the course was opened from; "" when there is none. */
+  /** Id of the series from which the course was opened; "" if it wasn't opened from a series. */
   seriesContentId: '',
-  course: slot<ReturnType<typeof openLearning>>(),
-  series: slot<ReturnType<typeof openCourse>>(),
+  course: declareField<ReturnType<typeof getSharedLearnData>>(),
+  series: declareField<ReturnType<typeof getSharedCourse>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId') ?? ''
     this.seriesContentId = this.getQueryArgv('seriesContentId') ?? ''
-    this.course = openLearning(this, this.contentId)
-    this.series = openCourse(this, this.seriesContentId)
+    this.course = getSharedLearnData(this, this.contentId)
+    this.series = getSharedCourse(this, this.seriesContentId)
   },
 
   fetch() {
     return Promise.all([this.course.fetch(), this.seriesContentId && this.series.fetch()])
   },
-  /** The page can do without the series, but not for who has yet to buy it: they must know what it costs. */
+  /**
+   * Whether data that the page needs couldn't be loaded. The series is needed only if the user doesn't own the course,
+   * to show the price.
+   */
   get hasFailed(): boolean {
     const isSeriesMissing = this.series.hasFailed && this.series.get().isEmpty()
     return this.course.hasFailed || (isSeriesMissing && !this.isApply())
   },
 
-  /** Nothing before the first answer. */
+  /** The content of the course; undefined until it's loaded. */
   get data(): LearnData | undefined {
     const record = this.course.get()
     return record.isEmpty() ? undefined : toPlain(record)
   },
-  /** What there is to buy: the series, when there is one. */
+  /** Prices of what the user can buy here: the series that the course was opened from, or else the course itself. */
   get offer(): Pick<LearnData, 'price' | 'originPrice'> | undefined {
     const series = this.series.get()
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },
-  /** What tells where the course belongs. A series is told apart by its page. */
-  getAddress() {
-    return rec({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })
+  /**
+   * Returns the fields that determine which page belongs to the course. `type` isn't known here, so a series of live
+   * lessons redirects to the page for single live lessons first, and from there to its own page.
+   */
+  getCourseLinkFields() {
+    return createRecord({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })
   },
 
-  /** Whether the user owns the course, or the series that it was opened from. */
+  /** Whether the user owns the course, or the series from which it was opened. */
   isApply() {
     return (
-      owns(this.contentId, this.data?.courseClient?.isApply) ||
-      owns(this.seriesContentId, this.series.get().getIn(['courseClient', 'isApply']))
+      ownsCourseById(this.contentId, this.data?.courseClient?.isApply) ||
+      ownsCourseById(this.seriesContentId, this.series.get().getIn(['courseClient', 'isApply']))
     )
   },
 
-  /** Whether the course has come with all that buyers get. Until then they look at its trial. */
-  isConfirmed() {
-    return isApplied(this.data?.courseClient?.isApply)
+  /**
+   * Whether the server knows that the user owns the course. Until then, the data has only the free previews of the
+   * videos.
+   */
+  hasFullContent() {
+    return isEnrolled(this.data?.courseClient?.isApply)
   },
-  /** The user has paid, but the service doesn't know it yet. */
-  isEarly() {
-    const isSeriesConfirmed = isApplied(this.series.get().getIn(['courseClient', 'isApply']))
-    return this.isApply() && !this.isConfirmed() && !isSeriesConfirmed
+  /** Whether the user has paid, but the server hasn't confirmed the payment yet. */
+  isPaymentPending() {
+    const isSeriesConfirmed = isEnrolled(this.series.get().getIn(['courseClient', 'isApply']))
+    return this.isApply() && !this.hasFullContent() && !isSeriesConfirmed
   },
 })
 export type learnModel = InstanceType<typeof learnModel>

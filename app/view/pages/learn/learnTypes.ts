@@ -1,50 +1,51 @@
 import type { CourseClient, CourseIntroduce } from '@/view/shared/educationTypes'
 import type { CourseRecipe } from './materials/courseRecipe'
 
-/** What learners of a course get. */
+/** The content of a course for the learn page: steps with videos, and courseware. */
 export interface LearnData {
   courseClient?: CourseClient
   title: string
   image: string
   price?: number
   originPrice?: number
-  /** 1 when the steps are shown with their numbers. */
+  /** 1 if the steps are shown with their numbers. */
   isForbid?: number
   /** The steps, in groups. */
   stepClassify?: readonly StepClassify[]
   recipeCourseware?: readonly Courseware[]
-  /** Pictures to keep. */
+  /** Pictures that the user can download. */
   materialImage?: readonly { link: string }[]
 }
 
+/** A group of steps, e.g. "准备" (preparation). */
 export interface StepClassify {
   educationCourseStepClassifyId: number
   title?: string
   step?: readonly CourseStep[]
 }
 
-/** A step: its video with words and recipes. */
+/** A step of a course: a video with instructions and recipes. */
 export interface CourseStep {
   educationCourseStepId: number
   educationCourseId: number
   educationCourseStepClassifyId: number
   title?: string
-  /** HTML. */
+  /** Instructions as HTML. */
   coverTitle?: string
-  /** The video in three definitions, the best first, each on two servers. */
+  /** URLs of the video in three definitions, the best first, each on two servers. */
   videoUrl?: string
   videoUrl2?: string
   hDVideoUrl?: string
   hDVideoUrl2?: string
   sDVideoUrl?: string
   sDVideoUrl2?: string
-  /** What everybody may see of it. */
+  /** URLs of the free preview, on the same two servers. */
   trySeeUrl?: string
   trySeeUrl2?: string
   /** How the amounts of `recipe` can be changed: one of `EducationFormulaTypeEnum`. */
   formulaType: number
   recipe?: readonly CourseRecipe[]
-  /** Takes the place of `coverTitle` when there is any. */
+  /** Instructions as pictures with texts. Shown instead of `coverTitle` if there are any. */
   recipeImageText?: readonly CourseImageText[]
 }
 
@@ -52,17 +53,17 @@ export interface CourseStep {
 export interface CourseImageText {
   educationCourseSummaryExtendId: number
   title: string
-  /** The picture's address. */
+  /** URL of the picture. */
   introduce: string
 }
 
-/** A recipe of the course with its notes, to be read without a video. */
+/** A recipe of the course with notes, for reading without the video. */
 export interface Courseware {
   educationCourseSummaryExtendClassifyId: number
   title: string
   formulaType: number
   recipe?: readonly CourseRecipe[]
   recipeImageText?: readonly CourseImageText[]
-  /** Takes the place of `recipeImageText` when that is empty. */
+  /** Notes that are shown if `recipeImageText` is empty. */
   summary?: readonly CourseIntroduce[]
 }

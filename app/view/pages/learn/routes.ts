@@ -1,14 +1,16 @@
 import { lazy, membersOnly } from '@/core/page/routerTable'
 
-const course = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
+const coursePage = lazy(() => import('./detail/LessonController').then((m) => m.LessonController))
 
-/** The school is one of the tabs, too. */
-export const school = lazy(() => import('./university/UniversityTabController').then((m) => m.UniversityTabController))
+/** Start page of the school. Exported because it's also one of the app's tabs. */
+export const schoolPage = lazy(() =>
+  import('./university/UniversityTabController').then((m) => m.UniversityTabController),
+)
 
 export const learnRoutes = {
-  university: school,
-  lesson: membersOnly(course),
-  lessonSeries: membersOnly(course),
+  university: schoolPage,
+  lesson: membersOnly(coursePage),
+  lessonSeries: membersOnly(coursePage),
   allLessons: lazy(() => import('./lists/AllLessonsController').then((m) => m.AllLessonsController)),
   lessonIntroduce: lazy(() => import('./lists/LessonIntroduceView').then((m) => m.LessonIntroduceView)),
   lessonCart: lazy(() => import('./purchase/LessonCartController').then((m) => m.LessonCartController)),

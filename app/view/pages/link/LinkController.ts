@@ -1,38 +1,45 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { LinkView } from './LinkView'
 import { linkModel } from './linkModel'
 
-/** Shows an outside page, or the one that a short link of the service leads to. */
+/**
+ * The page for addresses that start with `/link/`. The rest of the address is either the URL of an external web page,
+ * or the number of a short link such as `/link/12`, whose target only the server knows.
+ */
 export const LinkController = Controllers.createClass({
   models: { linkModel },
   link: '',
 
   initialize() {
-    this.loadView(whenLoaded(LinkView, ({ link }) => link))
-    const target = decode(location.getSegment(1, this.__url) ?? '')
+    this.loadView(withLoadingPage(LinkView, ({ link }) => link))
+    const target = decodeSafely(location.getSegment(1, this.__url) ?? '')
     if (!/^\d+$/.test(target)) this.link = target
   },
 
   async onShow() {
     if (this.link) return
     if (this.linkModel.get().isEmpty()) await this.linkModel.fetch()
-    this.giveWay()
+    this.replaceWithAppScreen()
   },
 
-  /** A screen of the app takes the place of the link that leads to it, as soon as the user is here. */
-  giveWay() {
+  /**
+   * If the short link leads to a screen of the app, replaces this page with that screen. Does nothing while the user is
+   * on another screen: `onShow` calls this again when they come back.
+   */
+  replaceWithAppScreen() {
     const link = this.linkModel.get().get('link')
-    if (page.isScreen(link) && this.isOnTop()) page.replaceCurrent(link)
+    if (page.isAppScreenUrl(link) && this.isOnTop()) page.replaceCurrent(link)
   },
 
   render() {
     const found = this.linkModel.get()
-    const link = this.link || (page.isScreen(found.get('link')) ? '' : found.get('link'))
-    // Asks again where the short link leads.
+    const link = this.link || (page.isAppScreenUrl(found.get('link')) ? '' : found.get('link'))
+    // Retry with `onShow`, not with the model's own `onRetry`: the target can be a screen of the app, which has to be
+    // opened.
     const loading = { ...this.linkModel.loading, onRetry: () => this.onShow() }
     return { link, loading, title: found.get('title') ?? '' }
   },

@@ -6,11 +6,11 @@ import { WebView, type WebViewHandle } from '@/platform/webView'
 
 interface WebPageProps {
   address: string
-  /** The title of each page that the user comes to. */
+  /** Called with the title of each web page that the user navigates to. */
   onTitle: (title: string) => void
 }
 
-/** A page of the web. While it loads it takes no taps. */
+/** Shows an external web page. While a page loads, a spinner covers it and blocks touches. */
 export function WebPage({ address, onTitle }: WebPageProps) {
   const webView = useRef<WebViewHandle>(null)
   const [isLoading, setLoading] = useState(true)

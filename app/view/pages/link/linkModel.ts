@@ -1,17 +1,17 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 
-/** Where a short link of the service leads. */
-interface LinkRecord {
+/** The target of a short link such as `/link/12`. */
+interface ShortLinkTarget {
   link: string
-  /** What the page is called when it is shared. */
+  /** The title to use when the page is shared. */
   title: string
 }
 
-/** An unknown link leads nowhere. */
-export const linkModel = recordModel(
+/** The target of the short link whose id is in the page's URL. A response without a target counts as a failed load. */
+export const linkModel = createRecordModel(
   (screen) =>
-    new LoadedRecord(screen, '/link/get', { linkId: screen.getSegment(1) }, (found: LinkRecord) =>
+    new LoadedRecord(screen, '/link/get', { linkId: screen.getSegment(1) }, (found: ShortLinkTarget) =>
       found.link ? found : undefined,
     ),
 )

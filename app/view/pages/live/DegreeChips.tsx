@@ -6,12 +6,12 @@ import type { EducationDegree } from './degreeModel'
 
 interface DegreeChipsProps {
   itemsData: List<Immutable<EducationDegree>>
-  /** The id of the chosen level; 0 for none. */
+  /** Id of the selected level; 0 if none is selected. */
   value: number
   onPress(degree: Immutable<EducationDegree>): void
 }
 
-/** The levels of lessons, one of which can be chosen. */
+/** The levels that a lesson can have, as a row of buttons. One can be selected. */
 export const DegreeChips = ({ itemsData, value, onPress }: DegreeChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((degree) => {
@@ -32,7 +32,7 @@ export const DegreeChips = ({ itemsData, value, onPress }: DegreeChipsProps) => 
   </View>
 )
 
-const GROUND = '#EFEDEB'
+const SELECTED_COLOR = '#EFEDEB'
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     borderColor: '#ccc',
   },
-  chosen: { borderColor: GROUND, backgroundColor: GROUND },
+  chosen: { borderColor: SELECTED_COLOR, backgroundColor: SELECTED_COLOR },
   title: { fontSize: 14, color: '#999' },
   chosenTitle: { color: '#000' },
 })

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 
-/** Stands below what is too long to be shown at once. */
+/** An arrow that expands or collapses the long text or list above it. */
 export const FoldButton = ({ isFolded, onPress }: { isFolded: boolean; onPress(): void }) => (
   <Pressable
     accessibilityRole="button"

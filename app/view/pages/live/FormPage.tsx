@@ -2,23 +2,27 @@ import type { ReactNode } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar, type NavBarButton } from '@/components/ui/NavBar'
-import { useFinish } from '@/components/ui/useFinish'
+import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
 
 interface FormPageProps {
   title: string
-  /** In place of one step back. */
+  /** Called by the back button in the title bar. Without it, that button closes the page. */
   onBack?(): void
   right?: NavBarButton
   buttonTitle: string
-  /** Runs once the pictures on the page are stored. Until its promise settles the button takes no taps. */
+  /**
+   * Called by the button after all pictures on the page are uploaded. Further taps are ignored until the returned
+   * promise settles.
+   */
   onSubmit(): unknown
   children: ReactNode
 }
 
-/** A page on which a teacher writes: fields one below the other, and the button that leads on. */
+/** The layout of the pages for creating and editing lessons: a title bar, a list of fields and a submit button. */
 export function FormPage({ title, onBack, right, buttonTitle, onSubmit, children }: FormPageProps) {
-  // Such a page may lead on, save or publish.
-  const [submit] = useFinish(onSubmit, '')
+  // If a picture can't be uploaded, the user is asked "Continue?" instead of "Continue publishing?", because not all of
+  // these forms publish something.
+  const [submit] = useSubmitAfterUploads(onSubmit, '')
   return (
     <View style={styles.page}>
       <NavBar title={title} left={{ type: 'back', onPress: onBack }} right={right} />

@@ -5,18 +5,18 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { type LiveLesson, priceOf } from '@/view/shared/liveLesson'
+import { getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
 
-export const toYuan = (price = 0) => `￥${price.toFixed(2)}`
+export const formatYuan = (price = 0) => `￥${price.toFixed(2)}`
 
-/** What a lesson or a series costs. A lock stands for a password. */
+/** The price of a lesson or series, or a lock icon if the lesson needs a password. */
 export function LessonFee({ lesson }: { lesson: Immutable<LiveLesson> }) {
   const isSingle = lesson.get('type') !== EducationCourseTypeEnum.SERIES
   if (isSingle && lesson.get('liveType') === EducationCourseLiveTypeEnum.ENCRYPTION) {
     return <SignedImage source={pictures.lockIcon} style={styles.icon} accessibilityLabel="密码课程" />
   }
-  if (!priceOf(lesson)) return <Text style={[styles.text, styles.free]}>免费</Text>
-  return <Text style={styles.text}>{toYuan(lesson.get('price'))}</Text>
+  if (!getLessonPrice(lesson)) return <Text style={[styles.text, styles.free]}>免费</Text>
+  return <Text style={styles.text}>{formatYuan(lesson.get('price'))}</Text>
 }
 
 const styles = StyleSheet.create({

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { liveLink } from '@/components/content/courseLink'
 import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/components/content/educationCodes'
+import { getLiveLessonLink } from '@/components/content/getCourseLink'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -11,25 +11,25 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
-const states: Record<number, string> = {
+const stateLabels: Record<number, string> = {
   [EducationCourseStateEnum.LIVE_BEFORE]: '即将开始',
   [EducationCourseStateEnum.LIVEING]: '正在进行',
 }
 
-const locks: Record<number, number> = {
+const accessIcons: Record<number, number> = {
   [EducationCourseLiveTypeEnum.ENCRYPTION]: pictures.lockIcon,
   [EducationCourseLiveTypeEnum.TOLL]: pictures.paidLessonIcon,
 }
 
-/** A live lesson in a grid of two columns. */
+/** A card for a live lesson, in a grid with two columns. */
 export function LiveLessonCell({ data: lesson }: { data: Immutable<LiveLessonCard> }) {
-  const state = states[lesson.get('state')]
-  const lock = locks[lesson.get('liveType')]
+  const state = stateLabels[lesson.get('state')]
+  const lock = accessIcons[lesson.get('liveType')]
   const day = lesson.get('beginTime')?.slice('yyyy-'.length, 'yyyy-MM-dd'.length) ?? ''
   return (
     <Pressable
       style={styles.card}
-      onPress={() => page.go(liveLink({ educationCourseId: lesson.get('educationCourseId') }))}
+      onPress={() => page.go(getLiveLessonLink({ educationCourseId: lesson.get('educationCourseId') }))}
     >
       <ScaleImage image={lesson.get('image')} width={CARD_WIDTH} scale={200 / 328} style={styles.cover}>
         {state && <Text style={[styles.badge, styles.state]}>{state}</Text>}

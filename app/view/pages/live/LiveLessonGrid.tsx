@@ -8,11 +8,11 @@ import { LiveLessonCell } from './LiveLessonCell'
 
 interface LiveLessonGridProps {
   itemsData: List<Immutable<LiveLessonCard>>
-  /** The lessons stand under a title of the page's own. */
+  /** Hides the title above the grid, for pages that render their own. */
   hiddenHeader?: boolean
 }
 
-/** A few live lessons within a page that scrolls. Longer lists are a `CardGrid` of `LiveLessonCell`. */
+/** A short grid of live lessons inside a scrolling page. For longer lists, use `CardGrid` with `LiveLessonCell`. */
 export function LiveLessonGrid({ itemsData, hiddenHeader }: LiveLessonGridProps) {
   if (itemsData.isEmpty()) return null
   return (

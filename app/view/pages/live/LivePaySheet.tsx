@@ -1,7 +1,7 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
@@ -10,19 +10,19 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
-import { LessonFee, toYuan } from './LessonFee'
+import { formatYuan, LessonFee } from './LessonFee'
 
 interface LivePaySheetProps extends OverlayProps {
   lesson: Immutable<LiveLesson>
-  /** Starts the purchase, once the sheet has closed. */
+  /** Starts the payment. Called after the sheet has closed. */
   pay(): void
 }
 
-const SLIDE = { from: 400, duration: 200 }
+const SLIDE_ANIMATION = { from: 400, duration: 200 }
 
-/** Shows what a lesson or a series costs before the user pays. */
+/** A bottom sheet that shows the price of a lesson or series before the user pays. */
 export function LivePaySheet({ lesson, pay, _viewNode }: LivePaySheetProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_ANIMATION)
   return (
     <View style={styles.layer}>
       <Pressable style={StyleSheet.absoluteFill} onPress={() => close()} />
@@ -42,7 +42,7 @@ export function LivePaySheet({ lesson, pay, _viewNode }: LivePaySheetProps) {
         </View>
         <View style={styles.row}>
           <Text style={styles.method}>需支付</Text>
-          <Text style={styles.amount}>{toYuan(lesson.get('price'))}</Text>
+          <Text style={styles.amount}>{formatYuan(lesson.get('price'))}</Text>
         </View>
         <FilledButton title="确认支付" style={styles.button} onPress={() => close(pay)} />
         <Pressable accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={() => close()}>

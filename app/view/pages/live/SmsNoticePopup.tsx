@@ -12,11 +12,14 @@ import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 
 interface SmsNoticePopupProps extends OverlayProps {
-  /** Resolves to whether the number was saved. Otherwise the user has read why, and can correct it. */
+  /**
+   * Saves the phone number and resolves to true. On failure, shows an error and resolves to false: then the popup stays
+   * open, so that the user can correct the number.
+   */
   finish(phone: string): Promise<boolean>
 }
 
-/** Asks where the user wants to hear that a lesson begins. */
+/** Asks for a phone number, to send the user a text message when the lesson starts. */
 export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
   const [phone, setPhone, draft] = useDraft('live notice phone', '')
   const close = () => page.hideView(_viewNode)

@@ -1,7 +1,7 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 
-/** A level, such as "入门". */
+/** The level of a lesson, e.g. "入门" (beginner). */
 export interface EducationDegree {
   educationDegreeId: number
   title: string
@@ -9,5 +9,5 @@ export interface EducationDegree {
 
 const toRecord = (degreeData: EducationDegree[]) => ({ degreeData })
 
-/** The levels that lessons can have. */
-export const degreeModel = recordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toRecord))
+/** All levels that a lesson can have. */
+export const degreeModel = createRecordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toRecord))

@@ -1,11 +1,12 @@
-import type { FormPicture } from '@/components/ui/PictureTiles'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
 
 /**
- * The addresses of those pictures that the service has, in the order in which the strip of tiles shows them. One stays
- * until its replacement has been uploaded.
+ * Returns the URLs of the uploaded pictures, newest first, as the form displays them. If a picture is being replaced,
+ * its old URL is used until the new one is uploaded.
  */
-export const toImages = (pictures: readonly FormPicture[]) =>
-  pictures.flatMap(({ url, former }) => url || former || []).reverse()
+export const getUploadedUrls = (pictures: readonly FormPicture[]) =>
+  pictures.flatMap(({ url, replacedUrl }) => url || replacedUrl || []).reverse()
 
-export const toPictures = (images: readonly string[]): FormPicture[] =>
+/** Converts picture URLs from the server to the pictures of a form, which are sorted oldest first. */
+export const toFormPictures = (images: readonly string[]): FormPicture[] =>
   images.map((url, index) => ({ key: `${url}${index}`, url })).reverse()

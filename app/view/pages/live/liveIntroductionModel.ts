@@ -1,26 +1,32 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { declareField, Models } from '@/core/framework/createClass'
+import { http, isResponseMissing } from '@/core/http/http'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { payBridge } from '@/core/purchase/payBridge'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { askAndDelete, deleteRecord } from '@/view/shared/deletion'
-import { getPlaceObstacle, type LiveLesson, type LiveLessonCard, loadLesson, priceOf } from '@/view/shared/liveLesson'
-import { buyCourse, isApplied } from '@/view/shared/ownership'
+import { confirmAndDelete, deleteRecord } from '@/view/shared/deletion'
+import {
+  getFullyBookedMessage,
+  getLessonPrice,
+  type LiveLesson,
+  type LiveLessonCard,
+  loadLiveLesson,
+} from '@/view/shared/liveLesson'
+import { buyCourse, isEnrolled } from '@/view/shared/ownership'
 
-/** The live lesson or series that the screen's address names. */
+/** The live lesson or series whose id is in the screen's URL. */
 export const liveIntroductionModel = Models.createClass({
   educationCourseId: '',
-  infoData: slot<LoadedRecord<LiveLesson>>(),
+  infoData: declareField<LoadedRecord<LiveLesson>>(),
   recommendData: List<Immutable<LiveLessonCard>>(),
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.infoData = new LoadedRecord(this, (get) => loadLesson(get, this.educationCourseId))
+    this.infoData = new LoadedRecord(this, (get) => loadLiveLesson(get, this.educationCourseId))
   },
 
   fetch() {
@@ -28,25 +34,26 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   async recommend() {
-    const lessons = await ask.quietly<LiveLessonCard[]>('/course/randCourseRecommend')
+    const lessons = await fetchData.quietly<LiveLessonCard[]>('/course/randCourseRecommend')
     if (!lessons) return
     this.recommendData = toImmutable(lessons)
     this.change()
   },
 
   /**
-   * Enrols the user, who has `read` the offer, and pays where that costs something. `onOwned` runs when the user is in: see
-   * `buy` in core/purchase.
+   * Enrolls the user, and starts the payment if there is a price. The first parameter is the lesson as the user saw it:
+   * if the price has changed since, the user has to confirm the new one. `code` is the lesson's password, if it has
+   * one. `onOwned` is called when the user is enrolled, which may be after they've left this screen.
    */
-  enrol(read: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
+  enrol(seenLesson: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
     const { educationCourseId } = this
     const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
-      educationCourseId: read.get('educationCourseId'),
-      read,
-      toOffer: (lesson) => ({ price: priceOf(lesson), obstacle: getPlaceObstacle(lesson) }),
+      educationCourseId: seenLesson.get('educationCourseId'),
+      read: seenLesson,
+      toOffer: (lesson) => ({ price: getLessonPrice(lesson), obstacle: getFullyBookedMessage(lesson) }),
       load: async () => {
-        const now = await loadLesson(ask.onTap, educationCourseId)
+        const now = await loadLiveLesson(fetchData.onTap, educationCourseId)
         if (!now) return
         this.infoData.set(toImmutable(now))
         return this.infoData.get()
@@ -61,34 +68,37 @@ export const liveIntroductionModel = Models.createClass({
     })
   },
 
-  /** Asks for a place where nothing has to be paid. */
+  /**
+   * Enrolls the user without a payment. Resolves to true on success, to 'refused' if the server rejects the request,
+   * e.g. because of a wrong password, and to undefined if there's no response.
+   */
   async apply(code: string) {
     const { educationCourseId } = this
-    const answer = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
-    if (answer.code === 0) return isApplied(answer.data.isApply)
-    message(answer.msg)
-    return isUnanswered(answer) ? undefined : 'refused'
+    const response = await http.post<{ isApply: number }>('/course/apply', { educationCourseId, code })
+    if (response.code === 0) return isEnrolled(response.data.isApply)
+    message(response.msg)
+    return isResponseMissing(response) ? undefined : 'refused'
   },
 
-  /** Follows the teacher, or ends that. */
+  /** Follows or unfollows the teacher. */
   follow() {
     return followRow(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
-  /** Asks the teacher, deletes the lesson and leaves its page. */
+  /** Asks for confirmation, then deletes the lesson and closes its page. */
   deleteLesson() {
     const { educationCourseId } = this
-    askAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))
+    confirmAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))
   },
-  /** Gives whether the service has done it. */
+  /** Resolves to true if the server has ended the lesson. */
   endLesson() {
-    return tell('/course/finish', { educationCourseId: this.educationCourseId })
+    return sendToServer('/course/finish', { educationCourseId: this.educationCourseId })
   },
 
-  /** Saves where the user hears that a lesson begins. Gives whether the service has taken the number. */
+  /** Saves the phone number for text messages about starting lessons. Resolves to true if it was saved. */
   async markPhone(phone: string) {
-    const isSaved = await tell('/account/modPhone', { phone })
-    // The next lesson need not ask again.
+    const isSaved = await sendToServer('/account/modPhone', { phone })
+    // Reload the user's data, so that the next lesson doesn't ask for the number again.
     if (isSaved) new loginClientModel().fetch()
     return isSaved
   },

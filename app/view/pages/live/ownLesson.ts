@@ -1,44 +1,47 @@
-import { courseLink } from '@/components/content/courseLink'
-import { ask } from '@/core/http/ask'
-import type { Ask } from '@/core/list/LoadedRecord'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { fetchData } from '@/core/http/requests'
+import type { FetchData } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { withoutNulls } from '@/core/util/withoutNulls'
+import { removeNulls } from '@/core/util/removeNulls'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import type { LiveClassroom } from './center/classroom'
 
 /**
- * Loads a lesson or a series for the form of its teacher. Anybody else sees its page in place of the form.
- * Members that are null are left out, and so not sent back.
+ * Loads a lesson or series for its edit form. If it belongs to another teacher, the form is replaced with the page of
+ * the lesson, and this resolves to undefined. Fields that are null are removed, so that the form doesn't send them
+ * back.
  */
-export async function loadOwnLesson(get: Ask, educationCourseId: string | null, form: { isOnTop(): boolean }) {
+export async function loadOwnLesson(get: FetchData, educationCourseId: string | null, form: { isOnTop(): boolean }) {
   const session = new loginClientModel()
-  const [answer] = await Promise.all([
+  const [response] = await Promise.all([
     get<LiveLesson | null>('/course/get', { educationCourseId }),
     session.getInitPromise(),
   ])
-  if (!answer) return
-  const lesson = withoutNulls(answer)
+  if (!response) return
+  const lesson = removeNulls(response)
   if (session.isUser(lesson.clientId)) return lesson
-  if (form.isOnTop()) await page.replaceCurrent(courseLink(lesson))
+  if (form.isOnTop()) await page.replaceCurrent(getCourseLink(lesson))
 }
 
-interface OwnRow {
+interface ClassroomRow {
   educationCourseId: number
   image: string
   title: string
-  /** A series has none. */
+  /** Start time of a lesson; missing for a series. */
   beginTime?: string
 }
 
 /**
- * Looks whether the teacher's classroom has the lesson or series whose answer was lost: see `find` of `sendOnce`. No
- * teacher gives two lessons at a time, and each stored picture has an address of its own.
+ * Looks for a new lesson or series in the user's classroom, after the response to the request that created it was lost:
+ * see `find` of `sendOnce`. Resolves to its id, to null if the server doesn't have it, and to undefined if the request
+ * fails. The second parameter has to compare a field that is unique: the start time of a lesson, as nobody teaches two
+ * at once, or the image URL of a series.
  */
-export async function findOwn(kind: 'course' | 'series', isThis: (row: OwnRow) => boolean) {
+export async function findInOwnClassroom(kind: 'course' | 'series', isMatch: (row: ClassroomRow) => boolean) {
   const clientId = new loginClientModel().get().get('clientId')
-  const classroom = await ask.onTap<LiveClassroom>('/room/get', { clientId })
+  const classroom = await fetchData.onTap<LiveClassroom>('/room/get', { clientId })
   if (!classroom) return
-  const rows: OwnRow[] = classroom[kind] ?? []
-  return rows.find(isThis)?.educationCourseId ?? null
+  const rows: ClassroomRow[] = classroom[kind] ?? []
+  return rows.find(isMatch)?.educationCourseId ?? null
 }

@@ -1,6 +1,6 @@
 import { message } from '@/core/util/message'
-import { readPrice, readSeriesPrice } from './price'
-import { toCents } from './seriesForm/liveCreateSeriesModel'
+import { parsePrice, parseSeriesPrice } from './price'
+import { formatTwoDecimals } from './seriesForm/liveCreateSeriesModel'
 
 jest.mock('@/core/util/message')
 
@@ -13,13 +13,13 @@ test.each([
   ['0', '价格不能低于1元'],
   ['0.5', '价格不能低于1元'],
   ['100000.1', '价格不能大于100000元'],
-])('a lesson for "%s" costs or says: %s', (text, expected) => {
-  const price = readPrice(text)
+])('entering "%s" as the price of a lesson results in: %s', (text, expected) => {
+  const price = parsePrice(text)
   expect(price ?? jest.mocked(message).mock.lastCall?.[0]).toBe(expected)
 })
 
-test('a series may be free, and costs whole cents', () => {
-  expect(['', ' ', '0'].map(readSeriesPrice)).toEqual([0, 0, 0])
-  expect(readSeriesPrice('0.5')).toBeUndefined()
-  expect([0, 1.15, 12.349, 100_000].map(toCents)).toEqual(['0.00', '1.15', '12.34', '100000.00'])
+test('a series can be free, and its price is cut to two decimals', () => {
+  expect(['', ' ', '0'].map(parseSeriesPrice)).toEqual([0, 0, 0])
+  expect(parseSeriesPrice('0.5')).toBeUndefined()
+  expect([0, 1.15, 12.349, 100_000].map(formatTwoDecimals)).toEqual(['0.00', '1.15', '12.34', '100000.00'])
 })

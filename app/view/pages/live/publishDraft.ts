@@ -1,68 +1,78 @@
-import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { page } from '@/core/page/page'
 import type { Address } from '@/core/router/address'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 
-interface Publishing<Draft, Body> {
-  /** Of the draft. */
+interface PublishOptions<Draft, Body> {
+  /** Name under which the draft is stored. */
   name: string
   path: '/course/addCourse' | '/course/addSeries'
   get(): Draft
-  forget(): void
-  /** What the service gets. Nothing when something is missing, and the teacher has read what. */
+  discard(): void
+  /** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
   toBody(draft: Draft): Body | undefined
-  /** Looks for it in the classroom: see `find` of `sendOnce`. */
-  find(body: Body): Promise<number | null | undefined>
+  /**
+   * Called if the request got no response. Resolves to the id of the lesson or series if the server has saved it
+   * anyway: see `find` of `sendOnce`.
+   */
+  findPublishedId(body: Body): Promise<number | null | undefined>
 }
 
-/** The names of the drafts that are on their way. */
-const underway = new Set<string>()
+/** Names of the drafts that are being published. */
+const pendingDraftNames = new Set<string>()
 
 /**
- * Publishes what a teacher has written about a lesson or a series, once. What the teacher changes in its form while it is
- * on its way belongs to it, too. Gives its id, or nothing after a failure, of which the teacher has read.
+ * Publishes a new lesson or series from its draft and resolves to its id. On failure, shows an error and resolves to
+ * undefined. Changes that the teacher makes while the request is pending are saved afterwards. Does nothing if the
+ * draft is already being published.
  */
-export async function publishDraft<Draft, Body extends object>(publishing: Publishing<Draft, Body>) {
-  const { name } = publishing
-  if (underway.has(name)) return
-  underway.add(name)
+export async function publishDraft<Draft, Body extends object>(options: PublishOptions<Draft, Body>) {
+  const { name } = options
+  if (pendingDraftNames.has(name)) return
+  pendingDraftNames.add(name)
   try {
-    return await publish(publishing)
+    return await publish(options)
   } finally {
-    underway.delete(name)
+    pendingDraftNames.delete(name)
   }
 }
 
-async function publish<Draft, Body extends object>({ name, path, toBody, ...draft }: Publishing<Draft, Body>) {
-  const revise = (body: Body, educationCourseId: number) => tell('/course/mod', { ...body, educationCourseId })
-  /** Gives whether the service has everything. */
-  const saveRest = async (id: number, published: Draft): Promise<boolean> => {
+async function publish<Draft, Body extends object>({ name, path, toBody, ...draft }: PublishOptions<Draft, Body>) {
+  const revise = (body: Body, educationCourseId: number) => sendToServer('/course/mod', { ...body, educationCourseId })
+  /** Saves changes that were made after `published` was sent. Resolves to true if the server has all of them. */
+  const saveLaterChanges = async (id: number, published: Draft): Promise<boolean> => {
     const latest = draft.get()
     if (latest === published) return true
     const body = toBody(latest)
-    return body !== undefined && (await revise(body, id)) && saveRest(id, latest)
+    return body !== undefined && (await revise(body, id)) && saveLaterChanges(id, latest)
   }
 
   const written = draft.get()
   const body = toBody(written)
   if (!body) return
   const sent = await sendOnce<number, Body>(name, {
-    words: body,
+    content: body,
     send: () => http.post(path, body),
-    find: (_isNew, published) => draft.find(published),
+    find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
   })
   if (!sent) return
-  if (await saveRest(sent.data, written)) draft.forget()
+  if (await saveLaterChanges(sent.data, written)) draft.discard()
   appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
   return sent.data
 }
 
-/** Puts the page of what is published in the place of its form. Who is elsewhere by then finds no form below. */
-export async function leaveForm<A extends string>(isForm: (route: NavigationRoute) => boolean, address: Address<A>) {
+/**
+ * Closes all screens of a form after it was published. If one of them is focused, it's replaced with the page at
+ * `address`.
+ */
+export async function replaceFormScreens<A extends string>(
+  isForm: (route: NavigationRoute) => boolean,
+  address: Address<A>,
+) {
   const front = page.getCurrentRoutes().at(-1)
   page.closeAll((route) => isForm(route) && route.key !== front?.key)
   if (front && isForm(front)) await page.replaceCurrent(address)

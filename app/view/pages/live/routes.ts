@@ -1,4 +1,4 @@
-import { lazy, membersOnly, onlyOnce } from '@/core/page/routerTable'
+import { lazy, membersOnly, singleInstance } from '@/core/page/routerTable'
 
 export const liveRoutes = {
   'live/center/(:num)': lazy(() => import('./center/LiveClassroomController').then((m) => m.LiveClassroomController)),
@@ -12,7 +12,7 @@ export const liveRoutes = {
     lazy(() => import('./create/CreateLessonPermissionController').then((m) => m.CreateLessonPermissionController)),
   ),
   'live/lesson/(:num)': lazy(() => import('./lesson/LiveLessonController').then((m) => m.LiveLessonController)),
-  'live/lesson/(:num)/edit': onlyOnce(
+  'live/lesson/(:num)/edit': singleInstance(
     membersOnly(lazy(() => import('./edit/LessonEditController').then((m) => m.LessonEditController))),
   ),
   'live/create/series': membersOnly(

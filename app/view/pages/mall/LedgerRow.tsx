@@ -8,14 +8,13 @@ interface LedgerRowProps {
   index: number
   description: string
   date: string
-  /** With its sign. */
+  /** Amount with its sign, e.g. "+20". */
   amount: string
-  /** The amount stands out. */
-  isAccented: boolean
+  isAmountHighlighted: boolean
 }
 
-/** What came into an account, or went out of it. */
-export const LedgerRow = ({ index, description, date, amount, isAccented }: LedgerRowProps) => (
+/** An entry in the history of the user's points or coins. */
+export const LedgerRow = ({ index, description, date, amount, isAmountHighlighted }: LedgerRowProps) => (
   <View style={[styles.row, index > 0 && styles.line]}>
     <View style={styles.words}>
       <Text numberOfLines={1} style={styles.description}>
@@ -23,7 +22,7 @@ export const LedgerRow = ({ index, description, date, amount, isAccented }: Ledg
       </Text>
       <Text style={styles.date}>{date}</Text>
     </View>
-    <Text style={[styles.amount, isAccented && styles.accented]}>{amount}</Text>
+    <Text style={[styles.amount, isAmountHighlighted && styles.accented]}>{amount}</Text>
   </View>
 )
 

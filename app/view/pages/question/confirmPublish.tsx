@@ -3,13 +3,16 @@ import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 
 interface Rules {
-  /** What the community expects. */
+  /** What the community expects of a question or an answer. */
   text: string
-  /** What happens to those who don't care. */
+  /** What happens to users who ignore that. */
   warning: string
 }
 
-/** Reminds the user of the rules before a question or an answer is published, and waits until it is. */
+/**
+ * Shows the rules and asks the user to confirm before a question or an answer is published. Resolves when `publish` has
+ * finished, or when the user cancels.
+ */
 export const confirmPublish = ({ text, warning }: Rules, publish: () => unknown) =>
   new Promise<unknown>((resolve) => {
     page.showView(

@@ -1,16 +1,20 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { ContentType } from '@/core/router/getPageType'
-import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
-import { questionDraft } from './questionDraft'
+import { getQuestionDraftName } from './getQuestionDraftName'
 
-/** Finds a new question by this user. Several may have a title like "求助". */
-async function findQuestion(title: string, recipeId: number, isNew: IsNew) {
+/**
+ * Checks whether the server has saved the user's question. `isNew` excludes older ones, because several questions can
+ * have the same title, such as "求助" ("help"). Resolves to true if it was saved, to null if not, and to undefined if the
+ * request failed.
+ */
+async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: IsNewRecord) {
   const clientId = loginState.getClientId()
-  const answer = await ask.onTap<{ cookClient?: { questionAndAnswer?: Page<ContentRow> } } | null>(
+  const answer = await fetchData.onTap<{ cookClient?: { questionAndAnswer?: PaginatedResponse<ContentRow> } } | null>(
     '/client/getQuestionAndAnswer',
     { clientId, pageIndex: 0, pageSize: 10 },
   )
@@ -24,37 +28,43 @@ async function findQuestion(title: string, recipeId: number, isNew: IsNew) {
   return own.some(isThis) || null
 }
 
-interface Question {
+interface NewQuestion {
   title: string
-  /** As HTML. */
+  /** The description as HTML. */
   description: string
   recipeContentId?: string
   contentRecipeStepId?: string
 }
 
-const find = (isNew: IsNew, { title, recipeContentId }: Question) =>
-  findQuestion(title, Number(recipeContentId ?? 0), isNew)
+const findSentQuestion = (isNew: IsNewRecord, { title, recipeContentId }: NewQuestion) =>
+  fetchIsQuestionSaved(title, Number(recipeContentId ?? 0), isNew)
 
-/** For a page that offers a question which the user has begun: see `checkDraft`. */
-export const checkQuestion = (draft: string) => checkDraft(draft, find)
+/**
+ * Discards the draft of a question if the server has already saved it. Called when the user opens a form with this
+ * draft.
+ */
+export const checkQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
 
-/** Asks a question, about the recipe or the step of one that the screen's address names, if any. */
+/** Publishes a question. It can be about a recipe or a step of a recipe, whose ids are then in the screen's URL. */
 export const newQuestionModel = Models.createClass({
   getRecipeId() {
     return this.getQueryArgv('recipeContentId') ?? undefined
   },
 
-  /** The description is HTML. Resolves to whether the question stands, which it does once. */
+  /**
+   * Publishes a question with an HTML description. A retry after a lost response doesn't publish it twice. Resolves to
+   * true on success.
+   */
   async addQuestion(title: string, description: string) {
     const recipeContentId = this.getRecipeId()
     const contentRecipeStepId = this.getQueryArgv('contentRecipeStepId') ?? undefined
     const question = { title, description, recipeContentId, contentRecipeStepId }
-    const sent = await sendOnce<unknown, Question>(questionDraft(recipeContentId, contentRecipeStepId), {
-      words: question,
+    const sent = await sendOnce<unknown, NewQuestion>(getQuestionDraftName(recipeContentId, contentRecipeStepId), {
+      content: question,
       title,
       isKept: true,
       send: () => http.post('/question/addQuestion', question),
-      find,
+      find: findSentQuestion,
     })
     return Boolean(sent)
   },

@@ -1,4 +1,4 @@
-import { lazy, membersOnly, personal } from '@/core/page/routerTable'
+import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
 
 export const questionRoutes = {
   questionAndAnswer: lazy(() =>
@@ -11,7 +11,7 @@ export const questionRoutes = {
     lazy(() => import('./answerEdit/AnswerEditController').then((m) => m.AnswerEditController)),
   ),
   'question/edit': membersOnly(lazy(() => import('./ask/QuestionTitleView').then((m) => m.QuestionTitleView))),
-  'question/description/(:any)': personal(
+  'question/description/(:any)': boundToUser(
     lazy(() => import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController)),
   ),
   'answer/invitation/(:num)': membersOnly(

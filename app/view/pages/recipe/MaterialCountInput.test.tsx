@@ -22,19 +22,19 @@ function setUp() {
   }
 }
 
-test('a burst of changes is reported once, after a pause; then the field follows the amounts', async () => {
+test('reports several quick changes once, then shows the servings that the amounts are for', async () => {
   const { changeQuantity, pause, setQuantity } = setUp()
   for (const _ of [3, 4, 5]) press('增加份量')
   expect(field().props.value).toBe('5')
   await pause()
   expect(changeQuantity.mock.calls).toEqual([['5']])
-  // Refused: the amounts are still for 2.
+  // The request failed: the amounts are still for 2 servings.
   expect(field().props.value).toBe('2')
   setQuantity(8)
   expect(field().props.value).toBe('8')
 })
 
-test('only whole numbers from 1 to 999 are accepted', async () => {
+test('accepts only whole numbers from 1 to 999', async () => {
   const { changeQuantity, pause } = setUp()
   for (const text of ['0', '1000', '2a', '-1', '1.5']) type(text)
   expect(message).toHaveBeenCalledTimes(5)
@@ -46,7 +46,7 @@ test('only whole numbers from 1 to 999 are accepted', async () => {
   press('增加份量')
   expect(field().props.value).toBe('999')
 
-  // The buttons go on from the amounts on screen when the field is empty.
+  // If the field is empty, the buttons count from the number of servings on screen.
   type('')
   press('增加份量')
   await pause()

@@ -6,72 +6,78 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { debounce } from '@/core/util/debounce'
-import { useStable } from '@/core/util/useStable'
-import { acceptsServings, MOST_SERVINGS } from './servings'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { MAX_SERVINGS, validateServings } from './validateServings'
 
 interface MaterialCountInputProps {
   /** The number of servings that the amounts on screen are for. */
   quantity: number | string
   unit: string
-  /** Gets the new number once the reader has stopped changing it. Resolves when its amounts are on screen or refused. */
+  /**
+   * Called with the new number once the user has stopped changing it for a moment. Resolves when the amounts for it are
+   * shown, or when loading them has failed.
+   */
   changeQuantity(quantity: string): Promise<unknown>
   onFocus?(): void
   onBlur?(): void
   style?: StyleProp<ViewStyle>
 }
 
-const PAUSE = 1000
+const CHANGE_DELAY_MS = 1000
 
-/** Chooses for how many servings the amounts of a recipe are shown. */
+/** A field with plus and minus buttons, to choose the number of servings that a recipe's amounts are shown for. */
 export function MaterialCountInput(props: MaterialCountInputProps) {
   const { quantity, unit, changeQuantity, onFocus, onBlur, style } = props
-  /** What the reader has chosen, until its amounts are there or refused: then `quantity` is shown again. */
-  const [chosen, setChosen] = useState<string>()
-  const text = chosen ?? String(quantity || '')
-  const release = (shown: string) => setChosen((held) => (held === shown ? undefined : held))
+  /**
+   * The number that the user has chosen, until its amounts are loaded or the request has failed. If undefined, the
+   * field shows `quantity`.
+   */
+  const [pendingText, setPendingText] = useState<string>()
+  const text = pendingText ?? String(quantity || '')
+  const clearPendingText = (shown: string) => setPendingText((held) => (held === shown ? undefined : held))
 
-  const report = useStable(async () => {
+  const reportChange = useStableCallback(async () => {
     await changeQuantity(text)
-    // An emptied field waits for the reader to type.
-    if (text) release(text)
+    // If the user has cleared the field meanwhile, leave it empty, so that they can type a new number.
+    if (text) clearPendingText(text)
   })
-  const [reportLater] = useState(() => debounce(report, PAUSE))
+  const [reportChangeLater] = useState(() => debounce(reportChange, CHANGE_DELAY_MS))
 
-  const choose = (next: string) => {
-    setChosen(next)
-    if (next) reportLater()
+  const changeText = (next: string) => {
+    setPendingText(next)
+    if (next) reportChangeLater()
   }
-  const type = (typed: string) => {
-    if (acceptsServings(typed)) choose(typed)
+  const handleTyping = (typed: string) => {
+    if (validateServings(typed)) changeText(typed)
   }
-  const step = (difference: number) => {
+  const changeBy = (difference: number) => {
     const next = Number(text || quantity) + difference
-    if (next >= 1 && next <= MOST_SERVINGS) choose(String(next))
+    if (next >= 1 && next <= MAX_SERVINGS) changeText(String(next))
   }
 
   return (
     <View style={[styles.row, style]}>
-      <TouchableOpacity accessibilityLabel="减少份量" style={[styles.box, styles.left]} onPress={() => step(-1)}>
+      <TouchableOpacity accessibilityLabel="减少份量" style={[styles.box, styles.left]} onPress={() => changeBy(-1)}>
         <Text style={styles.sign}>－</Text>
       </TouchableOpacity>
       <TextInput
         accessibilityLabel="份量"
         style={[styles.box, styles.field]}
         value={text}
-        onChangeText={type}
+        onChangeText={handleTyping}
         onFocus={onFocus}
         onBlur={() => {
-          release('')
+          clearPendingText('')
           onBlur?.()
         }}
         keyboardType="numeric"
         underlineColorAndroid="transparent"
       />
-      <TouchableOpacity accessibilityLabel="增加份量" style={[styles.box, styles.right]} onPress={() => step(1)}>
+      <TouchableOpacity accessibilityLabel="增加份量" style={[styles.box, styles.right]} onPress={() => changeBy(1)}>
         <Text style={styles.sign}>＋</Text>
       </TouchableOpacity>
       <Text style={styles.unit}>（份量/{unit}）</Text>
-      {chosen ? <ActivityIndicator size="small" color={colors.orangeA} /> : null}
+      {pendingText ? <ActivityIndicator size="small" color={colors.orangeA} /> : null}
     </View>
   )
 }

@@ -1,42 +1,42 @@
 import { List } from 'immutable'
-import { linkRow } from '@/components/content/contentItem'
+import { addKeyAndLink } from '@/components/content/contentItem'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Immutable, type Rec, toImmutable } from '@/core/util/immutable'
+import { type Immutable, type ImmutableRecord, toImmutable } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import type { RecipeMaterial, RecipeRecord, RecipeStep } from './recipeTypes'
 
 export interface StepItem extends RecipeStep {
   key: RowKey
-  /** A picked picture that is not uploaded yet. */
+  /** Path of a chosen picture on the phone that isn't uploaded yet. */
   localUri?: string
 }
 
-const keyed = <Row extends object>(rows: Row[], id: keyof Row) =>
+const addKeys = <Row extends object>(rows: Row[], id: keyof Row) =>
   rows.map((row) => ({ ...row, key: row[id] as RowKey }))
 
-const toClient = ({ clientId }: { clientId: number }) => ({ clientId, key: clientId, link: `/client/${clientId}` })
+const addClientLink = ({ clientId }: { clientId: number }) => ({ clientId, key: clientId, link: `/client/${clientId}` })
 
-/** Gives every row its key, and a link to those that lead somewhere. */
-const complete = (recipe: RecipeRecord, servings = '') => ({
+/** Adds a `key` to all rows, and a `link` to those that open a page. */
+const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
   ...recipe,
   key: recipe.contentId,
-  /** The number of servings that the reader has asked for; "" shows the amounts as the author wrote them. */
+  /** The number of servings that the user has chosen, or "" for the amounts as the author wrote them. */
   servings,
-  material: keyed(recipe.material, 'contentRecipeMaterialId') as MaterialItem[],
-  step: keyed(recipe.step, 'contentRecipeStepId') as StepItem[],
-  dish: { ...recipe.dish, data: recipe.dish.data.map((row) => linkRow(row)) },
-  recipe: recipe.recipe.map((row) => linkRow(row)),
-  experience: recipe.experience.map((row) => linkRow(row)),
-  classifyRecommend: keyed(recipe.classifyRecommend, 'classifyRecommendId'),
-  advertisements: recipe.advertisements && keyed(recipe.advertisements, 'advertisementId'),
-  likeRecipeClient: recipe.likeRecipeClient.map(toClient),
-  rewardRecipeClient: recipe.rewardRecipeClient.map(toClient),
+  material: addKeys(recipe.material, 'contentRecipeMaterialId') as MaterialItem[],
+  step: addKeys(recipe.step, 'contentRecipeStepId') as StepItem[],
+  dish: { ...recipe.dish, data: recipe.dish.data.map((row) => addKeyAndLink(row)) },
+  recipe: recipe.recipe.map((row) => addKeyAndLink(row)),
+  experience: recipe.experience.map((row) => addKeyAndLink(row)),
+  classifyRecommend: addKeys(recipe.classifyRecommend, 'classifyRecommendId'),
+  advertisements: recipe.advertisements && addKeys(recipe.advertisements, 'advertisementId'),
+  likeRecipeClient: recipe.likeRecipeClient.map(addClientLink),
+  rewardRecipeClient: recipe.rewardRecipeClient.map(addClientLink),
 })
 
-export type RecipeFields = ReturnType<typeof complete>
-/** A recipe as the screens hold it. */
+export type RecipeFields = ReturnType<typeof addKeysAndLinks>
+/** A recipe as models and views use it: the server's record with keys and links, as an immutable record. */
 export type Recipe = Immutable<RecipeFields>
-export type RecipeMembers = Recipe extends Rec<infer Members> ? Members : never
+export type ImmutableRecipeFields = Recipe extends ImmutableRecord<infer Members> ? Members : never
 
 const emptyRecord: RecipeRecord = {
   contentId: 0,
@@ -72,10 +72,10 @@ const emptyRecord: RecipeRecord = {
   rewardRecipeClient: [],
 }
 
-/** Stands for a recipe that has not come yet: it has no id and no author. */
-export const emptyRecipe: Recipe = toImmutable(complete(emptyRecord))
+/** Placeholder until a recipe is loaded. Its id and its author's id are 0. */
+export const emptyRecipe: Recipe = toImmutable(addKeysAndLinks(emptyRecord))
 
-const LISTS = [
+const REQUIRED_LISTS = [
   'step',
   'material',
   'classifyRecommend',
@@ -85,16 +85,16 @@ const LISTS = [
   'rewardRecipeClient',
 ] as const
 
-/** Nothing when the service has left out a list that the screens need. Other members that it leaves out are empty. */
+/** Converts the server's record and fills in missing fields. Returns undefined if it lacks a list that screens need. */
 export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields | undefined {
-  if (!record?.dish?.data || LISTS.some((name) => !record[name])) return
-  const given = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
-  const portion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
-  return complete({ ...emptyRecord, ...given, ...portion }, servings)
+  if (!record?.dish?.data || REQUIRED_LISTS.some((name) => !record[name])) return
+  const filledFields = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
+  const defaultPortion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
+  return addKeysAndLinks({ ...emptyRecord, ...filledFields, ...defaultPortion }, servings)
 }
 
-const newStep = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
-export const createStep = (localUri?: string) => toImmutable(newStep(localUri))
+const createPlainStep = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
+export const createStep = (localUri?: string) => toImmutable(createPlainStep(localUri))
 
 export interface MaterialItem extends RecipeMaterial {
   key: RowKey
@@ -103,28 +103,28 @@ export interface MaterialItem extends RecipeMaterial {
 export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> =>
   toImmutable({ key: uniqueNum(), name, weight })
 
-/** There is always a step to write into. */
-export const withStep = (recipe: Recipe) =>
+/** Adds an empty step if the recipe has no steps, so that the editor always has one to fill in. */
+export const ensureStep = (recipe: Recipe) =>
   recipe.get('step').isEmpty() ? recipe.set('step', List([createStep()])) : recipe
-export const withNewStep = (recipe: RecipeFields) => ({
+export const ensurePlainStep = (recipe: RecipeFields) => ({
   ...recipe,
-  step: recipe.step.length ? recipe.step : [newStep()],
+  step: recipe.step.length ? recipe.step : [createPlainStep()],
 })
 
-/** What its author has written, for the service or for another run of the app. */
-export function toWritten(recipe: Recipe) {
+/** Returns only the fields that the author edits, to send them to the server or to store them on the phone. */
+export function toEditableFields(recipe: Recipe) {
   const { title, coverImage, image, summary, material, step, ...others } = recipe.toJS() as RecipeFields
   const { tip, quantity, unit, communityId, classify } = others
   const steps = step.filter(({ image, text }) => image || text).map(({ localUri, ...written }) => written)
   return { title, coverImage, image, summary, material, step: steps, tip, quantity, unit, communityId, classify }
 }
 
-/** The form that saves or publishes a recipe as a whole. */
-export function toContentBody(recipe: Recipe, contentId: string | number) {
-  const { classify, ...written } = toWritten(recipe)
+/** Returns the body of a request that saves or publishes the whole recipe. */
+export function toRequestBody(recipe: Recipe, contentId: string | number) {
+  const { classify, ...written } = toEditableFields(recipe)
   const quantity = written.quantity || 0
   const communityId = written.communityId || 0
   const body = { contentId, ...written, quantity, communityId, classifyId: classify[2]?.classifyId }
-  // A form has no null: the service would read it as that word.
+  // Form data can't contain null: the server would read it as the word "null".
   return JSON.parse(JSON.stringify(body, (_, member) => member ?? '')) as object
 }

@@ -1,52 +1,55 @@
 import { followAuthor, likeRow, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { everywhere } from '@/core/list/everywhere'
-import { rowsOf, toggleRow } from '@/core/list/rows'
+import { mountedLists } from '@/core/list/mountedLists'
+import { createRowStore, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
-import { askAndDelete } from '@/view/shared/deletion'
+import { confirmAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
-import { DELETION, deleteRecipe, makeShareCard } from './recipeService'
-import { openRecipe, type SharedRecipe } from './sharedRecipe'
+import { DELETE_CONFIRMATION_TEXT, deleteRecipe, makeShareCard } from './recipeService'
+import { getSharedRecipe, type SharedRecipe } from './sharedRecipe'
 
-const QUESTIONS = 3
+const QUESTION_COUNT = 3
 
-/** The recipe that the screen's address names, with what its reader does to it. */
+/** The recipe whose id is in the page's URL, and what users can do with it. */
 export const recipeModel = Models.createClass({
   contentId: '',
-  shared: slot<SharedRecipe>(),
-  /** The views counted when the screen first loaded the recipe; 0 until then. */
+  shared: declareField<SharedRecipe>(),
+  /** The number of views when this screen first loaded the recipe, 0 until then. Reloads don't change it. */
   visitNum: 0,
-  questions: slot<RecipeAnswers>(),
+  questions: declareField<RecipeAnswers>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.shared = openRecipe(this, this.contentId)
-    this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, QUESTIONS)
+    this.shared = getSharedRecipe(this, this.contentId)
+    this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, QUESTION_COUNT)
   },
 
   getRecipeData() {
     return this.shared.get()
   },
 
-  /** Loads the recipe for so many servings, or again for those on screen. */
+  /** Loads the recipe with the amounts for that number of servings. Without a number, reloads those on screen. */
   async fetch(servings?: string) {
     if (await this.shared.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
   },
 
-  /** The user has put it into lists, or taken it out. */
+  /**
+   * Called after the user has added the recipe to recipe lists or removed it. Reloads the recipe, and updates its
+   * `collectNum` in the lists on all screens.
+   */
   async fetchCollects() {
     const { contentId } = this
     await this.fetch()
-    everywhere.update({ contentId }, { collectNum: this.getRecipeData().get('collectNum') })
+    mountedLists.updateRecord({ contentId }, { collectNum: this.getRecipeData().get('collectNum') })
   },
 
   async fetchClickLike() {
     if (!page.checkLogin()) return
     const { contentId } = this
     const isDone = await toggleRow(this.shared.record, contentId, {
-      mark: ['visitClient', 'likeNum'],
-      count: ['likeNum'],
+      statePath: ['visitClient', 'likeNum'],
+      countPath: ['likeNum'],
       subject: { contentId },
       send: () => http.post('/recipe/like', { contentId }),
     })
@@ -58,19 +61,18 @@ export const recipeModel = Models.createClass({
     if (isDone) await this.fetch()
   },
 
-  /** Follows the author, or ends that. */
   followAndUnFollow() {
     return followAuthor(this.shared.record, this.contentId, this.getRecipeData().get('clientId'))
   },
 
-  /** Likes a dish that was made from the recipe. */
+  /** Likes a dish that was made from the recipe, or removes the like. */
   async likeDish(index: number) {
     const getRows = () => this.getRecipeData().get('dish').get('data')
     const setRows = (rows: ReturnType<typeof getRows>, isUnconfirmed?: boolean) => {
       const recipe = this.getRecipeData().update('dish', (dish) => dish.set('data', rows))
       this.shared.record.setItem(recipe, isUnconfirmed)
     }
-    const dishes = rowsOf(this, getRows, setRows, () => this.shared.fetch())
+    const dishes = createRowStore(this, getRows, setRows, () => this.shared.fetch())
     const dish = getRows().get(index)
     if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'))
   },
@@ -96,7 +98,7 @@ export const recipeModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    askAndDelete(this, DELETION, () => deleteRecipe(this.contentId))
+    confirmAndDelete(this, DELETE_CONFIRMATION_TEXT, () => deleteRecipe(this.contentId))
   },
 })
 export type recipeModel = InstanceType<typeof recipeModel>

@@ -1,15 +1,15 @@
-import type { ContentRow, Page, VisitorState } from '@/components/content/contentItem'
+import type { ContentRow, PaginatedResponse, VisitorState } from '@/components/content/contentItem'
 
-/** An ingredient. `weight` is the amount with its unit ("10g"), shown as it comes. */
+/** An ingredient. `weight` is the amount with its unit, as the author typed it, e.g. "10g". */
 export interface RecipeMaterial {
-  /** Absent on rows added in the editor. */
+  /** Missing in rows that were added in the editor. */
   contentRecipeMaterialId?: number
   name: string
   weight: string
 }
 
 export interface RecipeStep {
-  /** Absent on steps added in the editor. */
+  /** Missing in steps that were added in the editor. */
   contentRecipeStepId?: number
   contentId?: number
   image: string
@@ -22,10 +22,10 @@ export interface ClassifyEntry {
   classifyName: string
 }
 
-/** One entry for each of the three levels of the category tree. */
+/** A category with its parents: one entry for each of the three levels of the category tree. */
 export type ClassifyPath = ClassifyEntry[]
 
-/** A picture that leads to another page. */
+/** A picture that links to a page. */
 export interface LinkedPicture {
   image: string
   link: string
@@ -41,12 +41,12 @@ export interface RecipeRecord {
   coverTitle: string
   summary: string
   coverSummary: string
-  /** The cover as it was uploaded; `coverImage` is the framed part of it that cards show. */
+  /** The whole cover picture. `coverImage` is the part of it that the author has cropped for lists. */
   image: string
   coverImage: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** Format: "yyyy-MM-dd hh:mm:ss". */
   createTime: string
-  /** 2 when published. */
+  /** 2 if the recipe is published. */
   state: number
   tip: string
   /** The number of servings that the amounts are for. */
@@ -62,34 +62,34 @@ export interface RecipeRecord {
   rewardNum: number
   visitClient: VisitorState
   /** Dishes that people made from the recipe. */
-  dish: Page<ContentRow>
+  dish: PaginatedResponse<ContentRow>
   recipe: ContentRow[]
   experience: ContentRow[]
   classifyRecommend: (LinkedPicture & { classifyRecommendId: number })[]
   advertisements?: (LinkedPicture & { advertisementId: number })[]
   likeRecipeClient: { clientId: number }[]
   rewardRecipeClient: { clientId: number }[]
-  /** Present when the recipe was begun as an entry of an activity. */
+  /** Set if the recipe was created as an entry for an activity. */
   isActivityComponentDraft?: { activityContentId: number }
 }
 
-/** An ingredient that is usual for a category. */
+/** A suggested ingredient, with its usual unit. */
 export interface MaterialTip {
   name: string
   unit: string
 }
 
-/** A node of the category tree that recipes are filed in. */
+/** A category in the tree of recipe categories. */
 export interface ClassifyNode {
   classifyId: number
   name: string
   list?: ClassifyNode[]
 }
 
-/** A recipe collection. */
+/** A public recipe collection, or one of a user's own recipe lists. */
 export interface Collection {
   contentId: number
-  /** 3 or 13: a public collection; 14 or 15: a user's own recipe list. */
+  /** 3 or 13: a public collection; 14: a user's default list; 15: another list of a user. */
   type: number
   title: string
   coverTitle: string
@@ -101,7 +101,7 @@ export interface Collection {
   clientName: string
   clientImage: string
   isMaster: number
-  /** The number of recipes in it. */
+  /** The number of recipes in the collection. */
   totalNum: number
   shareTitle?: string
   visitClient: VisitorState
@@ -109,6 +109,6 @@ export interface Collection {
 
 export interface CollectionEntry extends ContentRow {
   dishNum: number
-  /** Present for recipes. */
+  /** Only set if the entry is a recipe. */
   collectionRecipe?: { material: Pick<RecipeMaterial, 'name'>[] }
 }

@@ -1,4 +1,4 @@
-import { lazy, membersOnly, onlyOnce } from '@/core/page/routerTable'
+import { lazy, membersOnly, singleInstance } from '@/core/page/routerTable'
 
 export const recipeRoutes = {
   'collection/(:num)': lazy(() => import('./collection/CollectionController').then((m) => m.CollectionController)),
@@ -12,7 +12,7 @@ export const recipeRoutes = {
     import('./allCollections/CollectionActivityController').then((m) => m.CollectionActivityController),
   ),
   'recipe/(:num)': lazy(() => import('./detail/RecipeDetailController').then((m) => m.RecipeDetailController)),
-  'recipe/(:num)/edit': onlyOnce(
+  'recipe/(:num)/edit': singleInstance(
     membersOnly(lazy(() => import('./edit/RecipeEditController').then((m) => m.RecipeEditController))),
   ),
   'recipe/firstEdit': membersOnly(

@@ -1,37 +1,40 @@
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
 import { emptyRecipe, type RecipeFields } from './recipe'
 import { loadRecipe } from './recipeService'
 
-/** A recipe as all its open screens show it: with its amounts for the same servings. */
+/** A recipe that all its open screens share, so that they show the amounts for the same number of servings. */
 export class SharedRecipe {
   record: LoadedRecord<RecipeFields>
-  /** The servings on screen, or those whose amounts are on their way. "" is what the author wrote. */
+  /** The number of servings on screen, or the one being loaded. "" stands for the amounts as the author wrote them. */
   private servings = ''
 
-  constructor(owner: Owner, contentId: string) {
+  constructor(owner: ListOwner, contentId: string) {
     this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))
   }
 
-  /** Without an id before it has come, and once it is deleted. */
+  /** Returns `emptyRecipe` until the recipe is loaded, and after it was deleted. */
   get() {
     const recipe = this.record.get()
     return recipe.isEmpty() ? emptyRecipe : recipe
   }
 
-  /** The next load brings the amounts as the author wrote them. */
-  forgetServings() {
+  /** The next load returns the amounts as the author wrote them. */
+  resetServings() {
     this.servings = ''
   }
 
-  /** Loads the recipe for so many servings, or again for those on screen. Resolves when their amounts are there. */
-  async fetch(wanted?: string): Promise<boolean> {
-    this.servings = wanted ?? this.servings
-    const isLoaded = await (wanted ? this.record.fetchOnTap() : this.record.fetch())
+  /**
+   * Loads the recipe with the amounts for that number of servings. Without a number, reloads those on screen. Resolves
+   * to true on success.
+   */
+  async fetch(newServings?: string): Promise<boolean> {
+    this.servings = newServings ?? this.servings
+    const isLoaded = await (newServings ? this.record.fetchOnTap() : this.record.fetch())
     if (!isLoaded) this.servings = this.get().get('servings')
     return isLoaded
   }
 }
 
-export const openRecipe = lasting((owner, contentId) => new SharedRecipe(owner, contentId))
+export const getSharedRecipe = createSharedState((owner, contentId) => new SharedRecipe(owner, contentId))

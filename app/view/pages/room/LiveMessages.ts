@@ -1,146 +1,171 @@
 import {
-  countMissing,
-  foldEvent,
+  applyEventToList,
+  countUnloadedMessages,
+  emptyMessageList,
   isMessage,
-  type ListKind,
   type LiveEvent,
   type MessageList,
-  noMessages,
+  type MessageListOptions,
 } from './messageList'
 
-const lastId = ({ data }: MessageList) => data.findLast(isMessage)?.get('key')
+const getLastId = ({ data }: MessageList) => data.findLast(isMessage)?.get('key')
 
 /**
- * What is known of a room's messages. Each connection tells them anew, from the first one on. After a break the old list
- * first goes on where it ended, so that the newest ones are there soon. Only then do all of them load again, since some
- * may have been changed meanwhile.
+ * The loaded messages of a live room. The server sends them again for each new connection, from the first one on.
+ *
+ * After a reconnect, the old list stays on the screen. New messages are appended to it first, so that the user sees
+ * them soon. Then all messages are loaded again, because old ones may have been changed or revoked while the app was
+ * disconnected.
  */
 export class LiveMessages {
-  /** What the present connection has told. */
-  private latest = noMessages
-  /** What the former ones have told. It is shown until `latest` reaches as far. */
+  /** Messages that were loaded over the current connection, from the first one on. */
+  private latest = emptyMessageList
+  /** The list from earlier connections. It's shown until `latest` is as long; undefined after that. */
   private old?: MessageList
-  /** How the old list ends: something may be missing, nothing is, or nobody can tell before `latest` is there. */
+  /**
+   * State of the end of the old list: "open" if newer messages may be missing, "whole" if it ends with the newest
+   * message, "unknown" if it can't be continued, so that only `latest` will show what is missing.
+   */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
-  /** So many rows at its end may have been revoked during the break. The next page follows the message before them. */
+  /**
+   * Number of rows at the end of the old list that may have been revoked while the app was disconnected. The next page
+   * is requested from the message before them, to check.
+   */
   private doubted = 0
-  /** What has been said over the present connection, and the message before that. The list may not reach them yet. */
-  private tail = noMessages
-  /** The list has been whole, if only before a break. */
-  private hasCaughtUp = false
+  /**
+   * The newest messages: those posted since the connection was opened, and the last one before them. The list may not
+   * be loaded that far yet.
+   */
+  private newestMessages = emptyMessageList
+  /** Whether the list has been complete at some time, even if that was before a reconnect. */
+  private hasBeenComplete = false
 
-  constructor(private kind: ListKind) {}
+  constructor(private kind: MessageListOptions) {}
 
-  /** What the screen shows. */
+  /** The messages that the screen shows. */
   get list() {
     return this.old ?? this.latest
   }
 
-  /** The list has the newest message, and all before it. */
-  get isWhole() {
-    return this.old ? this.oldEnd === 'whole' : !countMissing(this.latest)
+  /** Whether the list is complete, up to the newest message. */
+  get isComplete() {
+    return this.old ? this.oldEnd === 'whole' : !countUnloadedMessages(this.latest)
   }
 
-  /** The last messages, until the list reaches them for the first time. */
+  /**
+   * The newest messages, so that the screen can show them while the earlier ones are still loading. Undefined once the
+   * list has been complete.
+   */
   get last() {
-    return this.hasCaughtUp || this.tail.data.isEmpty() ? undefined : this.tail.data
+    return this.hasBeenComplete || this.newestMessages.data.isEmpty() ? undefined : this.newestMessages.data
   }
 
-  /** The list, and the last messages in any case. */
-  get told(): MessageList {
-    return { ...this.list, data: this.list.data.concat(this.tail.data) }
+  /** The list, followed by the newest messages even if there is a gap between them. */
+  get knownMessages(): MessageList {
+    return { ...this.list, data: this.list.data.concat(this.newestMessages.data) }
   }
 
-  /** A new connection begins to tell. */
-  begin() {
+  /** Called when the first messages of a new connection arrive. */
+  handleNewConnection() {
     this.old = this.list.data.some(isMessage) ? this.list : undefined
-    // Where the newest message comes first, nothing new follows the last one.
+    // A list that starts with the newest message can't be continued at its end: new messages belong at its start.
     this.oldEnd = this.kind.isNewestFirst ? 'unknown' : 'open'
     this.doubted = 1
-    // Who has waited for the first message sees the newest one first, as on a first visit.
-    this.hasCaughtUp &&= this.old !== undefined
-    this.latest = this.tail = noMessages
+    // If there were no messages before, show the newest one first, as on the first visit.
+    this.hasBeenComplete &&= this.old !== undefined
+    this.latest = this.newestMessages = emptyMessageList
   }
 
-  /** Which message the next page is to follow, and how many are missing until there are so many rows. */
-  next(rows: number) {
+  /**
+   * Returns which page to request next so that the list gets this many rows: the id of the message before the page, and
+   * the number of missing messages.
+   */
+  getNextPageRequest(rows: number) {
     const { old, latest, doubted } = this
     if (old && this.oldEnd === 'open') {
-      const after = lastId(this.getCertain(old))
-      // A short page is enough to tell whether that message still stands.
+      const after = getLastId(this.getCertainRows(old))
+      // A small page is enough to check whether the message before it still exists.
       const missing = doubted > 1 ? doubted : Math.max(doubted, rows - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }
-    // It also has to reach the end of the old list.
+    // While the old list is shown, always load more: `latest` has to reach its end to replace it.
     const missing = Math.max(rows - latest.data.size, old ? 1 : 0)
-    return { after: lastId(latest), missing: Math.min(missing, countMissing(latest)) }
+    return { after: getLastId(latest), missing: Math.min(missing, countUnloadedMessages(latest)) }
   }
 
-  /** The service refuses a page. Gives whether there is another one to ask for: the old list can wait for `latest`. */
-  refuse() {
+  /**
+   * Called when the server rejects a page request. Returns whether there is another page to request: if the old list
+   * can't be continued, `latest` still can.
+   */
+  handleRejectedPage() {
     const isOpen = this.old !== undefined && this.oldEnd === 'open'
     if (isOpen) this.oldEnd = 'unknown'
     return isOpen
   }
 
-  /** Changes the list as the event tells. A page belongs to the list that ends with the message which it was to follow. */
+  /**
+   * Applies an event to the lists. If the event is a page, `after` is the id of the message before it, which shows
+   * whether the page continues `latest` or the old list.
+   */
   apply(event: LiveEvent, after: unknown) {
-    if (event.operate !== 'turnpage' || after === lastId(this.latest)) this.fold(event)
-    else if (this.old && after === lastId(this.getCertain(this.old))) this.goOn(this.old, event)
-    // Otherwise that message has been revoked: nobody knows where the page begins.
+    if (event.operate !== 'turnpage' || after === getLastId(this.latest)) this.applyToLists(event)
+    else if (this.old && after === getLastId(this.getCertainRows(this.old))) this.continueOldList(this.old, event)
+    // Otherwise the message before the page has been revoked since the request. Ignore the page: it's unclear where it
+    // starts.
 
     const { old, latest } = this
     if (old) {
-      const end = lastId(old)
-      // Once the old list ends with the newest message, what is said next can stand there at once.
-      if (end !== undefined && end === lastId(this.tail)) this.oldEnd = 'whole'
-      // Where nobody knows whether that message still stands, the length has to do.
+      const end = getLastId(old)
+      // If the old list now ends with the newest message, the next new messages can be appended to it directly.
+      if (end !== undefined && end === getLastId(this.newestMessages)) this.oldEnd = 'whole'
+      // If the last message of the old list may have been revoked, `latest` may never contain it: compare the lengths
+      // instead.
       const isUnknown = this.oldEnd === 'unknown' || this.doubted >= old.data.size
       const isLongEnough = isUnknown && latest.data.size >= old.data.size
       const reachesEnd = isLongEnough || latest.data.some((row) => row.get('key') === end)
-      if (reachesEnd || !countMissing(latest)) this.old = undefined
+      if (reachesEnd || !countUnloadedMessages(latest)) this.old = undefined
     }
-    this.hasCaughtUp ||= this.isWhole
+    this.hasBeenComplete ||= this.isComplete
   }
 
-  private fold(event: LiveEvent) {
+  private applyToLists(event: LiveEvent) {
     const { operate, message, lastMessage } = event
-    this.latest = foldEvent(this.latest, event, this.kind)
+    this.latest = applyEventToList(this.latest, event, this.kind)
     if (operate === 'turnpage') return
 
-    /** It is about messages that stand already. */
+    /** Whether the event changes existing messages or inserts one before them, so that nothing is added at the end. */
     const isChange = !message || operate === 'insertMsg'
     const end = { operate: 'turnpage', message: { count: 0, data: lastMessage ? [lastMessage] : [] } }
-    const follow = (list: MessageList) => foldEvent(list, isChange ? event : end, this.kind)
-    this.tail = follow(this.tail)
-    // What happens while the rest loads anew shows in the old list, too.
+    const follow = (list: MessageList) => applyEventToList(list, isChange ? event : end, this.kind)
+    this.newestMessages = follow(this.newestMessages)
+    // The old list is still on the screen, so apply changes to it, too. Append new messages only if it's complete.
     if (this.old && (isChange || this.oldEnd === 'whole')) this.old = follow(this.old)
   }
 
-  /** The old list without those that may have been revoked. */
-  private getCertain(old: MessageList): MessageList {
+  /** Returns the old list without the rows at its end that may have been revoked. */
+  private getCertainRows(old: MessageList): MessageList {
     return { ...old, data: old.data.skipLast(this.doubted) }
   }
 
-  /** Puts a page where it belongs in the old list. One without anything new tells that nothing is missing there. */
-  private goOn(old: MessageList, page: LiveEvent) {
+  /** Adds a page to the end of the old list. If the page contains nothing new, the old list is complete. */
+  private continueOldList(old: MessageList, page: LiveEvent) {
     const { latest, kind } = this
-    const ids: unknown[] = page.message?.data.map((item) => item[kind.id]) ?? []
-    // The service doesn't know the message any more, and has begun with the first one. The next try is much further up,
-    // or it would take a page for each one that is gone.
+    const ids: unknown[] = page.message?.data.map((item) => item[kind.idField]) ?? []
+    // The server has sent the first page, because the message before the requested page was revoked. Try again from a
+    // much earlier message: going back one by one could take a request for each revoked message.
     if (ids.length && ids[0] === latest.data.find(isMessage)?.get('key')) {
-      // All may be new: what comes behind `latest` need not come twice.
-      if (ids.includes(lastId(latest))) this.latest = { ...latest, data: foldEvent(latest, page, kind).data }
+      // If the page overlaps with the end of `latest`, append the rest there, so that it isn't loaded twice.
+      if (ids.includes(getLastId(latest))) this.latest = { ...latest, data: applyEventToList(latest, page, kind).data }
       this.doubted = this.doubted * 4 || 1
       return
     }
-    const certain = this.getCertain(old)
-    const next = foldEvent(certain, page, kind)
-    const last = lastId(next)
-    const isEnd = next.data.size === certain.data.size || last === lastId(this.tail)
+    const certain = this.getCertainRows(old)
+    const next = applyEventToList(certain, page, kind)
+    const last = getLastId(next)
+    const isEnd = next.data.size === certain.data.size || last === getLastId(this.newestMessages)
     if (isEnd) this.oldEnd = 'whole'
-    // What the page has left out is gone. Nobody knows yet about the messages that stood behind its last one, so they stay
-    // in sight. Behind a new one nothing stood.
+    // Old messages that are missing in the page have been revoked. The ones after the page's last message aren't
+    // checked yet, so keep showing them. If that last message is new, there are none after it.
     const index = old.data.findIndex((row) => row.get('key') === last)
     const rest = isEnd || index < 0 ? old.data.clear() : old.data.skip(index + 1)
     this.doubted = rest.size

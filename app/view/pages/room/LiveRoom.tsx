@@ -2,58 +2,58 @@ import { useEffect, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
-import { usePrompt } from '@/core/overlay/usePrompt'
+import { useQueuePrompt } from '@/core/overlay/useQueuePrompt'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
-import { useStable } from '@/core/util/useStable'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { FirstVisitGuide } from './header/FirstVisitGuide'
 import { RoomHeader } from './header/RoomHeader'
 import { SideButtons } from './header/SideButtons'
-import { VisitGuide } from './header/VisitGuide'
 import { TeacherInputBar, type TeacherInputBarHandle } from './input/TeacherInputBar'
 import type { LiveRoomController } from './LiveRoomController'
 import { MaterialLibrary } from './material/MaterialLibrary'
 import { PendingPosts } from './posting/PendingPosts'
-import { UnsentLine } from './posting/UnsentLine'
+import { UnsentPostsNotice } from './posting/UnsentPostsNotice'
 import type { MessageDraft, NewPost, RoomActions } from './roomActions'
 import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
 type LiveRoomProps = PageProps<LiveRoomController>
 
-/** The lecture, and for teachers and their assistants the ways to add to it. */
+/** The live room: the teachers' messages, and for teachers and assistants a bar to post new ones. */
 export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isCutOff, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
-  const isAdmin = isMarked(lesson.get('courseClient').get('isAdmin'))
+  const isAdmin = isFlagSet(lesson.get('courseClient').get('isAdmin'))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const toBottom = () => {
     action('loadAll')
-    stream.current?.toEnd()
+    stream.current?.scrollToEnd()
   }
-  const post = useStable((draft: NewPost) => {
+  const post = useStableCallback((draft: NewPost) => {
     action('post', draft)
-    stream.current?.toEnd()
+    stream.current?.scrollToEnd()
   })
 
-  const openMaterials = useMaterials(props, post)
+  const openMaterials = useMaterialLibrary(props, post)
   const actions = useMemo<RoomActions>(
     () => ({
-      write: (command) => action('write', command),
-      hear: (id) => void action('hear', id),
+      sendCommand: (command) => action('write', command),
+      markAsHeard: (id) => void action('hear', id),
       openMaterials,
     }),
     [action, openMaterials],
   )
 
-  const prompt = usePrompt()
+  const prompt = useQueuePrompt()
   useEffect(() => {
     action('isFirstVisit').then((isFirst) => {
-      if (isFirst) prompt(() => <VisitGuide onPress={() => action('endFirstVisit')} />)
+      if (isFirst) prompt(() => <FirstVisitGuide onPress={() => action('endFirstVisit')} />)
     })
   }, [action, prompt])
 
@@ -90,15 +90,15 @@ export function LiveRoom(props: LiveRoomProps) {
                 user={user}
                 retry={(post) => action('retryPost', post)}
                 drop={(post) => action('dropPost', post)}
-                edit={(text) => bar.current?.write(text)}
+                edit={(text) => bar.current?.insertText(text)}
               />
             )
           }
         />
         {isCutOff && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
-        <SideButtons toTop={() => stream.current?.toTop()} toBottom={toBottom} />
+        <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={toBottom} />
       </View>
-      {posts.length > 0 && <UnsentLine posts={posts} retry={() => action('retryPost')} />}
+      {posts.length > 0 && <UnsentPostsNotice posts={posts} retry={() => action('retryPost')} />}
       {isAdmin && (
         <TeacherInputBar
           ref={bar}
@@ -111,10 +111,16 @@ export function LiveRoom(props: LiveRoomProps) {
   )
 }
 
-type Materials = Pick<LiveRoomProps, 'educationCourseId' | 'materials' | 'action'>
+type MaterialLibraryState = Pick<LiveRoomProps, 'educationCourseId' | 'materials' | 'action'>
 
-/** Opens the materials, which lie above the page and change with it. */
-function useMaterials({ educationCourseId, materials, action }: Materials, post: (draft: MessageDraft) => void) {
+/**
+ * Returns a function that opens the material library. The library is an overlay, which doesn't re-render with this
+ * screen by itself, so the hook updates it after each render.
+ */
+function useMaterialLibrary(
+  { educationCourseId, materials, action }: MaterialLibraryState,
+  post: (draft: MessageDraft) => void,
+) {
   const node = useRef<number>(undefined)
   const choose = useRef(post)
   const library = (
@@ -129,7 +135,7 @@ function useMaterials({ educationCourseId, materials, action }: Materials, post:
   useEffect(() => {
     if (node.current !== undefined) page.updateView(node.current, library)
   })
-  return useStable((onChoose: (draft: MessageDraft) => void = post) => {
+  return useStableCallback((onChoose: (draft: MessageDraft) => void = post) => {
     choose.current = onChoose
     action('fetchMaterials')
     node.current = page.showView(library)
@@ -139,7 +145,7 @@ function useMaterials({ educationCourseId, materials, action }: Materials, post:
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
   lecture: { flex: 1 },
-  /** Above the messages, which keep their places. */
+  /** Covers the messages instead of moving them down. */
   cutOff: {
     position: 'absolute',
     width: '100%',

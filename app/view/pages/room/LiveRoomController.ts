@@ -1,22 +1,22 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { staysAwake } from '@/core/device/keepAwake'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import type { Ask } from '@/core/list/LoadedRecord'
+import { fetchData } from '@/core/http/requests'
+import type { FetchData } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
-import { isConfirmed, mayEnter } from '@/view/shared/liveLesson'
+import { canEnterRoom, isAdmittedByServer } from '@/view/shared/liveLesson'
 import { LiveRoom } from './LiveRoom'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
-import type { Post } from './posting/lecture'
+import type { PendingPost } from './posting/lecture'
 import type { NewPost } from './roomActions'
 
-/** Teacher and students in one room, while it happens. */
+/** The live room, where teachers post messages during a lesson and students follow them. */
 export const LiveRoomController = Controllers.createClass({
-  uses: [staysAwake, followsPurchases],
+  uses: [keepAwakeMixin, purchaseUpdatesMixin],
   models: { liveRoomModel, loginClientModel },
   passes: {
     liveRoomModel: [
@@ -32,7 +32,7 @@ export const LiveRoomController = Controllers.createClass({
 
   initialize() {
     this.loadView(
-      whenLoaded(
+      withLoadingPage(
         LiveRoom,
         ({ lesson, isReady }) => !lesson.isEmpty() && isReady,
         ({ lesson }) => lesson.get('title'),
@@ -44,25 +44,26 @@ export const LiveRoomController = Controllers.createClass({
     page.markCurrentRoute()
     const { lesson, lecture } = this.liveRoomModel
     this.liveRoomModel.enter((isBroken) => {
-      // The service may have refused the connection: the session has ended, or the user may no longer be here. Without a
-      // network only a later attempt can tell. A lesson that hasn't come with the room can come once the line is back.
-      if (isBroken ? lecture.stream.isReady : lesson.get().isEmpty()) this.fetch(ask)
+      // If reconnecting fails, load the lesson: the server may have refused the connection because the session has
+      // ended or the user was removed from the lesson. Without a network this request fails, too, and is repeated after
+      // the next attempt. When the connection is back, load the lesson if it's still missing.
+      if (isBroken ? lecture.stream.isReady : lesson.get().isEmpty()) this.fetch(fetchData)
     })
   },
   onShow() {
     this.enter()
   },
   onPurchase() {
-    if (this.isEarly()) this.fetch()
+    if (this.isAwaitingPayment()) this.fetch()
   },
   onDestroy() {
     this.liveRoomModel.leave()
   },
 
-  /** The user has paid, but the service doesn't know it yet and lets nobody in. */
-  isEarly() {
+  /** Whether the user has paid, but the server doesn't know about the payment yet and refuses the connection. */
+  isAwaitingPayment() {
     const lesson = this.liveRoomModel.lesson.get()
-    return mayEnter(lesson) && !isConfirmed(lesson)
+    return canEnterRoom(lesson) && !isAdmittedByServer(lesson)
   },
 
   enter() {
@@ -71,29 +72,29 @@ export const LiveRoomController = Controllers.createClass({
   },
 
   /**
-   * Asks how things stand. Who has not enrolled, or has been removed, goes to the lesson's page instead, and whom the
-   * service has forgotten to the login.
+   * Loads the lesson and checks whether the user may stay in the room. Users who aren't enrolled, or have been removed,
+   * are sent to the lesson's page; users whose session has ended are sent to the login page.
    */
-  async fetch(get?: Ask) {
+  async fetch(get?: FetchData) {
     const { liveRoomModel: model } = this
     const former = model.lesson.get()
-    const wasInside = !former.isEmpty() && isConfirmed(former)
+    const wasInside = !former.isEmpty() && isAdmittedByServer(former)
     await model.fetch(get)
     const lesson = model.lesson.get()
     if (lesson.isEmpty() || !this.isOnTop()) return
-    if (mayEnter(lesson)) {
-      if (!wasInside && isConfirmed(lesson)) model.lecture.stream.open()
+    if (canEnterRoom(lesson)) {
+      if (!wasInside && isAdmittedByServer(lesson)) model.lecture.stream.open()
       model.lecture.restore()
       return
     }
-    const isForgotten = await this.loginClientModel.isForgotten()
+    const isForgotten = await this.loginClientModel.checkSessionExpired()
     if (!this.isOnTop()) return
     if (isForgotten) return void page.checkLogin()
     if (wasInside) message('你已不在这个直播间')
     await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
 
-  // What teachers do
+  // Actions of teachers and assistants
 
   write(command: LiveCommand) {
     return this.liveRoomModel.lecture.stream.write(command)
@@ -101,10 +102,10 @@ export const LiveRoomController = Controllers.createClass({
   post(post: NewPost) {
     this.liveRoomModel.lecture.post(post)
   },
-  retryPost(post?: Post) {
+  retryPost(post?: PendingPost) {
     this.liveRoomModel.lecture.retry(post)
   },
-  dropPost(post: Post) {
+  dropPost(post: PendingPost) {
     this.liveRoomModel.lecture.queue.drop(post)
   },
 
@@ -120,7 +121,7 @@ export const LiveRoomController = Controllers.createClass({
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
     const { list, last, isReady, hasFailed } = lecture.stream
-    const isEarly = this.isEarly()
+    const isEarly = this.isAwaitingPayment()
     return {
       educationCourseId,
       lesson: lesson.get(),
@@ -132,8 +133,9 @@ export const LiveRoomController = Controllers.createClass({
       materials: materials.get(),
       user: this.loginClientModel.get(),
       loading: {
-        // Who may not enter gets no connection, and is on the way to the lesson's page.
-        hasFailed: lesson.hasFailed || (hasFailed && mayEnter(lesson.get()) && !isEarly),
+        // The server refuses connections of users who may not enter. Don't show an error to them: they are being
+        // redirected to the lesson's page.
+        hasFailed: lesson.hasFailed || (hasFailed && canEnterRoom(lesson.get()) && !isEarly),
         onRetry: () => this.enter(),
         text: isEarly ? '付款正在确认，确认后自动进入直播间' : '',
       },

@@ -1,112 +1,127 @@
 import { AppState } from 'react-native'
-import { network } from '@/platform/network'
+import { connectionType } from '@/platform/connectionType'
 
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
-const SECOND = 1000
-const MINUTE = 60_000
-/** What is not answered by then has probably been lost. */
-const ANSWER_TIME = 10_000
-/** The same for who comes back to the app and sees old messages. */
-const RETURN_TIME = 5000
-/** What has not opened by then never will. */
-const OPENING_TIME = 20_000
-/** The line was fine when a connection has lasted so long: whom the service doesn't let in hears so at once. */
-const GOOD_TIME = 2000
-/** Between two attempts. */
-const LONGEST_WAIT = 30_000
+const SECOND_MS = 1000
+const MINUTE_MS = 60_000
+/** If an expected response takes longer than this, the connection counts as dead. */
+const RESPONSE_TIMEOUT_MS = 10_000
+/**
+ * Timeout for the ping that is sent when the user returns to the app. It's short because the user is looking at
+ * outdated messages.
+ */
+const RESUME_TIMEOUT_MS = 5000
+/** A connection attempt that takes longer than this is abandoned. */
+const CONNECT_TIMEOUT_MS = 20_000
+/**
+ * A connection that lasts at least this long resets the retry delay. A connection that the server refuses is closed
+ * sooner.
+ */
+const STABLE_CONNECTION_MS = 2000
+/** Maximum delay between two connection attempts. */
+const MAX_RETRY_DELAY_MS = 30_000
 
-interface Listener {
-  /** Called whenever it begins to connect: nothing more comes over the former connection. */
+interface SocketListener {
+  /** Called at the start of each connection attempt. Nothing more arrives over the previous connection. */
   onConnect(): void
   onText(text: string): void
-  /** Called when one attempt after the other fails, and the next one has to wait. */
+  /** Called from the second failure in a row on, when the next attempt is delayed. */
   onFail(): void
 }
 
-/** A socket that connects again by itself until its owner closes it. */
+/** A WebSocket that reconnects automatically until `close` is called. */
 export class LiveSocket {
   private socket?: WebSocket
-  /** What to do when each ping is answered, the oldest first. */
-  private pings: (() => void)[] = []
-  /** The next step: towards a ping while connected, towards the next connection otherwise. */
+  /** Callbacks for the responses to pings that haven't been answered yet, oldest first. */
+  private pongCallbacks: (() => void)[] = []
+  /** The next scheduled step: while connected, a ping or its timeout; otherwise, the next connection attempt. */
   private timer?: ReturnType<typeof setTimeout>
-  /** When the present connection has opened. */
+  /** When the current connection was opened, in `performance.now()` time. Infinity while it isn't open. */
   private openedAt = Number.POSITIVE_INFINITY
-  /** So many connections have broken, one right after the other. */
-  private breaks = 0
-  private forgetNetwork: () => void
-  private appState = AppState.addEventListener('change', (state) => state === 'active' && this.check())
+  /** Number of connections in a row that have failed or broken. */
+  private failureCount = 0
+  private unsubscribeFromNetwork: () => void
+  private appStateSubscription = AppState.addEventListener(
+    'change',
+    (state) => state === 'active' && this.checkAfterResume(),
+  )
 
   constructor(
-    /** Asked at each connection: there may be another host by then. */
+    /** Called for each connection attempt, because the app may have switched to another host. */
     private getUrl: () => string,
-    private listener: Listener,
+    private listener: SocketListener,
   ) {
     this.connect()
     let isOffline = false
-    this.forgetNetwork = network.subscribe((type) => {
-      // The old connection is dead, though nobody may have noticed yet.
+    this.unsubscribeFromNetwork = connectionType.subscribe((type) => {
+      // The network is back. The old connection is dead, even if there was no close event.
       if (isOffline && type !== 'none') this.connectNow()
       isOffline = type === 'none'
     })
   }
 
-  /** Gives false, and forgets the text, while there is no connection. */
+  /** Returns false if there is no open connection. The text isn't sent later. */
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
     return true
   }
 
-  /** Calls back once the service has read all that was sent before. A line that doesn't answer in time is dead. */
+  /**
+   * Sends a ping. The callback is called with its response, which means that the server has read everything sent
+   * before. If there is no response in time, reconnects.
+   */
   probe(onAnswer: () => void) {
     let isSilent = true
     const isSent = this.ping(() => {
       isSilent = false
       onAnswer()
     })
-    if (isSent) this.expect(() => isSilent)
+    if (isSent) this.reconnectIfMissing(() => isSilent)
   }
 
-  /** Takes a new connection when this one brings no answer in time, whatever else comes over it. */
-  expect(isMissing: () => boolean) {
+  /** Reconnects if `isMissing` returns true after 10 seconds, even if other messages have arrived in the meantime. */
+  reconnectIfMissing(isMissing: () => boolean) {
     const { socket } = this
     if (!socket) return
     setTimeout(() => {
       if (socket === this.socket && isMissing()) this.reconnect()
-    }, ANSWER_TIME)
+    }, RESPONSE_TIMEOUT_MS)
   }
 
-  /** Somebody waits for the connection: the next attempt doesn't. */
-  hurry() {
+  /**
+   * If the next connection attempt is delayed, connects now. Called when the user is waiting for the connection, or
+   * when the app has switched to another API host.
+   */
+  skipRetryDelay() {
     if (!this.socket) this.connectNow()
   }
 
   close() {
-    this.forgetNetwork()
-    this.appState.remove()
+    this.unsubscribeFromNetwork()
+    this.appStateSubscription.remove()
     this.disconnect()
   }
 
   /**
-   * Takes a new connection in place of one that is broken, or seems to be: a kitchen's wifi may have died long before
-   * anybody closes the connection. It does so at once, and when that fails after 1 s, 2 s, 4 s and so on.
+   * Replaces a connection that is broken or doesn't respond. When the Wi-Fi fails, for example, the close event may
+   * come much later. Connects immediately at first; if that fails, after 1 s, 2 s, 4 s and so on.
    */
   reconnect() {
-    // The next attempt is on its way.
+    // Already disconnected: the next attempt is scheduled.
     if (!this.socket) return
     this.disconnect()
-    if (performance.now() - this.openedAt >= GOOD_TIME) this.breaks = 0
-    this.breaks++
-    if (this.breaks === 1) return this.connect()
-    this.wait(Math.min(SECOND * 2 ** (this.breaks - 2), LONGEST_WAIT), () => this.connect())
+    if (performance.now() - this.openedAt >= STABLE_CONNECTION_MS) this.failureCount = 0
+    this.failureCount++
+    if (this.failureCount === 1) return this.connect()
+    this.startTimer(Math.min(SECOND_MS * 2 ** (this.failureCount - 2), MAX_RETRY_DELAY_MS), () => this.connect())
     this.listener.onFail()
   }
 
-  /** There is new hope. If it fails, those after it come soon. */
+  /** Connects immediately and resets the retry delay. Called when the next attempt is likely to succeed. */
   private connectNow() {
-    this.breaks = 1
+    this.failureCount = 1
     this.connect()
   }
 
@@ -115,55 +130,58 @@ export class LiveSocket {
     this.listener.onConnect()
     const socket = new WebSocket(this.getUrl())
     this.socket = socket
-    this.pings = []
+    this.pongCallbacks = []
     this.openedAt = Number.POSITIVE_INFINITY
     socket.onopen = () => {
       this.openedAt = performance.now()
-      this.watch()
+      this.restartKeepAlive()
     }
     socket.onmessage = ({ data }) => {
-      this.watch()
-      if (data === PONG) this.pings.shift()?.()
+      this.restartKeepAlive()
+      if (data === PONG) this.pongCallbacks.shift()?.()
       else this.listener.onText(data)
     }
     socket.onclose = () => this.reconnect()
-    this.wait(OPENING_TIME, () => this.reconnect())
+    this.startTimer(CONNECT_TIMEOUT_MS, () => this.reconnect())
   }
 
   private ping(onPong = () => {}) {
     const isSent = this.send(PING)
-    if (isSent) this.pings.push(onPong)
+    if (isSent) this.pongCallbacks.push(onPong)
     return isSent
   }
 
-  /** Nothing more is heard of the connection, even if it takes long to close. */
+  /** Closes the connection, and ignores everything that still arrives over it, because closing may take long. */
   private disconnect() {
     clearTimeout(this.timer)
     const { socket } = this
     if (!socket) return
     socket.onmessage = socket.onclose = null
-    // A phone doesn't end one that is still to open.
+    // On phones, `close` does nothing while the connection is still being opened. Close it again when it's open.
     socket.onopen = () => socket.close()
     socket.close()
     this.socket = undefined
   }
 
-  /** Asks for a sign of life after a minute of silence. When none comes within another one, it connects again. */
-  private watch() {
-    this.wait(MINUTE, () => {
+  /** Restarts the keep-alive timer: sends a ping after a minute of silence, and reconnects after another one. */
+  private restartKeepAlive() {
+    this.startTimer(MINUTE_MS, () => {
       this.ping()
-      this.wait(MINUTE, () => this.reconnect())
+      this.startTimer(MINUTE_MS, () => this.reconnect())
     })
   }
 
-  /** The phone may have cut the connection without a word while another app was in front. */
-  private check() {
+  /**
+   * Called when the user returns to the app. The system may have cut the connection in the background without a close
+   * event, so test it with a ping.
+   */
+  private checkAfterResume() {
     if (!this.socket) return this.connectNow()
     this.ping()
-    this.wait(RETURN_TIME, () => this.reconnect())
+    this.startTimer(RESUME_TIMEOUT_MS, () => this.reconnect())
   }
 
-  private wait(time: number, next: () => void) {
+  private startTimer(time: number, next: () => void) {
     clearTimeout(this.timer)
     this.timer = setTimeout(next, time)
   }

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { confirm } from '@/core/dialog/confirm'
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
@@ -12,7 +12,7 @@ import { liveRoomModel } from './liveRoomModel'
 
 jest.mock('@/core/dialog/confirm')
 
-/** The service's materials. A change takes it no time, a list takes it a while. */
+/** The links of the materials on the server. Changes take effect immediately, responses with the list are delayed. */
 let links: string[] = []
 
 const answers: Record<string, (params: { pageIndex: number; pageSize: number }) => unknown> = {
@@ -42,14 +42,14 @@ jest.spyOn(http, 'get').mockImplementation(get as never)
 jest.spyOn(http, 'getOnTap').mockImplementation(get)
 jest.spyOn(http, 'post').mockImplementation(async (path, body) => {
   const { link, educationCourseMaterialId } = body as Record<string, string>
-  http.changes++
+  http.userActionCount++
   links = path === '/course/addMaterial' ? [...links, link] : links.filter((held) => held !== educationCourseMaterialId)
   return { code: 0, msg: '', data: null } as never
 })
 
-const enter = () => startModel(liveRoomModel, { __url: '/live/room/12', __update: jest.fn() })
+const enter = () => createModel(liveRoomModel, { __url: '/live/room/12', __update: jest.fn() })
 
-test('materials that are added one right after the other are all in the list', async () => {
+test('shows all materials that were added in quick succession, and removes a deleted one', async () => {
   links = ['1', '2']
   const room = enter()
   const shown = () =>
@@ -59,10 +59,10 @@ test('materials that are added one right after the other are all in the list', a
       .map((material) => material.get('link'))
       .toArray()
   room.fetchMaterials()
-  // The service has read them by then.
+  // By now the server has read the list, but not responded yet.
   await delay(10)
   await Promise.all(['3', '4', '5'].map((link) => room.addMaterial(2, link)))
-  // Another load goes after theirs.
+  // This reload is queued after the ones that the additions have started.
   await room.reloadMaterials()
   expect(shown()).toEqual(['1', '2', '3', '4', '5'])
 
@@ -71,7 +71,7 @@ test('materials that are added one right after the other are all in the list', a
   expect(shown()).toEqual(['1', '3', '4', '5'])
 })
 
-test('a new listener is greeted, a new assistant isn’t', async () => {
+test('detects the first visit of a listener, but not of an assistant', async () => {
   const room = enter()
   for (const isAdmin of [false, true]) {
     room.lesson.set(toImmutable({ courseClient: { isAdmin } }) as never)
@@ -79,7 +79,7 @@ test('a new listener is greeted, a new assistant isn’t', async () => {
   }
 })
 
-test('who is invited to assist gets the lesson, whatever was shared before, and the ordinary link stays as it is', async () => {
+test('invites assistants with the lesson’s own share settings, and keeps the token out of ordinary links', async () => {
   const room = enter()
   await room.fetch()
   const onShare = jest.fn()

@@ -1,10 +1,10 @@
-import { pageOf } from '@/components/content/contentItem'
+import { mapPageRows } from '@/components/content/contentItem'
 import { confirm } from '@/core/dialog/confirm'
 import { openToast } from '@/core/dialog/tips'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
+import { fetchData, sendToServer } from '@/core/http/requests'
+import { type FetchData, LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -13,67 +13,73 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
-import { type LiveLesson, loadLesson, toShare } from '@/view/shared/liveLesson'
-import { LiveStream } from './LiveStream'
-import { type Lecture, openLecture } from './posting/lecture'
+import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
+import { LiveMessageStream } from './LiveMessageStream'
+import { getSharedLecture, type Lecture } from './posting/lecture'
 
-/** A picture or video that the teachers keep at hand. */
+/** A picture or video in the material library, which teachers can post during the lesson. */
 export interface CourseMaterial {
   educationCourseMaterialId: number
-  /** 1 video, 2 picture, 3 page with a player. */
+  /** 1: video, 2: picture, 3: web page with a video player. */
   type: number
   link: string
-  /** The picture of a video. */
+  /** URL of a video's preview image. */
   thumbnail?: string
 }
 
-const toRow = (material: CourseMaterial) => ({ ...material, key: material.educationCourseMaterialId })
+const toMaterialRow = (material: CourseMaterial) => ({ ...material, key: material.educationCourseMaterialId })
 
-/** The room of the live lesson that the screen's address names. */
+/** The live room of the lesson whose id is in the screen's URL. */
 export const liveRoomModel = Models.createClass({
   educationCourseId: '',
-  lesson: slot<LoadedRecord<LiveLesson>>(),
-  /** What the teachers post, the user among them. */
-  lecture: slot<Lecture>(),
-  leaveLecture: slot<() => void>(),
-  /** What the students post. */
-  wall: slot<LiveStream | undefined>(),
-  /** The user may look after the wall. */
+  lesson: declareField<LoadedRecord<LiveLesson>>(),
+  /** The teachers' messages, and the queue of messages that the user has posted. */
+  lecture: declareField<Lecture>(),
+  leaveLecture: declareField<() => void>(),
+  /** The students' messages on the discussion wall. Undefined until the wall is opened. */
+  wall: declareField<LiveMessageStream | undefined>(),
+  /** Whether the user may moderate the discussion wall. */
   isWallAdmin: false,
-  materials: slot<PageHelper<CourseMaterial & { key: number }>>(),
-  materialReloads: slot<TaskQueue>(),
+  materials: declareField<PageHelper<CourseMaterial & { key: number }>>(),
+  materialReloadQueue: declareField<TaskQueue>(),
 
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
-    this.lesson = new LoadedRecord(this, (get) => loadLesson(get, educationCourseId))
-    this.lecture = openLecture(this, educationCourseId)
+    this.lesson = new LoadedRecord(this, (get) => loadLiveLesson(get, educationCourseId))
+    this.lecture = getSharedLecture(this, educationCourseId)
     this.materials = new PageHelper(
       this,
       `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
-      pageOf(toRow),
+      mapPageRows(toMaterialRow),
     )
-    this.materialReloads = new TaskQueue()
+    this.materialReloadQueue = new TaskQueue()
   },
 
-  /** Begins to hear the lecture. `onLine` runs when the line stays broken, and when it is back. */
-  enter(onLine: (isBroken: boolean) => void) {
-    this.leaveLecture = this.lecture.enter(onLine)
+  /**
+   * Connects to the lecture. The callback is called with true whenever reconnecting has failed, and with false when the
+   * connection works again.
+   */
+  enter(onConnectionChange: (isBroken: boolean) => void) {
+    this.leaveLecture = this.lecture.enter(onConnectionChange)
   },
 
-  fetch(get?: Ask) {
+  fetch(get?: FetchData) {
     return this.lesson.fetch(get)
   },
 
-  /** Begins to hear what the students write. No page shows the wall yet, apart from `/dev`. */
+  /**
+   * Connects to the discussion wall. No screen uses this yet: only the developer page `/dev` shows a wall, with sample
+   * data.
+   */
   openWall() {
     this.wall?.close()
-    this.wall = new LiveStream(
+    this.wall = new LiveMessageStream(
       `/live/student?educationCourseId=${this.educationCourseId}`,
-      { id: 'educationCourseStudentMessageId', isNewestFirst: true },
+      { idField: 'educationCourseStudentMessageId', isNewestFirst: true },
       ({ operate, id, sysMessage, isAdmin }) => {
         if (operate === 'comment') this.isWallAdmin = Boolean(isAdmin)
         const isAboutUser = id === new loginClientModel().get().get('clientId')
@@ -93,7 +99,7 @@ export const liveRoomModel = Models.createClass({
     return this.wall?.send(post) ?? false
   },
 
-  /** Tells that the user has listened to a voice message. */
+  /** Reports to the server that the user has played a voice message, and then removes the red dot beside it. */
   async hear(id: number) {
     const { code, data } = await http.post<{ state: number }>('/live/readTeacherMessage', {
       educationCourseTeacherMessageId: id,
@@ -107,12 +113,15 @@ export const liveRoomModel = Models.createClass({
     return this.materials.fetch()
   },
 
-  /** Each new one is followed by a load of its own, which asks for one more. */
+  /**
+   * Loads the list again, with one more row than before. Each new material needs a reload of its own, so they are
+   * queued.
+   */
   reloadMaterials() {
-    return this.materialReloads.run(() => this.materials.fetchPrev())
+    return this.materialReloadQueue.run(() => this.materials.fetchPrev())
   },
 
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the material. */
   async addMaterial(type: number, link: string) {
     const { educationCourseId, materials } = this
     const isThis = (material: Immutable<CourseMaterial>) => material.get('link') === link
@@ -130,28 +139,32 @@ export const liveRoomModel = Models.createClass({
     })
   },
 
-  // People
+  // Invitations and first visit
 
-  /** Shares a link that makes an assistant of who opens it. Nothing else that is shared from here has it. */
+  /**
+   * Opens the share panel with an invitation link. Users who open it become assistants of the lesson. Only this panel
+   * gets the invitation token, so other shares from this screen don't invite assistants.
+   */
   async inviteAssistant() {
     const { educationCourseId } = this
-    const inviteToken = await ask.onTap<string>('/live/inviteGuest', { educationCourseId })
+    const inviteToken = await fetchData.onTap<string>('/live/inviteGuest', { educationCourseId })
     if (!inviteToken) return
-    const content = { ...toShare(this.lesson.get()), link: `/live/lesson/${educationCourseId}` }
-    // The screen that was shared last may have set a card of its own, and counts its shares.
+    const content = { ...toShareContent(this.lesson.get()), link: `/live/lesson/${educationCourseId}` }
+    // Replace the share settings of the last shared screen: they may contain its own card, and a callback that counts
+    // its shares.
     shareSDK.setConfig(content)
     page.showView(<SharePanel content={{ ...content, inviteToken }} />)
   },
 
-  /** Whether the user comes to listen, and has never seen a live room. */
+  /** Resolves to true if the user is a listener who has never been in a live room. */
   async isFirstVisit() {
-    if (isMarked(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
+    if (isFlagSet(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },
 
   endFirstVisit() {
-    return tell.get('/course/addIntoCourse')
+    return sendToServer.get('/course/addIntoCourse')
   },
 })
 export type liveRoomModel = InstanceType<typeof liveRoomModel>

@@ -1,100 +1,111 @@
 import { List } from 'immutable'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** In the place of a message that was revoked, only `sysMessage` is there. */
+/** A message in a live room. A revoked message is replaced by a row that has only a `sysMessage`. */
 interface LiveMessage {
   clientId?: number
   clientName?: string
   clientImage?: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** In the server's format, e.g. "2024-03-05 20:00:00". */
   createTime?: string
   text?: string
   sysMessage?: string
 }
 
-/** What teachers and their assistants post. */
+/** A message from a teacher or an assistant. */
 export interface TeacherMessage extends LiveMessage {
   educationCourseTeacherMessageId?: number
-  /** 1 text, 2 uploaded video, 3 picture, 4 voice, 5 page with a player. `text` is the address of all but the first. */
+  /**
+   * 1: text, 2: uploaded video, 3: picture, 4: voice message, 5: web page with a video player. `text` is the URL for
+   * all types except 1.
+   */
   textType?: number
-  /** The picture of a video. */
+  /** URL of a video's preview image. */
   thumbnail?: string
-  /** The student's message that this text answers, or 0. */
+  /** Id of the student's message that this message replies to, or 0. */
   educationCourseStudentMessageId?: number
   studentClientName?: string
   studentText?: string
-  /** `type` 2 is a question. */
+  /** The student's message that this message replies to. `type` is 2 for a question. */
   studentMessage?: { type: number }
-  /** `state` 1 when the user has heard this voice message. */
+  /** `state` is 1 if the user has played this voice message. */
   messageClient?: { state: number }
 }
 
-/** What students post on the wall. */
+/** A message on the discussion wall, where students write. */
 export interface StudentMessage extends LiveMessage {
   educationCourseStudentMessageId?: number
-  /** 1 comment, 2 question. */
+  /** 1: comment, 2: question. */
   type?: number
-  /** Its author teaches. */
+  /** Whether the author is a teacher or an assistant. */
   isAdmin?: boolean
-  /** 1 while its author is muted. */
+  /** 1 if the author is muted. */
   isForbid?: number
-  /** 1 when it has been put on the main screen. */
+  /** 1 if a teacher has replied to the message and shown it in the live room. */
   isOnWall?: number
 }
 
 export type LiveRow = Immutable<TeacherMessage & StudentMessage & { key: string | number }>
 
-/** The messages that have been loaded. */
+/** The messages that have been loaded so far. */
 export interface MessageList {
   data: List<LiveRow>
-  /** How many the service has. */
+  /** Number of messages on the server. */
   count: number
 }
 
-/** What the service tells everyone in the room, and answers to "turnpage". */
+/**
+ * A message from the server over the WebSocket: an event for everyone in the room, or the response to a "turnpage"
+ * request.
+ */
 export interface LiveEvent {
   operate?: string
-  /** The message that it is about; for "forbid" the user. */
+  /** Id of the message that the event is about. For "forbid", the id of the muted user. */
   id?: number
+  /** New or requested messages, and the number of messages on the server. */
   message?: { count: number; data: (TeacherMessage & StudentMessage)[] }
-  /** The newest message of the lecture, which may not be loaded yet. */
+  /** The newest message of the lecture. The list may not be loaded that far yet. */
   lastMessage?: TeacherMessage
   sysMessage?: string
-  /** The user teaches in this room. */
+  /** Whether the user is a teacher or an assistant in this room. */
   isAdmin?: boolean
   text?: string
   textType?: number
   thumbnail?: string
-  /** With our own "heard": the new state of a voice message. */
+  /** New state of a voice message. Only in "heard" events, which the app creates itself. */
   state?: number
 }
 
-export interface ListKind {
-  /** The member with a message's id. */
-  id: 'educationCourseTeacherMessageId' | 'educationCourseStudentMessageId'
+export interface MessageListOptions {
+  /** Name of the field that contains a message's id. */
+  idField: 'educationCourseTeacherMessageId' | 'educationCourseStudentMessageId'
   isNewestFirst?: boolean
 }
 
-export const noMessages: MessageList = { data: List(), count: 0 }
+export const emptyMessageList: MessageList = { data: List(), count: 0 }
 
-const REVOKED = 'revoked_'
+const REVOKED_KEY_PREFIX = 'revoked_'
 
-/** Not the line in the place of a message that was revoked. */
-export const isMessage = (row: LiveRow) => !String(row.get('key')).startsWith(REVOKED)
+/** Returns false for a row that replaces a revoked message. */
+export const isMessage = (row: LiveRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
 
 const countMessages = ({ data }: MessageList) => data.count(isMessage)
 
-/** How many messages the service has that are not in the list. */
-export const countMissing = (list: MessageList) => Math.max(0, list.count - countMessages(list))
+/** Returns how many messages on the server haven't been loaded yet. */
+export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
-/** As lists hold it. */
-const toRow = (item: TeacherMessage & StudentMessage, { id }: ListKind) =>
-  toImmutable({ ...item, key: item[id] }) as LiveRow
+/** Converts a message to a list row. */
+const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: MessageListOptions) =>
+  toImmutable({ ...item, key: item[idField] }) as LiveRow
 
-const toggle = (mark?: number) => (mark === 1 ? 2 : 1)
+/** The server uses 1 for yes and 2 for no. */
+const toggleFlag = (mark?: number) => (mark === 1 ? 2 : 1)
 
-/** The list after the event. An event may come twice or too late: no message enters the list a second time. */
-export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): MessageList {
+/**
+ * Returns the list with an event applied. Messages that the list already contains aren't added again, because events
+ * may arrive twice or late.
+ */
+export function applyEventToList(list: MessageList, event: LiveEvent, kind: MessageListOptions): MessageList {
   const { operate, id, message, sysMessage = '', text, textType, thumbnail, state } = event
   const { data } = list
   const { count = list.count, data: sent = [] } = message ?? {}
@@ -103,84 +114,95 @@ export function foldEvent(list: MessageList, event: LiveEvent, kind: ListKind): 
   const index = find(id)
   const row = index < 0 ? undefined : data.get(index)
   const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(index, patch(row)) } : list)
-  // A page may bring thousands.
+  // A set, because a page may contain thousands of messages.
   const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
-  const added = sent.filter((item) => !held.has(String(item[kind.id]))).map((item) => toRow(item, kind))
+  const added = sent.filter((item) => !held.has(String(item[kind.idField]))).map((item) => toMessageRow(item, kind))
 
   switch (operate) {
     case 'revoke': {
-      const note = toImmutable({ key: REVOKED + id, sysMessage }) as LiveRow
-      // Of a message that isn't loaded yet the next page will tell.
+      const note = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as LiveRow
+      // If the message isn't loaded yet, there is nothing to replace. The next page comes without it.
       return row ? { count: list.count - 1, data: data.set(index, note) } : list
     }
     case 'change':
       return change((held) => held.merge({ text, textType, thumbnail }))
     case 'onwall':
-      return change((held) => held.update('isOnWall', toggle))
+      return change((held) => held.update('isOnWall', toggleFlag))
     case 'heard':
       return change((held) => held.setIn(['messageClient', 'state'], state))
     case 'forbid': {
       const isBy = (held: LiveRow) => String(held.get('clientId')) === String(id)
-      return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggle) : held)) }
+      return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggleFlag) : held)) }
     }
     case 'insertMsg':
       return { count, data: row ? data.splice(index, 0, ...added) : data }
     case 'turnpage': {
       const next = { count, data: data.concat(added) }
-      // A page without anything new is the last one, whatever the count says.
+      // A page without new messages is the last one, even if the server's count is higher.
       return added.length ? next : { ...next, count: countMessages(next) }
     }
     default: {
       if (kind.isNewestFirst) return { count, data: List(added).concat(data) }
-      // A new message stands at the end only when all before it are there. Otherwise it comes with its page.
+      // Append a new message only if all earlier ones are loaded. Otherwise it will be loaded with its page.
       const isNext = data.isEmpty() || countMessages(list) + added.length >= count
       return { count, data: isNext ? data.concat(added) : data }
     }
   }
 }
 
-/** What a teacher does with the lecture. A new message has no `operate`. */
+/** A command that a teacher sends to the server. Without `operate` it posts a new message. */
 export interface LiveCommand {
   operate?: 'revoke' | 'insertMsg' | 'change'
-  /** The message that it is about. */
+  /** Id of the message to revoke or change, or to insert a message before. */
   id?: number
   text?: string
   textType?: number
   thumbnail?: string
-  /** The student's message that a new one answers, or 0. */
+  /** Id of the student's message that a new message replies to, or 0. */
   educationCourseStudentMessageId?: number
 }
 
-/** A command, and what was known when it was given. */
-export interface GivenCommand {
+/** A command, with the data that is needed to recognize its result in the message list. */
+export interface TrackedCommand {
   command: LiveCommand
-  /** Who has given it. */
+  /** Id of the user who has given the command. */
   clientId: number
-  /** The id of the newest message at that time. */
-  newest: number
-  /** The service has got it: a new message of theirs is the one, also if it has been put in other words. */
-  isRead?: boolean
-  /** The service has told of such a change since. Somebody else may have made it. */
-  isTold?: boolean
+  /** Id of the newest message before the command was sent. */
+  newestIdWhenSent: number
+  /**
+   * Whether the server has handled the command. Then a new message from the user is the posted one, even if the server
+   * has changed its text.
+   */
+  isHandled?: boolean
+  /** Whether an event about the same change has arrived since. Another user may have made that change. */
+  hasMatchingEvent?: boolean
 }
 
 const isSame = (one: unknown, other: unknown) => String(one) === String(other)
 
-/** Whether the event tells of such a change as the command was to make. */
-export const isToldBy = ({ operate, id }: LiveEvent, { command }: GivenCommand) =>
+/** Returns whether the event is about the same change to the same message as the command. */
+export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: TrackedCommand) =>
   !!operate && operate === command.operate && isSame(id, command.id)
 
 /**
- * Whether the list shows what the command was to do. Events don't name the command that they answer, and the same user
- * may teach from two phones: only a newer message of theirs with this content is the one that was posted.
+ * Returns whether the list shows the result of the command. Events don't say which command has caused them, and the
+ * user may be posting from two phones. So a new message counts as posted only if the list contains a newer message from
+ * the user with the same content, or with any content once the server has handled the command.
  */
-export function isDone({ data }: MessageList, { command, clientId, newest, isRead }: GivenCommand) {
+export function isCommandDone(
+  { data }: MessageList,
+  { command, clientId, newestIdWhenSent, isHandled }: TrackedCommand,
+) {
   const { operate, id, text = '', textType } = command
-  const says = (row: LiveRow) => isSame(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
+  const hasSameContent = (row: LiveRow) =>
+    isSame(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
   const target = data.find((row) => isSame(row.get('key'), id))
   if (operate === 'revoke') return !target
-  if (operate === 'change') return !!target && says(target)
+  if (operate === 'change') return !!target && hasSameContent(target)
   return data.some(
-    (row) => Number(row.get('key')) > newest && isSame(row.get('clientId'), clientId) && (isRead || says(row)),
+    (row) =>
+      Number(row.get('key')) > newestIdWhenSent &&
+      isSame(row.get('clientId'), clientId) &&
+      (isHandled || hasSameContent(row)),
   )
 }

@@ -1,24 +1,24 @@
 import type { LiveCommand } from './messageList'
 
-/** What a new message says, or what takes the place of an old one. */
+/** The content of a new message, or the new content of an existing one. */
 export interface MessageDraft {
   textType: number
-  /** The address of all but a text. */
+  /** The text, or the URL of a picture, video or voice message. */
   text: string
 }
 
-/** What goes to the end of the lecture. */
+/** A new message for the end of the lecture. */
 export interface NewPost extends MessageDraft {
-  /** A recording's address on this phone. Its `text` is empty until it is stored. */
+  /** Local URI of a voice recording. `text` is empty until the recording has been uploaded. */
   recording?: string
 }
 
-/** What the cells of the lecture do with the room. */
+/** Actions that the messages in the list can trigger. */
 export interface RoomActions {
-  /** Gives whether the service has done it. The user has read why not. */
-  write(command: LiveCommand): Promise<boolean>
-  /** The user has played the voice message. */
-  hear(id: number): void
-  /** Lets the user choose among the materials. Without `onChoose` the choice is posted. */
+  /** Resolves to true if the server has carried out the command. Otherwise the user has been told why not. */
+  sendCommand(command: LiveCommand): Promise<boolean>
+  /** Called when the user has played a voice message. */
+  markAsHeard(id: number): void
+  /** Opens the material library. Without `onChoose`, the chosen material is posted as a message. */
   openMaterials(onChoose?: (draft: MessageDraft) => void): void
 }

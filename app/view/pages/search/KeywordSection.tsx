@@ -5,12 +5,12 @@ import { Text } from '@/core/style/Text'
 
 interface KeywordSectionProps {
   title: string
-  /** Stands at the end of the title's line. */
+  /** Shown to the right of the title. */
   button?: ReactNode
   children: ReactNode
 }
 
-/** Keywords below their title. */
+/** A section of the search page, with a title above a group of keywords. */
 export const KeywordSection = ({ title, button, children }: KeywordSectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>

@@ -10,7 +10,7 @@ interface KeywordTagsProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Keywords to search for at a tap. */
+/** Keywords as rounded buttons. Pressing one searches for it. */
 export const KeywordTags = ({ itemsData, onPress, style }: KeywordTagsProps) => (
   <View style={[styles.tags, style]}>
     {itemsData.map((keyword) => (

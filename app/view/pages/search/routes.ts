@@ -1,7 +1,7 @@
-import { lazy, membersOnly, personal } from '@/core/page/routerTable'
+import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
 
 const entry = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
-const detail = personal(lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController)))
+const detail = boundToUser(lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController)))
 const collect = membersOnly(
   lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController)),
 )

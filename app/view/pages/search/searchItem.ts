@@ -1,7 +1,10 @@
 import { type ContentItem, toContentItem } from '@/components/content/contentItem'
 import type { SearchRecipeRow } from '@/view/shared/searchTypes'
 
-/** Any content that a search has found: recipes also tell what is in them and how many have baked them. */
+/**
+ * A search result of any type of content. Only recipes have `material`, their ingredients, and `dishNum`, the number of
+ * users who have baked them.
+ */
 export interface SearchItem extends ContentItem {
   material?: { name: string }[]
   dishNum?: number

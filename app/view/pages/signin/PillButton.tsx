@@ -4,18 +4,21 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 
-/** Blue offers something else than usual, pale has nothing more to offer. */
-export type PillLook = 'blue' | 'pale'
+/**
+ * Color of the button: `blue` for special actions such as claiming a reward, `pale` if there is nothing left to do.
+ * Without a look, the button is orange.
+ */
+export type PillButtonVariant = 'blue' | 'pale'
 
 interface PillButtonProps {
   title: string
-  /** Until its promise settles the button takes no taps. */
+  /** If this returns a promise, the button ignores taps until the promise settles. */
   onPress?: () => unknown
   isBusy?: boolean
-  look?: PillLook
+  look?: PillButtonVariant
 }
 
-/** The small button at the end of a row. */
+/** A small, rounded button at the end of a row. */
 export const PillButton = ({ look, ...button }: PillButtonProps) => (
   <FilledButton
     {...button}

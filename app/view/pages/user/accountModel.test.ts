@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { toImmutable } from '@/core/util/immutable'
@@ -13,12 +13,12 @@ const post = jest.spyOn(http, 'post')
 
 async function open(members = {}) {
   get.mockResolvedValue({ code: 0, msg: '', data: { client: { ...me, ...members } } } as never)
-  const model = startModel(accountModel, { __url: '/account/profile', __update: jest.fn() })
+  const model = createModel(accountModel, { __url: '/account/profile', __update: jest.fn() })
   await model.fetch()
   return model
 }
 
-test('a change shows at once; a refused one goes back, and what is saved after it does not repeat it', async () => {
+test('shows changes at once, and reverts only the one that the server rejects', async () => {
   const model = await open()
   post.mockResolvedValueOnce({ code: 1, msg: '该昵称已被使用' } as never)
   post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
@@ -31,7 +31,7 @@ test('a change shows at once; a refused one goes back, and what is saved after i
   expect(model.getClientData().toJS()).toEqual({ ...me, gender: 2 })
 })
 
-test('a new name or signature shows wherever the old one stands, and posts keep their own pictures', async () => {
+test('updates the name, picture and signature of the user in all lists, but not the pictures of posts', async () => {
   const model = await open()
   post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
   const posts = new PageHelper({ change() {} }, '/feed', (page) => page)
@@ -48,7 +48,7 @@ test('a new name or signature shows wherever the old one stands, and posts keep 
   ])
 })
 
-test('a first picture does not become that of the posts without one', async () => {
+test('does not show the first picture of a user as the picture of posts that have none', async () => {
   const model = await open({ image: '' })
   post.mockResolvedValue({ code: 0, msg: '', data: null } as never)
   const posts = new PageHelper({ change() {} }, '/feed', (page) => page)

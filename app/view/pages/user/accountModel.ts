@@ -1,41 +1,44 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
-import { everywhere } from '@/core/list/everywhere'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { mountedLists } from '@/core/list/mountedLists'
 import type { Immutable } from '@/core/util/immutable'
-import { SavedRecord } from '@/view/shared/SavedRecord'
+import { EditableRecord } from '@/view/shared/EditableRecord'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { Client, Profile } from './client/clientTypes'
 
-/** What rows about a user, a post or a course call its name, and its picture. The first may be the post's own. */
-const NAMES = ['name', 'clientName', 'teacherName']
-const PICTURES = ['image', 'clientImage', 'teacherImage']
+/** Fields that hold a user's name or picture in the rows of lists. `name` and `image` may also be those of a post. */
+const NAME_FIELDS = ['name', 'clientName', 'teacherName']
+const PICTURE_FIELDS = ['image', 'clientImage', 'teacherImage']
 
-/** A post has a picture of its own, and a teacher may have another name: those stay. */
-function showEverywhere(former: Immutable<Client>, { name, image, sign }: Partial<Profile>) {
+/**
+ * Updates the user's name, picture and signature in all loaded lists. A field is updated only if it contains the former
+ * value: a post may have its own picture, and a teacher another name.
+ */
+function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: Partial<Profile>) {
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
-    // A post without a picture has none in common with its author.
+    // If the former value was empty, skip the first field: a post without its own picture would get the user's.
     for (const member of from ? members : members.slice(1))
-      everywhere.update({ clientId, [member]: from }, { [member]: to })
+      mountedLists.updateRecord({ clientId, [member]: from }, { [member]: to })
   }
-  replace(NAMES, former.get('name'), name)
-  replace(PICTURES, former.get('image'), image)
-  if (sign !== undefined) everywhere.update({ clientId }, { sign })
+  replace(NAME_FIELDS, former.get('name'), name)
+  replace(PICTURE_FIELDS, former.get('image'), image)
+  if (sign !== undefined) mountedLists.updateRecord({ clientId }, { sign })
 }
 
-/** The logged-in user's own record and where his parcels go. */
+/** The logged-in user's profile and delivery address. */
 export const accountModel = Models.createClass({
-  client: slot<SavedRecord<Client>>(),
-  address: slot<LoadedRecord<DeliveryAddress>>(),
+  client: declareField<EditableRecord<Client>>(),
+  address: declareField<LoadedRecord<DeliveryAddress>>(),
 
   initialize() {
-    this.client = new SavedRecord(
+    this.client = new EditableRecord(
       new LoadedRecord(this, '/account/getMyInfo', {}, ({ client }: { client: Client }) => client),
       ({ image, name, sign, mail, gender, address }) =>
-        tell('/account/modMyInfo', { image, name, sign, mail, gender, address } satisfies Profile),
+        sendToServer('/account/modMyInfo', { image, name, sign, mail, gender, address } satisfies Profile),
     )
     this.address = new LoadedRecord<DeliveryAddress>(this, '/account/getAddr')
   },
@@ -46,11 +49,14 @@ export const accountModel = Models.createClass({
   getClientData() {
     return this.client.get()
   },
-  /** Saves a change of the profile. When the service refuses it, the user reads why and the old value is back. */
+  /**
+   * Shows a change of the profile at once and saves it. Resolves to false if the server rejects it: the user has seen
+   * an error message then, and the former value is restored.
+   */
   async modPerson(change: Partial<Profile>) {
     const former = this.getClientData()
     const isSaved = await this.client.save(change)
-    if (isSaved) showEverywhere(former, change)
+    if (isSaved) updateUserInAllLists(former, change)
     return isSaved
   },
 

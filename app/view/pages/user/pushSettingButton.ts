@@ -1,5 +1,5 @@
 import type { NavBarButton } from '@/components/ui/NavBar'
 import { page } from '@/core/page/page'
 
-/** Leads from the pages of messages to where the user chooses what the phone tells. */
+/** A navigation bar button for pages with notifications. It opens the settings for push notifications. */
 export const pushSettingButton: NavBarButton = { title: '设置', onPress: () => page.go('/pushSetting') }

@@ -5,11 +5,11 @@ const remindList = membersOnly(
   lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController)),
 )
 
-/** The viewer's own page is one of the tabs, too. */
-export const clientHome = lazy(() => import('./client/ClientHomeController').then((m) => m.ClientHomeController))
+/** The profile page of a user. It's exported because the app's profile tab shows it, too. */
+export const profilePage = lazy(() => import('./client/ClientHomeController').then((m) => m.ClientHomeController))
 
 export const userRoutes = {
-  'client/(:num)': membersOnly(clientHome),
+  'client/(:num)': membersOnly(profilePage),
   'collect/(:num)': membersOnly(lazy(() => import('./collect/CollectController').then((m) => m.CollectController))),
   'draft/(:num)': drafts,
   draft: drafts,

@@ -1,16 +1,19 @@
 import type { Scene } from '../../../pictures/scenes'
 
-/** A recipe with its variations. Ingredients are written as "name amount|name amount". */
+/**
+ * A sample recipe, from which several recipes are generated with its variations. Ingredients are written as "name
+ * amount|name amount".
+ */
 export interface BaseRecipe {
-  /** The path in the category tree. */
+  /** Path in the category tree, e.g. "点心/饼干/曲奇". */
   classify: string
   quantity: number
   unit: string
   material: string
-  /** What to do, each with a picture; a step without one shows the finished bake. */
+  /** Text and picture of each step. Steps without a picture show the finished bake. */
   step: [text: string, picture?: Scene][]
   tip: string
-  /** A question that readers ask, and its answer. */
+  /** A frequent question about the recipe, and its answer. */
   question: [string, string]
   variations: Variation[]
 }
@@ -19,10 +22,10 @@ export interface Variation {
   name: string
   summary: string
   picture: Scene
-  /** Ingredients that it has on top; one of the same name takes the other's place. */
+  /** Additional ingredients. If the base recipe has an ingredient with the same name, this amount is used instead. */
   material?: string
-  /** The ingredient whose part the first of them plays, in the steps too. */
-  insteadOf?: string
-  /** A step of its own, and the place where it comes in. */
+  /** Ingredient of the base recipe that the first ingredient in `material` replaces, also in the texts of the steps. */
+  replacedIngredient?: string
+  /** An additional step, and its index among the steps. */
   step?: [index: number, text: string]
 }

@@ -1,10 +1,10 @@
 import type { RecipeMaterial } from '@/view/pages/recipe/recipeTypes'
-import { scene } from '../../../pictures/addresses'
+import { getSceneUrl } from '../../../pictures/pictureUrls'
 import type { Scene } from '../../../pictures/scenes'
-import { kinds, type Recipe } from '../../../records'
-import { classifyNamed } from '../../../shared/classify'
-import { bakersIn } from '../../../shared/lookup'
-import { post } from '../../../shared/post'
+import { contentTypes, type Recipe } from '../../../records'
+import { getCategoryPathByNames } from '../../../shared/categories'
+import { createSampleFields } from '../../../shared/contentFields'
+import { getBakerIds } from '../../../shared/lookup'
 import type { State } from '../../../state'
 import { scaleAmount } from '../amounts'
 import type { BaseRecipe, Variation } from './baseRecipe'
@@ -16,10 +16,10 @@ import { desserts } from './desserts'
 export const baseRecipes = [...cakes, ...breads, ...biscuits, ...desserts]
 
 const FIRST_ID = 1001
-const VARIATIONS = 3
+const VARIATIONS_PER_RECIPE = 3
 
-/** How other members bake the same: for how many times the servings, and what they call it. */
-const takes: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
+/** Versions of each recipe by different members: how the servings are multiplied, and possible titles and summaries. */
+const recipeVersions: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
   { servings: 1, words: [[(name) => name, '']] },
   {
     servings: 1,
@@ -43,16 +43,16 @@ const takes: { servings: number; words: [title: (name: string) => string, summar
   },
 ]
 
-const readMaterial = (text = '') =>
+const parseIngredients = (text = '') =>
   text
     .split('|')
     .filter(Boolean)
     .map((row) => row.split(' ') as [name: string, weight: string])
 
-/** The base's ingredients with those of the variation. */
-function materialOf(base: BaseRecipe, { material, insteadOf = '' }: Variation, servings: number) {
-  const rows = new Map([...readMaterial(base.material), ...readMaterial(material)])
-  rows.delete(insteadOf)
+/** The ingredients of the base recipe, changed by the variation. */
+function createIngredients(base: BaseRecipe, { material, replacedIngredient = '' }: Variation, servings: number) {
+  const rows = new Map([...parseIngredients(base.material), ...parseIngredients(material)])
+  rows.delete(replacedIngredient)
   return [...rows].map(
     ([name, weight], i): RecipeMaterial => ({
       contentRecipeMaterialId: i + 1,
@@ -64,11 +64,11 @@ function materialOf(base: BaseRecipe, { material, insteadOf = '' }: Variation, s
 
 const OVEN_NOTE = '每台烤箱的脾气不同，最后五分钟请在旁边看着。'
 
-/** The base's steps; the one that the variation adds has no picture. */
-function stepsOf(base: BaseRecipe, { picture, material, insteadOf, step }: Variation, contentId: number) {
-  const [[ownIngredient] = ['']] = readMaterial(material)
+/** The steps of the base recipe, changed by the variation. The variation's additional step has no picture. */
+function createSteps(base: BaseRecipe, { picture, material, replacedIngredient, step }: Variation, contentId: number) {
+  const [[ownIngredient] = ['']] = parseIngredients(material)
   const steps: { text: string; picture?: Scene }[] = base.step.map(([text, own]) => ({
-    text: insteadOf ? text.replaceAll(insteadOf, ownIngredient) : text,
+    text: replacedIngredient ? text.replaceAll(replacedIngredient, ownIngredient) : text,
     picture: own ?? picture,
   }))
   if (step) steps.splice(step[0], 0, { text: step[1] })
@@ -76,42 +76,46 @@ function stepsOf(base: BaseRecipe, { picture, material, insteadOf, step }: Varia
     contentRecipeStepId: contentId * 100 + i,
     contentId,
     text,
-    image: picture ? scene(picture, contentId + i) : '',
+    image: picture ? getSceneUrl(picture, contentId + i) : '',
     remark: /℃ 烤/.test(text) ? OVEN_NOTE : '',
   }))
 }
 
-function recipeAt(index: number, authors: number[]): Recipe {
+function createRecipe(index: number, authors: number[]): Recipe {
   const round = Math.floor(index / baseRecipes.length)
   const column = index % baseRecipes.length
   const base = baseRecipes[column]
-  const variation = base.variations[(round + column) % VARIATIONS]
-  const { servings, words } = takes[Math.floor(round / VARIATIONS)]
+  const variation = base.variations[(round + column) % VARIATIONS_PER_RECIPE]
+  const { servings, words } = recipeVersions[Math.floor(round / VARIATIONS_PER_RECIPE)]
   const [title, summary] = words[index % words.length]
   const contentId = FIRST_ID + index
   return {
-    ...post({
+    ...createSampleFields({
       contentId,
       clientId: authors[(index * 5 + round) % authors.length],
       title: title(variation.name),
       summary: summary || variation.summary,
       picture: variation.picture,
-      hours: index * 7,
+      hoursAgo: index * 7,
     }),
-    type: kinds.recipe,
+    type: contentTypes.recipe,
     state: 2,
     tip: base.tip,
     quantity: base.quantity * servings,
     unit: base.unit,
-    material: materialOf(base, variation, servings),
-    step: stepsOf(base, variation, contentId),
-    classify: classifyNamed(base.classify),
+    material: createIngredients(base, variation, servings),
+    step: createSteps(base, variation, contentId),
+    classify: getCategoryPathByNames(base.classify),
     communityId: 0,
   }
 }
 
-/** All recipes, the newest first. Those that follow each other come from different bases. */
+/**
+ * Creates the sample recipes, newest first. Consecutive recipes have different base recipes, so that lists look varied.
+ */
 export function createRecipes(state: State) {
-  const authors = bakersIn(state)
-  return Array.from({ length: takes.length * VARIATIONS * baseRecipes.length }, (_, index) => recipeAt(index, authors))
+  const authors = getBakerIds(state)
+  return Array.from({ length: recipeVersions.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
+    createRecipe(index, authors),
+  )
 }

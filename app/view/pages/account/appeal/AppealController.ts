@@ -4,7 +4,7 @@ import { logout } from '@/core/session/logout'
 import { AppealView } from './AppealView'
 import { appealModel } from './appealModel'
 
-/** All that a blocked user gets to see: whatever else the app asks for leads here. */
+/** The appeal page for blocked users. It opens whenever the server rejects a request because the user is blocked. */
 export const AppealController = Controllers.createClass({
   models: { appealModel },
   passes: { appealModel: ['fetchAppealStatus', 'fetchCode', 'appeal'] },
@@ -16,7 +16,7 @@ export const AppealController = Controllers.createClass({
     this.appealModel.fetchTip()
   },
 
-  /** Guests are not blocked. */
+  /** Logs out, so that the user can go on as a guest: only accounts are blocked. */
   async logout() {
     if ((await logout()) && this.isOnTop()) await page.back(1)
   },

@@ -6,43 +6,43 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { countSeconds } from '../form/countSeconds'
 import { FormTextInput } from '../form/FormTextInput'
+import { startResendCountdown } from '../form/startResendCountdown'
 import type { AppealForm } from './appealModel'
 
 interface AppealFieldsProps {
-  /** Resolves to whether a captcha is on its way to the phone. */
+  /** Resolves to true if an SMS code was sent to the phone number. */
   fetchCode(phone: string): Promise<boolean>
   onAppeal(form: AppealForm): Promise<void>
   onCheckStatus(form: AppealForm): Promise<void>
 }
 
-const BLANK: AppealForm = { nickname: '', phone: '', captcha: '' }
+const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
 
-/** The service knows phones without the zeros in front. */
-const toPhone = (typed: string) => String(Number.parseInt(typed, 10) || '')
+/** Removes leading zeros: the server stores phone numbers without them. Returns '' if the text isn't a number. */
+const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed, 10) || '')
 
-/** Proves by phone who the user is, to file an appeal or to see what has become of it. */
+/** A form that verifies the user by an SMS code, to submit an appeal or to check its status. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {
-  const [form, setForm] = useDraft('appeal', BLANK, false)
-  const [codesSent, setCodesSent] = useState(0)
+  const [form, setForm] = useDraft('appeal', EMPTY_FORM, false)
+  const [sentCodeCount, setSentCodeCount] = useState(0)
   const [timeCount, setTimeCount] = useState(0)
-  useEffect(() => (codesSent ? countSeconds(setTimeCount) : undefined), [codesSent])
+  useEffect(() => (sentCodeCount ? startResendCountdown(setTimeCount) : undefined), [sentCodeCount])
 
-  const field = (name: keyof AppealForm, placeholder: string) => ({
+  const getInputProps = (name: keyof AppealForm, placeholder: string) => ({
     placeholder,
     value: form[name],
     onChangeText: (text: string) => setForm({ ...form, [name]: text }),
   })
 
   const [getCode, isSending] = useOneAtATime(async () => {
-    const phone = toPhone(form.phone)
+    const phone = normalizePhoneNumber(form.phone)
     if (!phone) return message('请输入手机号')
-    if (await fetchCode(phone)) setCodesSent(codesSent + 1)
+    if (await fetchCode(phone)) setSentCodeCount(sentCodeCount + 1)
   })
 
-  const send = (task: (form: AppealForm) => Promise<void>) => () => {
-    const phone = toPhone(form.phone)
+  const createSubmitHandler = (task: (form: AppealForm) => Promise<void>) => () => {
+    const phone = normalizePhoneNumber(form.phone)
     if (!phone) return message('请输入手机号')
     if (!form.captcha) return message('请输入验证码')
     return task({ ...form, phone })
@@ -50,11 +50,11 @@ export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealField
 
   return (
     <View style={styles.form}>
-      <FormTextInput {...field('nickname', '用户名')} />
-      <FormTextInput {...field('phone', '手机号')} keyboardType="numeric" />
+      <FormTextInput {...getInputProps('nickname', '用户名')} />
+      <FormTextInput {...getInputProps('phone', '手机号')} keyboardType="numeric" />
       <View style={styles.row}>
         <FormTextInput
-          {...field('captcha', '验证码')}
+          {...getInputProps('captcha', '验证码')}
           keyboardType="numeric"
           returnKeyType="next"
           style={styles.captcha}
@@ -69,8 +69,12 @@ export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealField
         </TouchableOpacity>
       </View>
       <View style={styles.row}>
-        <FilledButton title="我要申诉" style={[styles.button, styles.theme]} onPress={send(onAppeal)} />
-        <FilledButton title="查看申诉状态" style={[styles.button, styles.green]} onPress={send(onCheckStatus)} />
+        <FilledButton title="我要申诉" style={[styles.button, styles.theme]} onPress={createSubmitHandler(onAppeal)} />
+        <FilledButton
+          title="查看申诉状态"
+          style={[styles.button, styles.green]}
+          onPress={createSubmitHandler(onCheckStatus)}
+        />
       </View>
     </View>
   )

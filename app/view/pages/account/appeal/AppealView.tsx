@@ -3,10 +3,10 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { FirstView } from '@/components/ui/FirstView'
 import { Loading } from '@/components/ui/Loading'
+import { LoadingCover } from '@/components/ui/LoadingCover'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -15,7 +15,7 @@ import type { AppealController } from './AppealController'
 import { AppealFields } from './AppealFields'
 import type { BlockAppeal } from './appealModel'
 
-const states: Record<number, string | undefined> = { 1: '待审核', 2: '处理中', 3: '申诉失败', 4: '申诉成功' }
+const stateLabels: Record<number, string | undefined> = { 1: '待审核', 2: '处理中', 3: '申诉失败', 4: '申诉成功' }
 
 export function AppealView({ appeals, tipData, loading, action }: PageProps<AppealController>) {
   const [isAppealing, setAppealing] = useState(false)
@@ -23,8 +23,8 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
   return (
     <View style={styles.page}>
       <NavBar title="账号申诉" />
-      <FirstView isReady={Boolean(tipData) || loading.hasFailed}>
-        <ScrollPage contentContainerStyle={styles.content}>
+      <LoadingCover isTopLoaded={Boolean(tipData) || loading.hasFailed}>
+        <PageScrollView contentContainerStyle={styles.content}>
           <View style={styles.block}>
             <CaptionTitle title="申诉须知" />
             {tipData ? (
@@ -38,7 +38,7 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
               <View style={styles.block}>
                 <CaptionTitle title="申诉状态" />
                 {appeals.map((appeal) => (
-                  <Appeal key={appeal.blocklistAppealsId} {...appeal} />
+                  <AppealDetails key={appeal.blocklistAppealsId} {...appeal} />
                 ))}
               </View>
               <FilledButton title="返回首页" style={styles.leave} onPress={leave} />
@@ -46,9 +46,9 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
           ) : (
             <>
               <View style={styles.choices}>
-                <Choice title="我要申诉" onPress={() => setAppealing(true)} />
+                <ChoiceButton title="我要申诉" onPress={() => setAppealing(true)} />
                 <View style={styles.divider} />
-                <Choice title="不需要申诉谢谢" onPress={leave} />
+                <ChoiceButton title="不需要申诉谢谢" onPress={leave} />
               </View>
               {isAppealing && (
                 <AppealFields
@@ -59,13 +59,13 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
               )}
             </>
           )}
-        </ScrollPage>
-      </FirstView>
+        </PageScrollView>
+      </LoadingCover>
     </View>
   )
 }
 
-function Choice({ title, onPress }: { title: string; onPress(): unknown }) {
+function ChoiceButton({ title, onPress }: { title: string; onPress(): unknown }) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (
     <TouchableOpacity style={[styles.choice, isWaiting && styles.waiting]} onPress={press}>
@@ -74,11 +74,11 @@ function Choice({ title, onPress }: { title: string; onPress(): unknown }) {
   )
 }
 
-const Appeal = ({ nickname, phone, state, results, createTime }: BlockAppeal) => (
+const AppealDetails = ({ nickname, phone, state, results, createTime }: BlockAppeal) => (
   <View style={styles.appeal}>
     <Text style={styles.line}>用户名：{nickname}</Text>
     <Text style={styles.line}>手机号：{phone}</Text>
-    <Text style={styles.line}>申诉状态：{states[state]}</Text>
+    <Text style={styles.line}>申诉状态：{stateLabels[state]}</Text>
     {results ? <Text style={styles.line}>失败原因：{results}</Text> : null}
     <Text style={styles.line}>申诉时间：{createTime}</Text>
   </View>

@@ -1,39 +1,39 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { message } from '@/core/util/message'
 
-const APPEAL_NOTICE = 10035
+const APPEAL_NOTICE_ID = 10035
 
 /** An appeal that the user has filed. */
 export interface BlockAppeal {
   blocklistAppealsId: number
   nickname: string
   phone: string
-  /** 1 waits, 2 is looked into, 3 failed, 4 succeeded. */
+  /** 1 pending, 2 in review, 3 rejected, 4 accepted. */
   state: number
-  /** Why it failed. */
+  /** Reason for the rejection. */
   results: string
   createTime: string
 }
 
-/** Who appeals. The captcha was sent to the phone. */
+/** Identifies the user who appeals. `captcha` is the SMS code that was sent to `phone`. */
 export interface AppealForm {
   nickname: string
   phone: string
   captcha: string
 }
 
-/** What a blocked user can do about it. */
+/** Submits appeals of blocked users and loads their status. */
 export const appealModel = Models.createClass({
-  /** Its content is HTML. */
-  notice: slot<LoadedRecord<{ content: string }>>(),
+  /** Explains how to appeal. `content` is HTML. */
+  notice: declareField<LoadedRecord<{ content: string }>>(),
   appeals: [] as readonly BlockAppeal[],
 
   initialize() {
-    this.notice = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: APPEAL_NOTICE })
+    this.notice = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: APPEAL_NOTICE_ID })
   },
 
   fetchTip() {
@@ -41,18 +41,18 @@ export const appealModel = Models.createClass({
   },
 
   async fetchAppealStatus(form: AppealForm) {
-    const answer = await ask.onTap<{ data: BlockAppeal[] | null }>('/block/getAppeals', form)
+    const answer = await fetchData.onTap<{ data: BlockAppeal[] | null }>('/block/getAppeals', form)
     if (!answer) return
     this.appeals = answer.data ?? []
     this.change()
     if (!this.appeals.length) message('暂无申诉记录')
   },
 
-  /** Resolves to whether a captcha is on its way. */
-  fetchCode: (phone: string) => tell('/block/getCaptcha', { phone }),
+  /** Sends an SMS code to the phone number. Resolves to true if it was sent. */
+  fetchCode: (phone: string) => sendToServer('/block/getCaptcha', { phone }),
 
   async appeal(form: AppealForm) {
-    const sent = await sendOnce('appeal', { words: form, send: () => http.post('/block/addAppeal', form) })
+    const sent = await sendOnce('appeal', { content: form, send: () => http.post('/block/addAppeal', form) })
     if (sent) message('申诉已提交！\n请耐心等候申诉结果！')
   },
 })

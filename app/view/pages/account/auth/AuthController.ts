@@ -1,12 +1,15 @@
 import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
-import { isCodeStep } from '../codeStep'
-import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
-import { restartFlow } from '../restartFlow'
+import { loginPasswordModel, MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
+import { restartPhoneVerification } from '../restartPhoneVerification'
+import { isTrustedSmsCodeUrl } from '../smsCodePage'
 import { AuthView } from './AuthView'
 import { loginAuthModel } from './loginAuthModel'
 
-/** The second page of every flow that proves a phone number: the code sent to it, and mostly a new password. */
+/**
+ * Second page of each flow that verifies a phone number. The user enters the SMS code and a new password; only changing
+ * the bound phone number needs no password.
+ */
 export const AuthController = Controllers.createClass({
   models: { loginAuthModel, loginPasswordModel, bindAccountModel },
   passes: { loginAuthModel: ['getCodeAgain', 'fetchAuthCode'], loginPasswordModel: ['fetchPassword'] },
@@ -15,16 +18,18 @@ export const AuthController = Controllers.createClass({
     this.loadView(AuthView)
   },
   onCreate() {
-    if (isCodeStep(this.__url)) this.loginAuthModel.setTimer()
-    else restartFlow(this, this.loginAuthModel.type)
+    if (isTrustedSmsCodeUrl(this.__url)) this.loginAuthModel.setTimer()
+    else restartPhoneVerification(this, this.loginAuthModel.type)
   },
   onDestroy() {
     this.loginAuthModel.stopTimer()
   },
 
-  /** Checks the code, then does what the phone was proven for. */
+  /**
+   * Verifies the SMS code, then completes the flow: creates the account, resets the password or binds the phone number.
+   */
   async finish() {
-    const securityCode = await this.loginAuthModel.provePhone()
+    const securityCode = await this.loginAuthModel.verifyPhoneNumber()
     if (!securityCode) return
     const { type, phoneNum: phone, areaCode } = this.loginAuthModel
     switch (type) {
@@ -48,7 +53,7 @@ export const AuthController = Controllers.createClass({
       timer: time,
       isSendingCode: getCodeAgain.isRunning,
       needsPassword,
-      canFinish: authCode !== '' && (!needsPassword || this.loginPasswordModel.password.length >= SHORTEST_PASSWORD),
+      canFinish: authCode !== '' && (!needsPassword || this.loginPasswordModel.password.length >= MIN_PASSWORD_LENGTH),
     }
   },
 })

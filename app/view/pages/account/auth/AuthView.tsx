@@ -16,7 +16,7 @@ export function AuthView({
   canFinish,
   action,
 }: PageProps<AuthController>) {
-  const isWaiting = timer > 0 || isSendingCode
+  const isResendDisabled = timer > 0 || isSendingCode
   return (
     <FormPage title="验证码已发送">
       <FormRow
@@ -27,8 +27,8 @@ export function AuthView({
         onChangeText={(text) => action('fetchAuthCode', text)}
         after={
           <TouchableOpacity
-            style={[styles.pill, isWaiting && styles.counting]}
-            disabled={isWaiting}
+            style={[styles.pill, isResendDisabled && styles.counting]}
+            disabled={isResendDisabled}
             onPress={() => action('getCodeAgain')}
           >
             <Text style={styles.time}>{timer > 0 ? timer : '重新获取'}</Text>

@@ -1,24 +1,27 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { RegisterFlowType } from '../accountTypes'
-import { countSeconds } from '../form/countSeconds'
+import { startResendCountdown } from '../form/startResendCountdown'
 
-/** The phone that an SMS code was sent to, and the code that the user types. */
+/**
+ * The phone number that an SMS code was sent to, and the code that the user enters. Despite its name, `fetchAuthCode`
+ * sends no request: it stores what the user enters.
+ */
 export const loginAuthModel = Models.createClass({
-  type: slot<RegisterFlowType | null>(),
+  type: declareField<RegisterFlowType | null>(),
   phoneNum: '',
   areaCode: '',
   pictureSecurityCode: '',
   authCode: '',
-  /** Each code that was sent gets a field of its own. */
+  /** How many codes were sent. Used as the `key` of the code's text input, which clears the input for each new code. */
   codeCount: 1,
-  /** The code that was right, and the proof that it gave. */
-  proven: { code: '', proof: '' },
-  /** Seconds until another code can be sent. */
+  /** The last SMS code that the server accepted, and the token that it returned for this code. */
+  acceptedCode: { code: '', proof: '' },
+  /** Seconds until the user can request another SMS code. */
   time: 0,
   stopTimer() {},
-  getCodeAgain: slot<(() => Promise<void>) & { isRunning: boolean }>(),
+  getCodeAgain: declareField<(() => Promise<void>) & { isRunning: boolean }>(),
 
   initialize() {
     this.type = this.getQueryArgv('type') as RegisterFlowType | null
@@ -26,14 +29,14 @@ export const loginAuthModel = Models.createClass({
     this.areaCode = this.getQueryArgv('areaCode') ?? ''
     this.pictureSecurityCode = this.getQueryArgv('securityCode') ?? ''
     this.getCodeAgain = oneAtATime(
-      () => this.sendCode(),
+      () => this.resendCode(),
       () => this.change(),
     )
   },
 
   setTimer() {
     this.stopTimer()
-    this.stopTimer = countSeconds((left) => {
+    this.stopTimer = startResendCountdown((left) => {
       this.time = left
       this.change()
     })
@@ -44,14 +47,14 @@ export const loginAuthModel = Models.createClass({
     this.change()
   },
 
-  /** Sends another code to the same phone. What was typed of the former one is emptied. */
-  async sendCode() {
+  /** Sends another SMS code to the same phone number, and clears the code that the user has typed. */
+  async resendCode() {
     if (this.time > 0) return
     const phone = { phone: this.phoneNum, areaCode: this.areaCode }
     const isSent =
       this.type === 'changeBind'
-        ? await tell('/account/getVerificationCode', phone)
-        : await tell('/login/getIdentityCode', { ...phone, pictureSecurityCode: this.pictureSecurityCode })
+        ? await sendToServer('/account/getVerificationCode', phone)
+        : await sendToServer('/login/getIdentityCode', { ...phone, pictureSecurityCode: this.pictureSecurityCode })
     if (!isSent) return
     this.authCode = ''
     this.codeCount++
@@ -59,17 +62,18 @@ export const loginAuthModel = Models.createClass({
   },
 
   /**
-   * Resolves to the proof that the phone is the user's; nothing after a wrong code. A code serves once, its proof
-   * until the last step has succeeded.
+   * Resolves to a token that proves that the phone number is the user's, or to undefined if the code is wrong. The
+   * server accepts each code only once, so the token is kept: if the last step of the flow fails, the user can retry
+   * with the same code.
    */
-  async provePhone() {
+  async verifyPhoneNumber() {
     const { phoneNum: phone, areaCode, authCode: identityCode } = this
-    if (this.proven.code !== identityCode) {
-      const proof = await ask.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
+    if (this.acceptedCode.code !== identityCode) {
+      const proof = await fetchData.post<string>('/login/checkIdentityCode', { areaCode, phone, identityCode })
       if (!proof) return
-      this.proven = { code: identityCode, proof }
+      this.acceptedCode = { code: identityCode, proof }
     }
-    return this.proven.proof
+    return this.acceptedCode.proof
   },
 })
 export type loginAuthModel = InstanceType<typeof loginAuthModel>

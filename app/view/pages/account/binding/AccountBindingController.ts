@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -6,24 +6,26 @@ import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 import { AccountBindingView } from './AccountBindingView'
 import { bindAccountModel } from './bindAccountModel'
+import { showBindSuccess } from './showBindSuccess'
 import { type SocialApp, socialApps } from './socialApps'
-import { socialBind } from './socialBind'
-import { tellBound } from './tellBound'
+import { socialLoginBinding } from './socialLoginBinding'
 
-/** Binds and unbinds QQ and WeChat. Only links from outside lead here. */
+/** Page to bind and unbind QQ and WeChat logins. Only deep links open it. */
 export const AccountBindingController = Controllers.createClass({
   models: { bindAccountModel },
 
   initialize() {
-    this.loadView(whenLoaded(AccountBindingView, ({ isKnown }) => isKnown, 'Panquo'))
+    this.loadView(withLoadingPage(AccountBindingView, ({ isKnown }) => isKnown, 'Panquo'))
   },
   onShow() {
     this.bindAccountModel.fetch()
   },
 
-  /** The login through which the account was opened stays. */
+  /**
+   * Binds the app's login, or unbinds it if it is bound. The login that the account was created with can't be unbound.
+   */
   async toggle(app: SocialApp) {
-    const login = await this.bindAccountModel.findLogin(app)
+    const login = await this.bindAccountModel.fetchBoundLogin(app)
     const ownType = Number(this.bindAccountModel.get().get('type'))
     if (login === undefined || ownType === socialApps[app].type) return
     if (login) confirm(`确认解绑${socialApps[app].name}账号？`, () => this.unbind(app))
@@ -31,9 +33,9 @@ export const AccountBindingController = Controllers.createClass({
   },
 
   bind(app: SocialApp) {
-    return socialBind.start(app, () => {
+    return socialLoginBinding.authorizeAndBind(app, () => {
       this.bindAccountModel.fetch()
-      return tellBound(this, () => page.backToTop())
+      return showBindSuccess(this, () => page.backToTop())
     })
   },
   async unbind(app: SocialApp) {
@@ -46,7 +48,7 @@ export const AccountBindingController = Controllers.createClass({
     const { bindAccountModel } = this
     return {
       clientData: bindAccountModel.get(),
-      isKnown: bindAccountModel.isKnown(),
+      isKnown: bindAccountModel.areBindingsLoaded(),
       loading: bindAccountModel.client.loading,
     }
   },

@@ -3,7 +3,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { AccountBindingController } from './AccountBindingController'
 import { BindCell } from './BindCell'
-import { boundLogin, socialApps } from './socialApps'
+import { findBoundLogin, socialApps } from './socialApps'
 
 export function AccountBindingView({ clientData, action }: PageProps<AccountBindingController>) {
   return (
@@ -13,7 +13,7 @@ export function AccountBindingView({ clientData, action }: PageProps<AccountBind
         <BindCell
           key={app}
           title={socialApps[app].name}
-          bindTitle={boundLogin(clientData, app) ? ' ' : undefined}
+          bindTitle={findBoundLogin(clientData, app) ? ' ' : undefined}
           onPress={() => action('toggle', app)}
         />
       ))}

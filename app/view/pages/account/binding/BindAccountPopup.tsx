@@ -12,9 +12,9 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { BriefBindState } from '../accountTypes'
 import { BindSuccessDialog } from './BindSuccessDialog'
-import { socialBind } from './socialBind'
+import { socialLoginBinding } from './socialLoginBinding'
 
-const offers = {
+const bindSuggestions = {
   wechat: { picture: pictures.bindWechat, text: '绑定微信效率更高哦', button: '绑定微信' },
   phone: { picture: pictures.bindPhone, text: '按国家规定只有绑定手机号才能发评论噢', button: '绑定手机' },
 }
@@ -25,21 +25,27 @@ interface BindAccountPopupProps extends OverlayProps {
   bindMessage: BriefBindState
 }
 
-/** Offers a new login what it lacks: WeChat, or first of all a phone. */
+/**
+ * Shown after a login by phone if no social login is bound. Suggests binding WeChat, or a phone number if the account
+ * has none.
+ */
 export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupProps) {
-  /** Binds a WeChat login that has an account of its own: the user decides whether to merge the two. */
+  /**
+   * Token that binds the WeChat login. Set if this login already has another account: the user then confirms that the
+   * two accounts are merged.
+   */
   const [mergeToken, setMergeToken] = useState('')
-  const offer = bindMessage.isBindPhone ? offers.wechat : offers.phone
+  const suggestion = bindMessage.isBindPhone ? bindSuggestions.wechat : bindSuggestions.phone
   const close = () => page.hideView(_viewNode)
 
   const bind = (token: string) => {
     close()
-    return socialBind.bind(token, () => page.showView(<BindSuccessDialog />))
+    return socialLoginBinding.bind(token, () => page.showView(<BindSuccessDialog />))
   }
   const accept = () => {
     if (mergeToken) return bind(mergeToken)
     if (bindMessage.isBindPhone) {
-      return socialBind.prove('wx', (token, owner) => (owner?.name ? setMergeToken(token) : bind(token)))
+      return socialLoginBinding.authorize('wx', (token, owner) => (owner?.name ? setMergeToken(token) : bind(token)))
     }
     close()
     page.markCurrentRoute()
@@ -54,11 +60,11 @@ export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupPro
       {mergeToken ? (
         <Text style={styles.title}>绑定微信账号</Text>
       ) : (
-        <SignedImage source={offer.picture} style={styles.picture} />
+        <SignedImage source={suggestion.picture} style={styles.picture} />
       )}
-      <Text style={styles.text}>{mergeToken ? MERGE_TEXT : offer.text}</Text>
+      <Text style={styles.text}>{mergeToken ? MERGE_TEXT : suggestion.text}</Text>
       <TouchableOpacity style={styles.button} onPress={accept}>
-        <Text style={styles.label}>{mergeToken ? '确定' : offer.button}</Text>
+        <Text style={styles.label}>{mergeToken ? '确定' : suggestion.button}</Text>
         {!mergeToken && <SignedImage source={images.common.arrow} style={styles.arrow} />}
       </TouchableOpacity>
     </CenterOverlay>

@@ -8,11 +8,11 @@ interface BindCellProps {
   image?: ScaleImageProps['image']
   title: string
   onPress(): void
-  /** Shown for a login that is bound. */
+  /** Status text. The default says that the login isn't bound. */
   bindTitle?: string
 }
 
-/** A login of another app, and whether it is bound. */
+/** A row with the name of another app, such as WeChat, and whether its login is bound. */
 export const BindCell = ({ bindTitle = '未绑定', ...cell }: BindCellProps) => (
   <MenuCell {...cell} content={<Text style={styles.text}>{bindTitle}</Text>} bottomBorder />
 )

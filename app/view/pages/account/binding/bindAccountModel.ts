@@ -1,35 +1,35 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import type { BindTokenOwner, BoundClient, BriefBindState, CommunityBindTicket } from '../accountTypes'
-import { isInLoginFlow, leaveLogin } from '../loginFlow'
-import { boundLogin, type SocialApp } from './socialApps'
+import type { BindTokenOwner, BriefBindState, ClientWithBindings, CommunityBindTicket } from '../accountTypes'
+import { closeLoginFlow, isInLoginFlow } from '../loginFlow'
+import { findBoundLogin, type SocialApp } from './socialApps'
 
-/** What is bound to the user's account: a phone, a QQ and a WeChat login. */
+/** Loads, binds and unbinds the logins of the user's account: phone number, QQ and WeChat. */
 export const bindAccountModel = Models.createClass({
-  client: slot<LoadedRecord<Partial<BoundClient>>>(),
+  client: declareField<LoadedRecord<Partial<ClientWithBindings>>>(),
   bindMessage: undefined as BriefBindState | undefined,
 
-  /** A login that the user has just proven, and who uses it so far. */
-  ticket: slot<CommunityBindTicket | undefined>(),
+  /** The social login that the user has just authorized in the other app. */
+  ticket: declareField<CommunityBindTicket | undefined>(),
 
   initialize() {
-    const toBound = ({ client }: { client: BoundClient }) => ({ communityBind: [], ...client })
+    const toBound = ({ client }: { client: ClientWithBindings }) => ({ communityBind: [], ...client })
     this.client = new LoadedRecord(this, '/bind/getCommunityBind', {}, toBound)
-    // What the session knows shows at once.
-    this.client.set(new loginClientModel().get() as Immutable<Partial<BoundClient>>)
+    // Show what the session contains until the bindings are loaded.
+    this.client.set(new loginClientModel().get() as Immutable<Partial<ClientWithBindings>>)
   },
 
   get() {
     return this.client.get()
   },
-  /** Some sessions know no more than who the user is. */
-  isKnown() {
+  /** Whether the bindings are known. Some sessions contain only the user's id until the bindings are loaded. */
+  areBindingsLoaded() {
     return this.get().has('communityBind')
   },
   getBindMessage() {
@@ -37,57 +37,67 @@ export const bindAccountModel = Models.createClass({
   },
 
   /**
-   * The login of the app that is bound now, null when there is none. What the session knows shows at once, but may be out
-   * of date: whoever changes a binding waits for the fresh state. Nothing when it doesn't come.
+   * Loads the bindings, since those from the session may be out of date, and resolves to the app's bound login: null if
+   * there is none, undefined if the request failed or the user has opened another page meanwhile.
    */
-  async findLogin(app: SocialApp) {
-    if (await page.waitFor(this.client.fetchOnTap())) return boundLogin(this.get(), app) ?? null
+  async fetchBoundLogin(app: SocialApp) {
+    if (await page.loadBeforeOpening(this.client.fetchOnTap())) return findBoundLogin(this.get(), app) ?? null
   },
 
-  /** A page that changes a binding fetches again by itself. */
+  /** Loads the bindings. Call it after each change: the functions that bind and unbind don't update `client`. */
   fetch() {
     return this.client.fetch()
   },
 
-  /** `next` gets the answer; after a refusal, of which the user reads, it does not run. */
+  /**
+   * Loads which kinds of logins are bound, then calls `next` with the result. If the request fails, `next` isn't
+   * called.
+   */
   async fetchIsBind(next?: (state: BriefBindState) => void) {
-    const state = await ask<BriefBindState>('/bind/GetBriefCommunityBind')
+    const state = await fetchData<BriefBindState>('/bind/GetBriefCommunityBind')
     if (!state) return
     this.bindMessage = state
     this.change()
     next?.(state)
   },
 
-  // The phone. The security code proves that it is the user's.
+  // Phone number. `securityCode` is the token that proves that the number is the user's.
 
   async bindPhone(securityCode: string, password: string) {
-    if (!(await tell('/bind/bindPhone', { securityCode, password }))) return
+    if (!(await sendToServer('/bind/bindPhone', { securityCode, password }))) return
     message('绑定成功')
-    await leaveLogin('phone bound')
+    await closeLoginFlow('phone bound')
   },
 
-  /** The user logs in anew with the new phone. Where the logout fails, the phone is changed all the same. */
+  /**
+   * Replaces the bound phone number and logs the user out, who then logs in with the new number. If the logout fails,
+   * the page closes all the same: the number has already been changed.
+   */
   async changePhone(securityCode: string) {
-    if (!(await tell('/bind/modBindPhone', { securityCode }))) return
+    if (!(await sendToServer('/bind/modBindPhone', { securityCode }))) return
     message('更换手机号成功')
     await logout()
     if (isInLoginFlow()) await page.backToTop('index')
   },
 
-  unbindPhone: () => tell.get('/bind/unbindPhone'),
+  unbindPhone: () => sendToServer.get('/bind/unbindPhone'),
 
-  // Social logins. Each is proven first, which gives a token that binds it.
+  // Social logins. `bindQQ`, `bindWX` and their newer versions bind nothing yet: they exchange the credential from the
+  // other app for a token. `checkBindToken` returns who uses its login, and `bindCommunity` binds the login.
 
-  bindQQ: (access_token: string) => ask.onTap<string>('/bind/qqAppBind', { access_token }),
-  bindWX: (code: string) => ask.onTap<string>('/bind/wxAppBind', { code }),
-  bindQQ2: (access_token: string) => ask.onTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
-  bindWX2: (code: string) => ask.onTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
-  checkBindToken: (token: string) => ask.onTap<BindTokenOwner | null>('/bind/checkBindToken', { token }),
-  bindCommunity: (token: string) => tell.get('/bind/bindCommunity', { token }),
-  /** 1 QQ, 2 WeChat. */
-  unbindCommunity: (type: number) => tell.get('/bind/unbindCommunity', { type }),
+  bindQQ: (access_token: string) => fetchData.onTap<string>('/bind/qqAppBind', { access_token }),
+  bindWX: (code: string) => fetchData.onTap<string>('/bind/wxAppBind', { code }),
+  bindQQ2: (access_token: string) => fetchData.onTap<CommunityBindTicket>('/v2/bind/qqAppBind', { access_token }),
+  bindWX2: (code: string) => fetchData.onTap<CommunityBindTicket>('/v2/bind/wxAppBind', { code }),
+  checkBindToken: (token: string) => fetchData.onTap<BindTokenOwner | null>('/bind/checkBindToken', { token }),
+  bindCommunity: (token: string) => sendToServer.get('/bind/bindCommunity', { token }),
+  /** `type` is 1 for QQ, 2 for WeChat. */
+  unbindCommunity: (type: number) => sendToServer.get('/bind/unbindCommunity', { type }),
 
-  /** Resolves to whether there is one now. A credential serves once, so there is no second try. */
+  /**
+   * Exchanges the credential from the other app for a `ticket`. Resolves to true on success. There is no retry: the
+   * server accepts each credential only once.
+   */
   async fetchTicket(app: SocialApp, credential: string) {
     this.ticket = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)
     this.change()

@@ -2,12 +2,12 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
-import type { BoundClient } from '../accountTypes'
+import type { ClientWithBindings } from '../accountTypes'
 
 /** The apps whose logins can be bound to an account. */
 export const socialApps = {
   wx: {
-    /** Its number in the service's records. */
+    /** The app's number in the server's `type` fields. */
     type: 2,
     name: '微信',
     color: colors.wechat,
@@ -24,6 +24,6 @@ export const socialApps = {
 }
 export type SocialApp = keyof typeof socialApps
 
-/** The login of this app that is bound to the account, if any. */
-export const boundLogin = (client: Immutable<Partial<BoundClient>>, app: SocialApp) =>
+/** Returns the app's login that is bound to the account, or undefined if there is none. */
+export const findBoundLogin = (client: Immutable<Partial<ClientWithBindings>>, app: SocialApp) =>
   client.get('communityBind')?.findLast((bind) => Number(bind.get('type')) === socialApps[app].type)

@@ -1,12 +1,12 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
+import { showBindSuccess } from '../binding/showBindSuccess'
 import type { SocialApp } from '../binding/socialApps'
-import { socialBind } from '../binding/socialBind'
-import { tellBound } from '../binding/tellBound'
+import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { CommunityAuthView } from './CommunityAuthView'
 
-/** Merges the account of another app's login into the user's. Only links from outside lead here. */
+/** Page to bind a social login and merge its account into the user's. Only deep links open it. */
 export const CommunityAuthController = Controllers.createClass({
   app: 'qq' as SocialApp,
 
@@ -16,7 +16,7 @@ export const CommunityAuthController = Controllers.createClass({
   },
 
   bind() {
-    return socialBind.start(this.app, () => tellBound(this, () => page.backToTop()))
+    return socialLoginBinding.authorizeAndBind(this.app, () => showBindSuccess(this, () => page.backToTop()))
   },
 
   render() {

@@ -2,12 +2,15 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 import { bindAccountModel } from '../binding/bindAccountModel'
+import { showBindSuccess } from '../binding/showBindSuccess'
 import { type SocialApp, socialApps } from '../binding/socialApps'
-import { socialBind } from '../binding/socialBind'
-import { tellBound } from '../binding/tellBound'
+import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { CommunityBindView } from './CommunityBindView'
 
-/** Offers a new account the logins of other apps. It lies above the screen that the user registered for. */
+/**
+ * Suggests binding WeChat and QQ after the registration. Below this page is the screen that the user wanted to reach
+ * when they registered: it is visible again when this page closes.
+ */
 export const CommunityBindController = Controllers.createClass({
   models: { bindAccountModel },
 
@@ -22,7 +25,7 @@ export const CommunityBindController = Controllers.createClass({
     const state = this.bindAccountModel.getBindMessage()
     const isBound = app === 'qq' ? state?.isBindQq : state?.isBindWeixin
     if (isBound) return message(`你已绑定了${socialApps[app].name}账号`)
-    return socialBind.start(app, () => tellBound(this, () => page.back(1)))
+    return socialLoginBinding.authorizeAndBind(app, () => showBindSuccess(this, () => page.back(1)))
   },
 
   render: () => ({}),

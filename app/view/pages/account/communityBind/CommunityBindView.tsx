@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -14,7 +14,7 @@ export function CommunityBindView({ action }: PageProps<CommunityBindController>
   return (
     <View style={styles.page}>
       <NavBar title="绑定社交帐号" right={skip} />
-      <ScrollPage contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         {(['wx', 'qq'] as const).map((app) => {
           const { name, color, picture } = socialApps[app]
           return (
@@ -28,7 +28,7 @@ export function CommunityBindView({ action }: PageProps<CommunityBindController>
             </View>
           )
         })}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

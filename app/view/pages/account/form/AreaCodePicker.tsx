@@ -7,13 +7,13 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useAreaCodes } from './areaCodes'
+import { useAreaCodes } from './useAreaCodes'
 
 interface AreaCodePickerProps extends OverlayProps {
   onChange(areaCode: string): void
 }
 
-/** An overlay with the telephone area codes of all countries. */
+/** A full-screen overlay where the user picks a country calling code such as "+86". */
 export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
   const { sections, loading } = useAreaCodes()
   const close = () => page.hideView(_viewNode)
@@ -29,7 +29,7 @@ export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
         stickySectionHeadersEnabled
         removeClippedSubviews
         ListEmptyComponent={<Loading {...loading} />}
-        // Several countries share an area code.
+        // The area code is no unique key: several countries share one.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (
           <View style={styles.header}>

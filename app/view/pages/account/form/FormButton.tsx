@@ -6,15 +6,14 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FormButtonProps {
   title: string
-  /** Whether the form can be sent: all that it needs is there. */
+  /** Whether the form is complete and can be submitted. */
   isActive?: boolean
-  /** The form is being sent by other means, such as the keyboard. */
+  /** Whether the form is being submitted without this button, e.g. with the keyboard's "done" key. */
   isWaiting?: boolean
-  /** The button shows that it waits until the promise settles. */
+  /** If this returns a promise, the button is disabled and shows a spinner until the promise settles. */
   onPress(): unknown
 }
 
-/** Sends a form. */
 export function FormButton({ title, isActive = true, isWaiting, onPress }: FormButtonProps) {
   const [press, isPressed] = useOneAtATime(onPress)
   const isBusy = isWaiting || isPressed

@@ -1,26 +1,26 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar, type NavBarButton } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface FormPageProps {
   title: string
-  /** A word at the right of the bar that leads elsewhere. */
+  /** A text button at the right of the navigation bar. */
   right?: NavBarButton
   children: ReactNode
 }
 
-/** A white page with a large title above what the user fills in. */
+/** A white page with a large title above a form. */
 export const FormPage = ({ title, right, children }: FormPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} right={right && { titleStyle: styles.link, ...right }} />
-    <ScrollPage contentContainerStyle={styles.content}>
+    <PageScrollView contentContainerStyle={styles.content}>
       <Text style={styles.title}>{title}</Text>
       {children}
-    </ScrollPage>
+    </PageScrollView>
   </View>
 )
 

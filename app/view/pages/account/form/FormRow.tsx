@@ -10,7 +10,7 @@ interface FormRowProps extends TextInputProps {
   after?: ReactNode
 }
 
-/** A field above a rule, with what belongs to it at its sides. */
+/** A text input with a line below, and optional elements before and after the input. */
 export const FormRow = ({ before, after, ...input }: FormRowProps) => (
   <View style={styles.row}>
     {before}

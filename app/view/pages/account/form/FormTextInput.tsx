@@ -2,7 +2,7 @@ import { StyleSheet, type TextInputProps } from 'react-native'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 
-/** A field on a ground of its own. Its `ref` is the platform's field. */
+/** A text input with a gray background. */
 export const FormTextInput = ({ style, ...props }: TextInputProps & React.RefAttributes<TextInput>) => (
   <TextInput
     placeholderTextColor={common.color.placeholderTextColor}

@@ -3,7 +3,7 @@ import { withLoading } from '@/core/page/loading'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { GuideServiceView } from './GuideServiceView'
 
-/** How to get the service's messages in WeChat, and to get them no more. */
+/** Page where users subscribe to the app's messages in WeChat, or unsubscribe from them. */
 export const GuideServiceController = Controllers.createClass({
   models: { guideServiceModel },
 
@@ -15,7 +15,7 @@ export const GuideServiceController = Controllers.createClass({
     this.guideServiceModel.check()
   },
 
-  /** What is shown afterwards is what the service says. */
+  /** Unbinds the account, then loads the current state: the request may have failed. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
     this.onShow()

@@ -1,16 +1,16 @@
 import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const SLIDE = { from: 200 + common.bottomSpace, duration: 200 }
+const SLIDE_OPTIONS = { from: 200 + common.bottomSpace, duration: 200 }
 
-/** Asks before the service's messages end. */
+/** Asks for confirmation before the user stops getting the app's messages in WeChat. */
 export function UnbindConfirmSheet({ onConfirm, _viewNode }: OverlayProps & { onConfirm(): void }) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
   const confirm = () => {
     if (close()) onConfirm()
   }

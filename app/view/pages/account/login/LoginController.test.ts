@@ -2,7 +2,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { cookies } from '@/platform/cookies'
 import { LoginController } from './LoginController'
 
-test('a link to the login page logs nobody out', async () => {
+test('clears the cookies only if nobody is logged in', async () => {
   const clear = jest.spyOn(cookies, 'clear').mockReturnValue(undefined)
   const controller = Object.assign(new LoginController(), { loginClientModel: new loginClientModel() })
   controller.loginClientModel.set({ clientId: 5 })

@@ -1,36 +1,43 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
-import { loginPage } from '@/core/page/loginPage'
+import { loginRedirect } from '@/core/page/loginRedirect'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { cookies } from '@/platform/cookies'
 import { LoginView } from './LoginView'
 
-/** The door into an account, which every gate of the app leads to. */
+/** The login page. It opens whenever a guest tries to do something that needs an account. */
 export const LoginController = Controllers.createClass({
   models: { loginClientModel },
-  isLeaving: false,
+  canCloseNow: false,
 
   initialize() {
     this.loadView(LoginView)
   },
-  /** A login starts without the cookies of an earlier session. A link may lead here while somebody is logged in. */
+  /**
+   * Clears the cookies of an earlier session before a new login, but not if a link has opened this page while the user
+   * is logged in.
+   */
   async onCreate() {
     await this.loginClientModel.getInitPromise()
     if (!Number(this.loginClientModel.get().get('clientId'))) cookies.clear()
   },
-  /** Whoever comes back from here without a login, after a session has expired, doesn't see the member's screens. */
+  /**
+   * If the session has expired and the user closes this page without logging in, also closes the screens below that
+   * only members may see.
+   */
   canClose() {
-    if (this.isLeaving || !this.loginClientModel.hasExpired()) return true
-    // The navigator is still busy with the step back.
+    if (this.canCloseNow || !this.loginClientModel.hasExpired()) return true
+    // Wait until the navigator has finished the current back navigation.
     setTimeout(() => {
-      // The screens below may have something unsent, and ask before they close.
-      this.isLeaving = true
-      loginPage.leaveAsGuest()
-      this.isLeaving = false
+      // Allow closing only during this call: a screen below may stop it to ask about unsaved changes, and this page
+      // then stays open.
+      this.canCloseNow = true
+      loginRedirect.continueAsGuest()
+      this.canCloseNow = false
     })
     return false
   },
-  /** The address that the user wanted to reach, if there is one. */
+  /** `redirect` is the URL to open after the login, if there is one. */
   render() {
     return { redirect: location.getQueryArgv('redirect', this.__url) }
   },

@@ -13,38 +13,42 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
 import { logInByWechat } from '../logInByWechat'
-import { usePressLock } from '../pressLock'
+import { useLoginLock } from '../useLoginLock'
 import type { LoginController } from './LoginController'
 
 export function LoginView({ redirect }: PageProps<LoginController>) {
   const [isWxInstalled, setWxInstalled] = useState(true)
   const [hasAgreed, setAgreed] = useState(false)
-  const [logIn] = usePressLock()
+  const [logIn] = useLoginLock()
   useEffect(() => {
     wechat.isAppInstalled().then(setWxInstalled)
   }, [])
 
-  const ifAgreed = (next: () => void) => () => (hasAgreed ? next() : message('请阅读并同意《服务条款》和《隐私政策》'))
+  const requireConsent = (next: () => void) => () =>
+    hasAgreed ? next() : message('请阅读并同意《服务条款》和《隐私政策》')
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />
       <ScrollView contentContainerStyle={styles.content}>
         <SignedImage source={pictures.loginLogo} style={styles.logo} />
         {isWxInstalled && (
-          <TouchableOpacity style={[styles.button, styles.wechat]} onPress={ifAgreed(() => logIn(logInByWechat))}>
+          <TouchableOpacity style={[styles.button, styles.wechat]} onPress={requireConsent(() => logIn(logInByWechat))}>
             <Text style={[styles.label, styles.white]}>使用微信登录</Text>
           </TouchableOpacity>
         )}
-        <TouchableOpacity style={styles.button} onPress={ifAgreed(() => page.go(withQuery('/pqoLogin', { redirect })))}>
+        <TouchableOpacity
+          style={styles.button}
+          onPress={requireConsent(() => page.go(withQuery('/pqoLogin', { redirect })))}
+        >
           <Text style={styles.label}>其他登录方式</Text>
         </TouchableOpacity>
       </ScrollView>
-      <Terms hasAgreed={hasAgreed} onPress={() => setAgreed(!hasAgreed)} />
+      <TermsCheckbox hasAgreed={hasAgreed} onPress={() => setAgreed(!hasAgreed)} />
     </View>
   )
 }
 
-const Terms = ({ hasAgreed, onPress }: { hasAgreed: boolean; onPress(): void }) => (
+const TermsCheckbox = ({ hasAgreed, onPress }: { hasAgreed: boolean; onPress(): void }) => (
   <View style={styles.terms}>
     <TouchableOpacity
       accessibilityRole="checkbox"
@@ -85,7 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingBottom: rpx(20) + common.bottomSpace,
-    /** The touch area of the mark reaches far beyond it. */
+    /** Balances the empty space around the checkbox at the left, so that the line looks centered. */
     paddingRight: rpx(25),
   },
   mark: { width: rpx(80), height: rpx(80), alignItems: 'center', justifyContent: 'center' },

@@ -5,7 +5,7 @@ import { message } from '@/core/util/message'
 import { LogoffConfirmView } from './LogoffConfirmView'
 import { logoffModel } from './logoffModel'
 
-/** The last question before the account is deleted. */
+/** Last confirmation before the account is deleted. */
 export const LogoffConfirmController = Controllers.createClass({
   models: { logoffModel },
 
@@ -16,7 +16,7 @@ export const LogoffConfirmController = Controllers.createClass({
   async logoff() {
     if (!(await withLoading(this.logoffModel.logoff()))) return
     message('注销成功')
-    // The spinner leaves no way but back.
+    // No need to check whether this page is still focused: while the spinner was shown, the user could only go back.
     await page.backToTop('index')
   },
 

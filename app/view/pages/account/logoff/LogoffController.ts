@@ -1,16 +1,16 @@
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { readTime } from '@/core/util/dates'
+import { parseServerTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import { LogoffView } from './LogoffView'
 
-const DAY = 24 * 60 * 60 * 1000
-/** An account can be deleted when it is older than so many whole days. */
-const DAYS_BOUND = 7
+const DAY_MS = 24 * 60 * 60 * 1000
+/** Accounts can be deleted only when they are older than this, in whole days. */
+const NEW_ACCOUNT_DAYS = 7
 
-/** Tells what it means to delete the account. */
+/** Explains what happens when the account is deleted. */
 export const LogoffController = Controllers.createClass({
   models: { loginClientModel },
 
@@ -18,18 +18,21 @@ export const LogoffController = Controllers.createClass({
     this.loadView(LogoffView)
   },
 
-  /** Right after some logins the session knows nothing but the user's id. A guest counts as new. */
-  async getAge() {
+  /**
+   * Returns the account's age in whole days, or 0 for guests. After some logins the session contains only the user's
+   * id, so the creation time has to be loaded first.
+   */
+  async getAccountAgeInDays() {
     const session = this.loginClientModel
     if (Number(session.get().get('clientId')) && !session.get().get('createTime')) await session.fetch()
     const createTime = session.get().get('createTime')
     if (!createTime) return 0
-    return Math.floor((serviceTime() - readTime(createTime).getTime()) / DAY)
+    return Math.floor((getServerTime() - parseServerTime(createTime).getTime()) / DAY_MS)
   },
 
   async goOn() {
-    const age = await this.getAge()
-    if (age <= DAYS_BOUND) message('新账号注册七天内无法注销，请谅解～')
+    const age = await this.getAccountAgeInDays()
+    if (age <= NEW_ACCOUNT_DAYS) message('新账号注册七天内无法注销，请谅解～')
     else if (this.isOnTop()) await page.go('/logoff/confirm')
   },
 

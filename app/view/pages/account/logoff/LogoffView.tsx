@@ -9,7 +9,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { LogoffController } from './LogoffController'
 
-const CONSEQUENCES =
+const ACCOUNT_DELETION_CONSEQUENCES =
   '1、注销Panquo账号为不可恢复的操作，第三方授权信息将清空，你将无法找回你浏览、关注、绑定的任何内容或信息 （即使你使用本账号或第三方授权账号再次注册并使用Panquo）。\n' +
   '2、你将无法登录、使用本Panquo账号，你的粉丝将无法继续关注你或通过本账号与你互动；\n' +
   '3、账号相关食谱、食单、收藏、作品、Panquo学堂所报名的课程订单等将被删除，或被我们做匿名化处理。\n' +
@@ -21,7 +21,7 @@ export function LogoffView({ action }: PageProps<LogoffController>) {
       <NavBar title="账号注销须知" left={{ type: 'back' }} />
       <ScrollView style={styles.text}>
         <Text style={[styles.line, styles.heading]}>【特别提醒】在此善意提醒你：</Text>
-        <Text style={styles.line}>{CONSEQUENCES}</Text>
+        <Text style={styles.line}>{ACCOUNT_DELETION_CONSEQUENCES}</Text>
       </ScrollView>
       <FilledButton
         title="我已清楚了解了，继续注销"

@@ -1,10 +1,10 @@
 import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { sendToServer } from '@/core/http/requests'
 import { logout } from '@/core/session/logout'
 
-/** Deletes the user's account. */
+/** Deletes the user's account; "logoff" means that here, not a logout. */
 export const logoffModel = Models.createClass({
-  /** Resolves to whether it is gone: only then is the user logged out. */
-  logoff: () => logout(tell.get('/login/deleteAccount')),
+  /** Resolves to true if the account was deleted. The user is logged out only then. */
+  logoff: () => logout(sendToServer.get('/login/deleteAccount')),
 })
 export type logoffModel = InstanceType<typeof logoffModel>

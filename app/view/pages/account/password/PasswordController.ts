@@ -1,16 +1,20 @@
-import { isAgreed } from '@/core/dialog/confirm'
+import { askForConfirmation } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { message } from '@/core/util/message'
 import { bindAccountModel } from '../binding/bindAccountModel'
-import { loginPasswordModel, SHORTEST_PASSWORD } from '../loginPasswordModel'
-import { restartFlow } from '../restartFlow'
+import { loginPasswordModel, MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
+import { restartPhoneVerification } from '../restartPhoneVerification'
 import { PasswordView } from './PasswordView'
 
-/** Whoever has sent the link may have proven a phone of their own. */
-const isOwnPhone = (outcome: string) => isAgreed(outcome, { title: '你刚刚验证了自己的手机号吗？', ok: '是的' })
+/**
+ * Asks whether the user has verified the phone number themselves: an attacker could verify their own number and send
+ * the user the link. The `outcome` tells what happens if the user agrees.
+ */
+const confirmOwnPhoneNumber = (outcome: string) =>
+  askForConfirmation(outcome, { title: '你刚刚验证了自己的手机号吗？', ok: '是的' })
 
-/** Sets a password for a phone that was proven elsewhere: only links from outside lead here. */
+/** Sets a password for a phone number that was verified outside the app. Only deep links open this page. */
 export const PasswordController = Controllers.createClass({
   models: { loginPasswordModel, bindAccountModel },
   passes: { loginPasswordModel: ['fetchPassword'] },
@@ -19,27 +23,30 @@ export const PasswordController = Controllers.createClass({
     this.loadView(PasswordView)
   },
   onCreate() {
-    if (!this.getArgument('securityCode')) restartFlow(this, this.getArgument('type'))
+    if (!this.getUrlParam('securityCode')) restartPhoneVerification(this, this.getUrlParam('type'))
   },
 
-  getArgument(name: string) {
+  getUrlParam(name: string) {
     return location.getQueryArgv(name, this.__url) ?? ''
   },
 
   async finish() {
     const { loginPasswordModel: account, bindAccountModel: binding } = this
     const { password } = account
-    if (password.length < SHORTEST_PASSWORD) return message(`密码至少${SHORTEST_PASSWORD}位`)
-    const securityCode = this.getArgument('securityCode')
-    switch (this.getArgument('type')) {
+    if (password.length < MIN_PASSWORD_LENGTH) return message(`密码至少${MIN_PASSWORD_LENGTH}位`)
+    const securityCode = this.getUrlParam('securityCode')
+    switch (this.getUrlParam('type')) {
       case 'reset':
-        if (await isOwnPhone('这个手机号的账号会换成新密码，你需要重新登录。')) await account.reset(securityCode)
+        if (await confirmOwnPhoneNumber('这个手机号的账号会换成新密码，你需要重新登录。'))
+          await account.reset(securityCode)
         break
       case 'bindingUnRegister':
-        if (await isOwnPhone('谁有这个手机号，谁就能登录你的账号。')) await binding.bindPhone(securityCode, password)
+        if (await confirmOwnPhoneNumber('谁有这个手机号，谁就能登录你的账号。'))
+          await binding.bindPhone(securityCode, password)
         break
       default:
-        if (await isOwnPhone('会用这个手机号注册一个新账号，并登录新账号。')) await account.register(securityCode)
+        if (await confirmOwnPhoneNumber('会用这个手机号注册一个新账号，并登录新账号。'))
+          await account.register(securityCode)
     }
   },
 

@@ -12,7 +12,7 @@ import { FormTextInput } from '../form/FormTextInput'
 import type { PasswordController } from './PasswordController'
 
 export function PasswordView({ action }: PageProps<PasswordController>) {
-  const [isShown, setShown] = useState(false)
+  const [isPasswordVisible, setPasswordVisible] = useState(false)
   const [finish, isFinishing] = useOneAtATime(() => action('finish'))
   return (
     <View style={styles.page}>
@@ -20,16 +20,16 @@ export function PasswordView({ action }: PageProps<PasswordController>) {
       <View style={styles.form}>
         <FormTextInput
           autoFocus
-          secureTextEntry={!isShown}
+          secureTextEntry={!isPasswordVisible}
           autoCapitalize="none"
           returnKeyType="done"
           placeholder="设置一个密码，最少6位"
           onChangeText={(text) => action('fetchPassword', text)}
           onSubmitEditing={finish}
         />
-        <TouchableOpacity style={styles.toggle} onPress={() => setShown(!isShown)}>
+        <TouchableOpacity style={styles.toggle} onPress={() => setPasswordVisible(!isPasswordVisible)}>
           <View style={styles.box}>
-            {isShown && <SignedImage source={images.register.right} style={styles.check} />}
+            {isPasswordVisible && <SignedImage source={images.register.right} style={styles.check} />}
           </View>
           <Text style={styles.label}>显示密码</Text>
         </TouchableOpacity>

@@ -1,14 +1,14 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { AccountPhoneView } from './AccountPhoneView'
 
-/** Which phone the account has, and the way to another one. */
+/** Shows the phone number of the account, with a button to change it. */
 export const AccountPhoneController = Controllers.createClass({
   models: { bindAccountModel },
 
   initialize() {
-    this.loadView(whenLoaded(AccountPhoneView, ({ isKnown }) => isKnown, '更换手机号码'))
+    this.loadView(withLoadingPage(AccountPhoneView, ({ isKnown }) => isKnown, '更换手机号码'))
   },
   onShow() {
     this.bindAccountModel.fetch()
@@ -18,7 +18,7 @@ export const AccountPhoneController = Controllers.createClass({
     const { bindAccountModel } = this
     return {
       clientData: bindAccountModel.get(),
-      isKnown: bindAccountModel.isKnown(),
+      isKnown: bindAccountModel.areBindingsLoaded(),
       loading: bindAccountModel.client.loading,
     }
   },

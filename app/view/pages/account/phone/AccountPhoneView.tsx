@@ -11,17 +11,17 @@ import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import type { AccountPhoneController } from './AccountPhoneController'
 
-const RULES = '一个手机号码只能绑定一个Panquo帐号\n修改后须使用新手机号登录\n仅支持更换未注册的手机号'
+const PHONE_CHANGE_RULES = '一个手机号码只能绑定一个Panquo帐号\n修改后须使用新手机号登录\n仅支持更换未注册的手机号'
 
-const mask = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
+const maskPhoneNumber = (phone?: string) => (phone ? `${phone.slice(0, 3)}****${phone.slice(7, 11)}` : '')
 
 export function AccountPhoneView({ clientData }: PageProps<AccountPhoneController>) {
   return (
     <View style={styles.page}>
       <NavBar title="更换手机号码" left={{ type: 'back' }} />
       <SignedImage source={pictures.bindPhone} style={styles.picture} />
-      <Text style={styles.phone}>您当前手机号为 {mask(clientData.get('phoneBind')?.get('phone'))}</Text>
-      <Text style={styles.rules}>{RULES}</Text>
+      <Text style={styles.phone}>您当前手机号为 {maskPhoneNumber(clientData.get('phoneBind')?.get('phone'))}</Text>
+      <Text style={styles.rules}>{PHONE_CHANGE_RULES}</Text>
       <View style={styles.bottom}>
         <FormButton title="更换手机号" onPress={() => page.go('/account/phone/change?type=changeBind')} />
       </View>

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { PhoneChangeView } from './PhoneChangeView'
 
-/** Takes the account's new phone number, which the next page proves. */
+/** The user enters a new phone number for the account. The next page verifies it. */
 export const PhoneChangeController = Controllers.createClass({
   models: { loginRegisterModel },
   passes: { loginRegisterModel: ['fetchAuth', 'fetchPhoneNum', 'fetchAreaCode'] },

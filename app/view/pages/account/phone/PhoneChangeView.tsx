@@ -1,13 +1,13 @@
 import type { PageProps } from '@/core/framework/Views'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
-import { PhoneRow } from '../form/PhoneRow'
+import { PhoneNumberInput } from '../form/PhoneNumberInput'
 import type { PhoneChangeController } from './PhoneChangeController'
 
 export function PhoneChangeView({ phoneNum, areaNum, action }: PageProps<PhoneChangeController>) {
   return (
     <FormPage title="输入新手机号码">
-      <PhoneRow
+      <PhoneNumberInput
         autoFocus
         areaNum={areaNum}
         onChangeText={(text) => action('fetchPhoneNum', text)}

@@ -1,10 +1,10 @@
 import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginModel } from '../loginModel'
-import { SHORTEST_PASSWORD } from '../loginPasswordModel'
+import { MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
 import { PhoneLoginView } from './PhoneLoginView'
 
-/** Logs in by phone and password, or through QQ or WeChat. */
+/** Login by phone number and password, or with QQ or WeChat. */
 export const PhoneLoginController = Controllers.createClass({
   models: { loginModel, bindAccountModel },
   passes: {
@@ -19,7 +19,7 @@ export const PhoneLoginController = Controllers.createClass({
   render() {
     const { phoneNum, password, areaCode } = this.loginModel
     return {
-      canLogIn: phoneNum !== '' && password.length >= SHORTEST_PASSWORD,
+      canLogIn: phoneNum !== '' && password.length >= MIN_PASSWORD_LENGTH,
       areaNum: areaCode || '+86',
     }
   },

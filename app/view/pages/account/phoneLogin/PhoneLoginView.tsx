@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
@@ -17,40 +17,40 @@ import { BindAccountPopup } from '../binding/BindAccountPopup'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
-import { PhoneRow } from '../form/PhoneRow'
+import { PhoneNumberInput } from '../form/PhoneNumberInput'
 import { logInByWechat } from '../logInByWechat'
-import { leaveLogin } from '../loginFlow'
-import { usePressLock } from '../pressLock'
+import { closeLoginFlow } from '../loginFlow'
+import { useLoginLock } from '../useLoginLock'
 import type { PhoneLoginController } from './PhoneLoginController'
 
 export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLoginController>) {
-  const [logIn, isLoggingIn] = usePressLock()
-  const [installed, setInstalled] = useState({ wechat: false, qq: false })
+  const [logIn, isLoggingIn] = useLoginLock()
+  const [installedApps, setInstalledApps] = useState({ wechat: false, qq: false })
   useEffect(() => {
-    Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()]).then(([wechat, qq]) => setInstalled({ wechat, qq }))
+    Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()]).then(([wechat, qq]) => setInstalledApps({ wechat, qq }))
   }, [])
 
   const logInByPhone = () =>
     action('fetchPhoneLogin', () => {
       message('登录成功')
-      const leaving = leaveLogin()
+      const leaving = closeLoginFlow()
       action('fetchIsBind', async (bindMessage) => {
         if (bindMessage.isBindQq || bindMessage.isBindWeixin) return
         await leaving
-        prompts.addAnywhere(() => <BindAccountPopup bindMessage={bindMessage} />)
+        promptQueue.addForAnyScreen(() => <BindAccountPopup bindMessage={bindMessage} />)
       })
     })
   const logInByQq = () => {
     shareSDK.qqLogin(async () => {
       message('登录成功')
       await action('fetchIsBind')
-      leaveLogin()
+      closeLoginFlow()
     })
   }
 
   return (
     <FormPage title="手机登录" right={{ title: '注册', onPress: () => page.go('/register?type=register') }}>
-      <PhoneRow
+      <PhoneNumberInput
         areaNum={areaNum}
         onChangeText={(text) => action('fetchPhoneNum', text)}
         onChangeArea={(code) => action('fetchAreaCode', code)}
@@ -72,8 +72,10 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
       <View style={styles.space} />
       <Text style={styles.social}>使用社交账号登录</Text>
       <View style={styles.apps}>
-        {installed.wechat && <AppIcon name="微信" source={images.login.wechat} onPress={() => logIn(logInByWechat)} />}
-        {installed.qq && <AppIcon name="QQ" source={images.login.qq} onPress={() => logIn(logInByQq)} />}
+        {installedApps.wechat && (
+          <AppIcon name="微信" source={images.login.wechat} onPress={() => logIn(logInByWechat)} />
+        )}
+        {installedApps.qq && <AppIcon name="QQ" source={images.login.qq} onPress={() => logIn(logInByQq)} />}
       </View>
     </FormPage>
   )

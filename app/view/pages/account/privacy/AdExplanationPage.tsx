@@ -6,7 +6,6 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** What the app's advertisements are, and how to close one. */
 export const AdExplanationPage = () => (
   <Container style={styles.page}>
     <NavBar title="广告说明" left={{ type: 'back' }} />

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { privacyConsent } from '@/core/device/privacyConsent'
-import { privacySetting } from '@/core/device/storedSwitches'
+import { personalizationSetting } from '@/core/device/storedSwitches'
 import { AlertView } from '@/core/dialog/AlertView'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -19,25 +19,25 @@ import { SettingRow, SwitchRow } from '../setting/SettingRow'
 
 const ADS_NOTE = '关闭后，我们不会再基于你的使用记录展示个性化广告。你看到的广告数量不变，但相关性会降低。'
 
-/** The user's choices about personal data. */
+/** Settings for personalized content, personalized ads and the privacy policy. */
 export function PrivacySettingPage() {
   const { go } = usePageNavigation()
   const [isContentOn, setContentOn] = useState(true)
   const [areAdsOn, setAdsOn] = useState(false)
-  const [isBasic, setBasic] = useState(false)
-  const readAds = () => privacyConsent.isPersonalizedAdEnabled().then(setAdsOn)
+  const [isBasicMode, setBasicMode] = useState(false)
+  const loadAdSetting = () => privacyConsent.isPersonalizedAdEnabled().then(setAdsOn)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they are read once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: load the settings only on mount
   useEffect(() => {
-    privacySetting.get().then(setContentOn)
-    privacyConsent.isBasicMode().then(setBasic)
-    readAds()
+    personalizationSetting.get().then(setContentOn)
+    privacyConsent.isBasicMode().then(setBasicMode)
+    loadAdSetting()
   }, [])
 
   const agree = async () => {
     if (!(await privacyConsent.agree())) return
-    setBasic(false)
-    readAds()
+    setBasicMode(false)
+    loadAdSetting()
     page.showView(
       <AlertView
         title="已同意《隐私政策》"
@@ -48,18 +48,18 @@ export function PrivacySettingPage() {
   }
   const switchContent = (isOn: boolean) => {
     setContentOn(isOn)
-    privacySetting.set(isOn)
+    personalizationSetting.set(isOn)
   }
   const switchAds = async (isOn: boolean) => {
     setAdsOn(isOn)
-    if (!(await privacyConsent.setPersonalizedAdEnabled(isOn))) readAds()
+    if (!(await privacyConsent.setPersonalizedAdEnabled(isOn))) loadAdSetting()
   }
 
   return (
     <Container style={styles.page}>
       <NavBar title="隐私设置" left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
-        {isBasic && <BasicModeNotice onAgree={agree} />}
+      <PageScrollView contentContainerStyle={styles.content}>
+        {isBasicMode && <BasicModeNotice onAgree={agree} />}
         <Text style={styles.heading}>个性化与广告</Text>
         <SwitchRow title="个性化内容推荐" value={isContentOn} onValueChange={switchContent} />
         <SwitchRow title="个性化广告推荐" value={areAdsOn} onValueChange={switchAds} />
@@ -68,12 +68,12 @@ export function PrivacySettingPage() {
         <Text style={styles.heading}>第三方与个人信息</Text>
         <LinkRow title="第三方 SDK 目录与个人信息对外提供清单" onPress={privacyConsent.openPolicy} />
         <LinkRow title="注销账号" onPress={() => go('/logoff')} />
-      </ScrollPage>
+      </PageScrollView>
     </Container>
   )
 }
 
-/** What a user who has declined the privacy policy misses. */
+/** Shown to users who have declined the privacy policy: lists what they can't use, with a button to agree. */
 const BasicModeNotice = ({ onAgree }: { onAgree(): void }) => (
   <View style={styles.notice}>
     <Text style={styles.noticeTitle}>当前处于基本功能模式</Text>
@@ -99,7 +99,7 @@ const { lightgrayFontColor, deepThemeColor, grayTabbarColor } = common.color
 
 const styles = StyleSheet.create({
   page: { backgroundColor: common.color.backgroundColor },
-  /** The ground shows between the rows. */
+  /** The page's background shows through the gaps, as lines between the rows. */
   content: { gap: rpx(2), paddingBottom: rpx(40) },
   notice: { margin: rpx(30), marginBottom: 0, padding: rpx(30), borderRadius: rpx(16), backgroundColor: '#FDEEEE' },
   noticeTitle: { fontSize: rpx(32), fontWeight: 'bold', color: deepThemeColor },

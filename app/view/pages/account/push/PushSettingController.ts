@@ -1,15 +1,17 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { PushSettingView } from './PushSettingView'
 import { pushSwitchModel } from './pushSwitchModel'
 
-/** What the user is told of by push messages, and whether at all. */
+/**
+ * Settings for push notifications: which topics the user is notified about, and whether notifications are on at all.
+ */
 export const PushSettingController = Controllers.createClass({
   models: { pushSwitchModel },
   passes: { pushSwitchModel: ['setPush', 'switchPush'] },
 
   initialize() {
-    this.loadView(whenLoaded(PushSettingView, ({ data }) => data.get('pushSetId'), '推送设置'))
+    this.loadView(withLoadingPage(PushSettingView, ({ data }) => data.get('pushSetId'), '推送设置'))
   },
   onShow() {
     this.pushSwitchModel.fetch()

@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { confirm } from '@/core/dialog/confirm'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -11,12 +11,12 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { SettingRow, SwitchRow } from '../setting/SettingRow'
 import type { PushSettingController } from './PushSettingController'
-import type { PushSwitch } from './pushSwitchModel'
+import type { PushTopic } from './pushSwitchModel'
 
 const ON = 1
 const OFF = 2
 
-const groups: [field: PushSwitch, title: string][][] = [
+const topicGroups: [field: PushTopic, title: string][][] = [
   [
     ['follow', '有人关注我'],
     ['reward', '有人打赏我'],
@@ -31,14 +31,14 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
   return (
     <View style={styles.page}>
       <NavBar title="推送设置" left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         <View style={styles.group}>
           <SettingRow title="系统推送通知" onPress={isOn ? askToSwitchOff : undefined}>
             <Text style={styles.grey}>{isOn ? '已开启' : '已关闭'}</Text>
           </SettingRow>
         </View>
         {isOn ? (
-          groups.map((group) => (
+          topicGroups.map((group) => (
             <View key={group[0][0]} style={styles.group}>
               {group.map(([field, title]) => (
                 <SwitchRow
@@ -51,15 +51,15 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
             </View>
           ))
         ) : (
-          <PushOff onEnable={() => action('switchPush', true)} />
+          <PushDisabledNotice onEnable={() => action('switchPush', true)} />
         )}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
 
-/** What the user misses, and the way to get it again. */
-const PushOff = ({ onEnable }: { onEnable(): void }) => (
+/** Shown while push notifications are off, with a button to turn them on. */
+const PushDisabledNotice = ({ onEnable }: { onEnable(): void }) => (
   <View style={styles.off}>
     <Text style={styles.grey}>你将无法收到Tovli消息及Panquo的优惠活动通知</Text>
     <SignedImage source={pictures.pushOff} style={styles.picture} />
@@ -71,7 +71,7 @@ const PushOff = ({ onEnable }: { onEnable(): void }) => (
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  /** The ground shows between the rows. */
+  /** The page's background shows through the gaps, as lines between the rows. */
   group: { marginTop: rpx(20), gap: rpx(2) },
   grey: { fontSize: rpx(28), textAlign: 'center', color: common.color.lightgrayFontColor },
   off: { alignItems: 'center', marginTop: rpx(80) },

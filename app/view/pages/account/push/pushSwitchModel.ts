@@ -1,24 +1,27 @@
 import { pushSetting } from '@/core/device/storedSwitches'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { pushSdk } from '@/platform/push'
-import { SavedRecord } from '@/view/shared/SavedRecord'
+import { EditableRecord } from '@/view/shared/EditableRecord'
 
-export type PushSwitch = 'follow' | 'reward' | 'comment' | 'questionAnswer' | 'course'
+export type PushTopic = 'follow' | 'reward' | 'comment' | 'questionAnswer' | 'course'
 
-/** What the user is told of: 1 on, 2 off. */
-export type PushSwitchSet = { pushSetId: number } & Record<PushSwitch, number>
+/** Whether the user is notified about each topic: 1 on, 2 off. */
+export type PushSwitchSet = { pushSetId: number } & Record<PushTopic, number>
 
-/** The switches that the service keeps, and the phone's own for all of them. */
+/**
+ * Push notification settings. The server stores a switch for each topic; the phone stores whether notifications are on
+ * at all.
+ */
 export const pushSwitchModel = Models.createClass({
-  switches: slot<SavedRecord<PushSwitchSet>>(),
-  /** Push messages on this phone as a whole. */
+  switches: declareField<EditableRecord<PushSwitchSet>>(),
+  /** Whether this phone shows push notifications at all. */
   isOn: true,
 
   initialize() {
     const switches = new LoadedRecord<PushSwitchSet>(this, '/v2/client/getPushSwitch')
-    this.switches = new SavedRecord(switches, (changed) => tell('/v2/client/setPushSwitch', changed))
+    this.switches = new EditableRecord(switches, (changed) => sendToServer('/v2/client/setPushSwitch', changed))
     pushSetting.get().then((isOn) => {
       this.isOn = isOn
       this.change()

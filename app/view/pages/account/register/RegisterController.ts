@@ -2,7 +2,10 @@ import { Controllers } from '@/core/framework/createClass'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { RegisterView } from './RegisterView'
 
-/** The first page of every flow that proves a phone number: the number, and a picture to read. */
+/**
+ * First page of the flows that verify a phone number, except for changing the bound one. The user enters the number and
+ * solves a captcha.
+ */
 export const RegisterController = Controllers.createClass({
   models: { loginRegisterModel },
   passes: {

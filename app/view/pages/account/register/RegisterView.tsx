@@ -7,17 +7,17 @@ import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
 import { FormRow } from '../form/FormRow'
-import { PhoneRow } from '../form/PhoneRow'
-import { leaveLogin } from '../loginFlow'
+import { PhoneNumberInput } from '../form/PhoneNumberInput'
+import { closeLoginFlow } from '../loginFlow'
 import type { RegisterController } from './RegisterController'
 
 export function RegisterView({ picture, areaNum, isOffer, canGoOn, action }: PageProps<RegisterController>) {
   return (
     <FormPage
       title={isOffer ? '手机绑定' : '手机验证'}
-      right={isOffer ? { title: '跳过', onPress: () => leaveLogin() } : undefined}
+      right={isOffer ? { title: '跳过', onPress: () => closeLoginFlow() } : undefined}
     >
-      <PhoneRow
+      <PhoneNumberInput
         autoFocus
         areaNum={areaNum}
         onChangeText={(text) => action('fetchPhoneNum', text)}

@@ -9,13 +9,13 @@ import { Text } from '@/core/style/Text'
 
 interface AccountMenuCellProps {
   title: string
-  /** How things stand, in grey. */
+  /** Current value, shown in gray. */
   second?: string
   onPress(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** A row that leads to the page where its value is changed. */
+/** A row that opens the page where its value is changed. */
 export const AccountMenuCell = ({ title, second, onPress, style }: AccountMenuCellProps) => (
   <TouchableOpacity style={[styles.row, style]} onPress={onPress}>
     <Text style={styles.title}>{title}</Text>
@@ -28,7 +28,7 @@ export const AccountMenuCell = ({ title, second, onPress, style }: AccountMenuCe
   </TouchableOpacity>
 )
 
-/** Rows that belong together, with lines between them. */
+/** A group of rows with lines between them. */
 export const AccountMenuSection = ({ children }: { children: ReactNode }) => (
   <View style={styles.section}>
     <View style={styles.rows}>{children}</View>
@@ -37,7 +37,7 @@ export const AccountMenuSection = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   section: { marginBottom: rpx(20), paddingHorizontal: rpx(36), backgroundColor: '#fff' },
-  /** The ground shows between the rows. */
+  /** The background shows through the gaps, as lines between the rows. */
   rows: { gap: rpx(2), backgroundColor: common.color.backgroundColor },
   row: { flexDirection: 'row', alignItems: 'center', height: rpx(116), backgroundColor: '#fff' },
   title: { flexGrow: 1, flexShrink: 0, fontSize: rpx(32), color: colors.black31 },

@@ -1,39 +1,39 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { type SocialApp, socialApps } from '../binding/socialApps'
-import { openBindTo } from '../communityBind/credential'
+import { openConfirmBindPage } from '../communityBind/confirmBindPage'
 import { AccountSettingView } from './AccountSettingView'
 
-/** What belongs to the account: its phone, its password, the logins of other apps. */
+/** Account settings: phone number, password, QQ and WeChat logins, messages in WeChat, and deleting the account. */
 export const AccountSettingController = Controllers.createClass({
   models: { bindAccountModel, guideServiceModel },
 
   initialize() {
-    this.loadView(whenLoaded(AccountSettingView, ({ isKnown }) => isKnown, '账号设置'))
+    this.loadView(withLoadingPage(AccountSettingView, ({ isKnown }) => isKnown, '账号设置'))
   },
   onShow() {
     this.guideServiceModel.check()
     this.bindAccountModel.fetch()
   },
 
-  /** Binds another login of the app in place of the present one. */
+  /** Binds a login of the app. If another one is already bound, the user first confirms that it is replaced. */
   async changeLogin(app: SocialApp) {
-    const login = await this.bindAccountModel.findLogin(app)
+    const login = await this.bindAccountModel.fetchBoundLogin(app)
     if (login === undefined) return
     const { name } = socialApps[app]
     const nickname = login?.get('name')
-    if (!nickname) return openBindTo(app)
-    confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => openBindTo(app))
+    if (!nickname) return openConfirmBindPage(app)
+    confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => openConfirmBindPage(app))
   },
 
   render() {
     const { bindAccountModel } = this
     return {
       clientData: bindAccountModel.get(),
-      isKnown: bindAccountModel.isKnown(),
+      isKnown: bindAccountModel.areBindingsLoaded(),
       loading: bindAccountModel.client.loading,
       isBind: this.guideServiceModel.isBind,
     }

@@ -4,8 +4,8 @@ import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
-import type { BoundClient } from '../accountTypes'
-import { boundLogin, type SocialApp, socialApps } from '../binding/socialApps'
+import type { ClientWithBindings } from '../accountTypes'
+import { findBoundLogin, type SocialApp, socialApps } from '../binding/socialApps'
 import { AccountMenuCell, AccountMenuSection } from './AccountMenuCell'
 import type { AccountSettingController } from './AccountSettingController'
 
@@ -23,8 +23,8 @@ export function AccountSettingView({ clientData, isBind, action }: PageProps<Acc
         <AccountMenuCell title="修改密码" onPress={() => page.go('/register?type=reset')} />
       </AccountMenuSection>
       <AccountMenuSection>
-        <LoginRow app="qq" client={clientData} onPress={() => action('changeLogin', 'qq')} />
-        <LoginRow app="wx" client={clientData} onPress={() => action('changeLogin', 'wx')} />
+        <SocialLoginRow app="qq" client={clientData} onPress={() => action('changeLogin', 'qq')} />
+        <SocialLoginRow app="wx" client={clientData} onPress={() => action('changeLogin', 'wx')} />
         <AccountMenuCell
           title="开通Panquo微信服务"
           second={isBind ? '已绑定' : undefined}
@@ -38,14 +38,14 @@ export function AccountSettingView({ clientData, isBind, action }: PageProps<Acc
   )
 }
 
-interface LoginRowProps {
+interface SocialLoginRowProps {
   app: SocialApp
-  client: Immutable<Partial<BoundClient>>
+  client: Immutable<Partial<ClientWithBindings>>
   onPress(): void
 }
 
-function LoginRow({ app, client, onPress }: LoginRowProps) {
-  const login = boundLogin(client, app)
+function SocialLoginRow({ app, client, onPress }: SocialLoginRowProps) {
+  const login = findBoundLogin(client, app)
   return (
     <AccountMenuCell title={socialApps[app].name} second={login ? login.get('name') : '未绑定'} onPress={onPress} />
   )

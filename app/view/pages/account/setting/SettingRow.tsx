@@ -7,11 +7,10 @@ import { Text } from '@/core/style/Text'
 interface SettingRowProps {
   title: string
   onPress?(): void
-  /** Stands at the end. */
+  /** Rendered at the end of the row. */
   children: ReactNode
 }
 
-/** A choice of the user's, and how it stands. */
 export function SettingRow({ title, onPress, children }: SettingRowProps) {
   const Row = onPress ? TouchableOpacity : View
   return (
@@ -35,7 +34,7 @@ export const SwitchRow = ({ title, value, onValueChange }: SwitchRowProps) => (
       value={value}
       trackColor={{ true: colors.orangeB, false: colors.grayB }}
       thumbColor="#fff"
-      // In a browser a switch that is on has another colour for its thumb.
+      // React Native for Web has a separate prop for the thumb color of a switch that is on.
       {...{ activeThumbColor: '#fff' }}
       onValueChange={onValueChange}
     />

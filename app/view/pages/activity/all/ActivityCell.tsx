@@ -5,25 +5,25 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
-import { serviceTime } from '@/core/util/serviceTime'
+import { format, parseServerTime } from '@/core/util/dates'
+import { getServerTime } from '@/core/util/serverTime'
 import type { ActivityItem } from './allActivityModel'
 
-const YEAR = 31_536_000_000
+const YEAR_MS = 31_536_000_000
 
-/** An activity with its picture, and when it ends. */
+/** Card for an activity, with its banner and end date. */
 export function ActivityCell({ data }: ListCellProps<ActivityItem>) {
-  const end = readTime(data.get('activityEndTime'))
-  const age = serviceTime() - end.getTime()
+  const end = parseServerTime(data.get('activityEndTime'))
+  const timeSinceEnd = getServerTime() - end.getTime()
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.5} style={styles.cover} />
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.title}>
-          {age > 0 ? '[结束]' : <Text style={styles.new}>[最新]</Text>}
+          {timeSinceEnd > 0 ? '[结束]' : <Text style={styles.new}>[最新]</Text>}
           {data.get('coverTitle')}
         </Text>
-        <Text style={styles.date}>{format(end, age < YEAR ? 'MM-dd' : 'yyyy-MM-dd')}截止</Text>
+        <Text style={styles.date}>{format(end, timeSinceEnd < YEAR_MS ? 'MM-dd' : 'yyyy-MM-dd')}截止</Text>
       </View>
       <Text numberOfLines={2} style={styles.summary}>
         {data.get('coverSummary')}

@@ -1,4 +1,4 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { ActivityCell } from './ActivityCell'
@@ -8,7 +8,7 @@ export function AllActivityView({ componentData }: PageProps<AllActivityControll
   return (
     <>
       <NavBar title="Panquo" left={{ type: 'back' }} />
-      <ListView {...listProps(componentData)} cell={ActivityCell} />
+      <ListView {...getListProps(componentData)} cell={ActivityCell} />
     </>
   )
 }

@@ -1,19 +1,19 @@
-import { linkRow, pageOf } from '@/components/content/contentItem'
-import { listModel } from '@/core/list/listModel'
+import { addKeyAndLink, mapPageRows } from '@/components/content/contentItem'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
 import type { Activity } from '../activityTypes'
 
-type Listed = Pick<Activity, 'contentId' | 'coverImage' | 'coverTitle' | 'coverSummary' | 'activityEndTime'>
+type ListedActivity = Pick<Activity, 'contentId' | 'coverImage' | 'coverTitle' | 'coverSummary' | 'activityEndTime'>
 
-const toItem = (activity: Listed & { type: number }) => linkRow(activity)
+const toActivityItem = (activity: ListedActivity & { type: number }) => addKeyAndLink(activity)
 
-export type ActivityItem = Immutable<ReturnType<typeof toItem>>
+export type ActivityItem = Immutable<ReturnType<typeof toActivityItem>>
 
-/** All activities, in the order of the service. */
-export const allActivityModel = listModel((screen) => {
-  // The service wants the word where the address names no content.
+/** All activities, in the order in which the server returns them. */
+export const allActivityModel = createListModel((screen) => {
+  // The server expects the text "null" if the screen's URL contains no id.
   const contentId = screen.getSegment(1) ?? 'null'
-  return new PageHelper(screen, withQuery('/activity/getActivitys', { contentId }), pageOf(toItem))
+  return new PageHelper(screen, withQuery('/activity/getActivitys', { contentId }), mapPageRows(toActivityItem))
 })

@@ -4,26 +4,26 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import type { ActivityRow } from '@/view/shared/activity'
-import type { EntryState } from '../activityTypes'
+import type { EntryListState } from '../activityTypes'
 
 interface AvatarGridProps {
-  componentData: EntryState
+  componentData: EntryListState
   onPress(entry: ActivityRow): void
-  /** Opens all entries. */
+  /** Opens the list of all entries. */
   onMore(): void
 }
 
 const { width } = common.size
 const PADDING = Math.floor(0.02 * width)
-/** Nine fit in a row. */
-const SIZE = Math.floor((width - 2 * PADDING) / 9 - 2 * PADDING)
+/** Size of an avatar, so that nine of them fit in a row. */
+const AVATAR_SIZE = Math.floor((width - 2 * PADDING) / 9 - 2 * PADDING)
 
-/** Who takes part, and the way to all of them when there are more. */
+/** Avatars of the users who have joined, with a "more" button if there are too many to show. */
 export const AvatarGrid = ({ componentData, onPress, onMore }: AvatarGridProps) => (
   <View style={styles.grid}>
     {componentData.get('data').map((entry) => (
       <TouchableOpacity key={entry.get('key')} style={styles.cell} onPress={() => onPress(entry)}>
-        <RoundImage image={entry.get('clientImage')} width={SIZE} />
+        <RoundImage image={entry.get('clientImage')} width={AVATAR_SIZE} />
       </TouchableOpacity>
     ))}
     {componentData.get('count') > componentData.get('data').size && (
@@ -40,9 +40,9 @@ const styles = StyleSheet.create({
   more: {
     alignItems: 'center',
     justifyContent: 'center',
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: AVATAR_SIZE,
+    height: AVATAR_SIZE,
+    borderRadius: AVATAR_SIZE / 2,
     backgroundColor: '#fff',
   },
   dots: { width: 18, height: 18 },

@@ -5,7 +5,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { SignedImage } from '@/core/image/SignedImage'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
 import { withQuery } from '@/core/router/url'
@@ -14,14 +14,14 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { waitingFor } from '../waitingFor'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
-import { STAR_HEIGHT, STAR_WIDTH, Star } from './Star'
+import { STAR_HEIGHT, STAR_WIDTH, WishStar } from './WishStar'
 
 interface WishBoardProps extends ActivityPageProps {
   randComponentData: List<ActivityRow>
@@ -29,9 +29,12 @@ interface WishBoardProps extends ActivityPageProps {
   checkCanJoin(): Promise<boolean | undefined>
 }
 
-const STAR_TIME = 15_000
+const SAMPLE_INTERVAL_MS = 15_000
 
-/** Wishes or greetings as stars in the sky, which change from time to time. */
+/**
+ * Page of an activity in which users write wishes or greetings. It shows a random sample of them as stars in the sky,
+ * and replaces the sample regularly.
+ */
 export function WishBoard(props: WishBoardProps) {
   const { activityData, componentData, clientComponentData, randComponentData } = props
   const kind = activityData.get('activityAwardType')
@@ -39,26 +42,27 @@ export function WishBoard(props: WishBoardProps) {
   const look = boardLooks[isWomen ? 'women' : 'wish']
   const viewer = activityData.get('viewer')
   const own = viewer.get('clientId') ? clientComponentData.get('data').first() : undefined
-  const waiting = viewer.get('clientId') ? waitingFor(clientComponentData) : undefined
+  const placeholder = viewer.get('clientId') ? getOwnEntriesPlaceholder(clientComponentData) : undefined
   const activityId = activityData.get('contentId')
-  const open = (entry: ActivityRow) => page.go(`${look.card}/${entry.get('contentActivityComponentId')}`)
+  const open = (entry: ActivityRow) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
 
-  const fetchStars = useStable(props.fetchRandComponent)
-  const isInFront = useIsInFront()
+  const loadSample = useStableCallback(props.fetchRandComponent)
+  const isInFront = useIsScreenFocused()
   useEffect(() => {
     if (!isInFront) return
-    fetchStars()
-    const timer = setInterval(fetchStars, STAR_TIME)
+    loadSample()
+    const timer = setInterval(loadSample, SAMPLE_INTERVAL_MS)
     return () => clearInterval(timer)
-  }, [isInFront, fetchStars])
+  }, [isInFront, loadSample])
 
-  // On a small phone the outer stars move in: up, away from the faces below, and to the left.
-  const [lowest, setLowest] = useState(Number.POSITIVE_INFINITY)
+  // Largest `top` at which a star still fits above the avatars. On small screens, stars that don't fit are moved up and
+  // to the left.
+  const [maxStarTop, setMaxStarTop] = useState(Number.POSITIVE_INFINITY)
 
-  const [write] = useOneAtATime(async () => {
-    if (waiting) return waiting.onPress?.()
+  const [openEditor] = useOneAtATime(async () => {
+    if (placeholder) return placeholder.onPress?.()
     if (await props.checkCanJoin())
-      page.go(withQuery(`${look.editor}/${activityId}`, { title: activityData.get('coverTitle') }))
+      page.go(withQuery(`${look.editorPath}/${activityId}`, { title: activityData.get('coverTitle') }))
   })
   const share = () => {
     props.setShare()
@@ -67,18 +71,18 @@ export function WishBoard(props: WishBoardProps) {
   const showRules = () =>
     page.showView(<HtmlNoticeDialog title="活动规则" html={activityData.get('activityIntroduce')} />)
 
-  const foot = [
+  const footerButtons = [
     { title: '排行榜', icon: pictures.signRankIcon, press: props.goToRank },
     { title: '活动规则', icon: images.new.question, press: showRules },
   ]
 
   return (
     <LinearGradient colors={look.sky} style={styles.page}>
-      <View style={styles.sky} onLayout={({ nativeEvent }) => setLowest(nativeEvent.layout.height - STAR_HEIGHT)}>
-        {randComponentData.take(look.slots.length).map((entry, index) => {
-          const { top, left } = look.slots[index]
-          const position = { top: Math.min(top, lowest), left: Math.min(left, common.size.width - STAR_WIDTH) }
-          return <Star key={entry.get('key')} data={entry} position={position} look={look} onPress={open} />
+      <View style={styles.sky} onLayout={({ nativeEvent }) => setMaxStarTop(nativeEvent.layout.height - STAR_HEIGHT)}>
+        {randComponentData.take(look.starPositions.length).map((entry, index) => {
+          const { top, left } = look.starPositions[index]
+          const position = { top: Math.min(top, maxStarTop), left: Math.min(left, common.size.width - STAR_WIDTH) }
+          return <WishStar key={entry.get('key')} data={entry} position={position} look={look} onPress={open} />
         })}
         <View style={styles.viewer} pointerEvents="box-none">
           <TouchableOpacity accessibilityLabel="我的心愿" disabled={!own} onPress={() => own && open(own)}>
@@ -91,9 +95,9 @@ export function WishBoard(props: WishBoardProps) {
               </Text>
             </TouchableOpacity>
           ) : (
-            <TouchableOpacity style={[styles.write, { backgroundColor: look.color }]} onPress={write}>
-              {!waiting && <SignedImage source={images.navigation.edit} tintColor="#fff" style={styles.icon} />}
-              <Text style={styles.white}>{waiting?.title ?? '填写心愿'}</Text>
+            <TouchableOpacity style={[styles.write, { backgroundColor: look.color }]} onPress={openEditor}>
+              {!placeholder && <SignedImage source={images.navigation.edit} tintColor="#fff" style={styles.icon} />}
+              <Text style={styles.white}>{placeholder?.title ?? '填写心愿'}</Text>
             </TouchableOpacity>
           )}
         </View>
@@ -104,7 +108,7 @@ export function WishBoard(props: WishBoardProps) {
         onMore={() => page.go(withQuery(`/allActivityWishs/${activityId}`, { isWomen: isWomen || undefined }))}
       />
       <View style={styles.foot}>
-        {foot.map(({ title, icon, press }) => (
+        {footerButtons.map(({ title, icon, press }) => (
           <TouchableOpacity key={title} style={[styles.button, { backgroundColor: look.color }]} onPress={press}>
             <SignedImage source={icon} tintColor="#fff" style={styles.icon} />
             <Text style={styles.white}>{title}</Text>
@@ -136,7 +140,7 @@ const styles = StyleSheet.create({
   sky: { flex: 1 },
   viewer: { alignItems: 'center', marginTop: 30 },
   avatar: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#fff' },
-  /** Two lines end above the highest star. */
+  /** Small enough for two lines of text to fit above the highest star. */
   wish: {
     marginTop: 6,
     marginHorizontal: 36.5,

@@ -1,22 +1,22 @@
 import { settings } from '@/core/settings'
 
-const picture = (what: string) => `${settings.imageUrl}/scene.${what}?258X384`
+const getDecorationUrl = (what: string) => `${settings.imageUrl}/scene.${what}?258X384`
 
-/** What wishes and greetings have apart. */
+/** Paths, texts and colors of the two kinds of boards: wishes, and greetings for Women's Day. */
 export const boardLooks = {
   wish: {
-    card: '/wishActivityDetail',
-    editor: '/wishActivityEdit',
+    cardPath: '/wishActivityDetail',
+    editorPath: '/wishActivityEdit',
     title: '心愿卡',
     cardTitle: '我的心愿卡',
     editorTitle: '填写心愿卡，祝福在下个新年的你！',
     color: '#4A4640',
     sky: ['#1f2b4d', '#5a4f7d', '#d99a7e'],
-    decoration: picture('sparkles.star.13'),
+    decoration: getDecorationUrl('sparkles.star.13'),
     wordColor: '#000',
     bubbleColor: '#fff',
-    /** Where the stars stand, from the top left of the sky. */
-    slots: [
+    /** Positions of the stars, relative to the top left corner of the sky. */
+    starPositions: [
       { top: 200, left: 100 },
       { top: 300, left: 200 },
       { top: 150, left: 20 },
@@ -25,17 +25,17 @@ export const boardLooks = {
     ],
   },
   women: {
-    card: '/womenActivityDetail',
-    editor: '/womenActivityEdit',
+    cardPath: '/womenActivityDetail',
+    editorPath: '/womenActivityEdit',
     title: '祝福语',
     cardTitle: '祝福语',
     editorTitle: '填写专属的祝福，致最美的你！',
     color: '#EB596D',
     sky: ['#f6a5b1', '#fbd3cf', '#fff1ea'],
-    decoration: picture('tulip.red-heart.15'),
+    decoration: getDecorationUrl('tulip.red-heart.15'),
     wordColor: '#fff',
     bubbleColor: 'rgba(235,89,109,0.8)',
-    slots: [
+    starPositions: [
       { top: 200, left: 30 },
       { top: 170, left: 220 },
       { top: 370, left: 180 },
@@ -45,5 +45,5 @@ export const boardLooks = {
 
 export type BoardLook = (typeof boardLooks)[keyof typeof boardLooks]
 
-/** By the screen's address: greetings have their own. */
-export const lookOf = (url = '') => boardLooks[/womenActivity|isWomen/.test(url) ? 'women' : 'wish']
+/** Returns the look for a screen's URL: the URLs of greetings contain "womenActivity" or "isWomen". */
+export const getBoardLook = (url = '') => boardLooks[/womenActivity|isWomen/.test(url) ? 'women' : 'wish']

@@ -5,19 +5,19 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
-import { SupportButton } from '../SupportButton'
+import { RecipeVoteButton } from '../RecipeVoteButton'
 
-const WIDTH = common.size.width - 26
+const COVER_WIDTH = common.size.width - 26
 
-/** A shortlisted recipe with the button that votes for it. */
+/** Card for a shortlisted recipe, with a vote button. */
 export const CandidateCell = ({ data, action }: ListCellProps<ActivityRow, (key: number) => void>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-    <ScaleImage image={data.get('coverImage')} width={WIDTH} scale={175 / WIDTH} />
+    <ScaleImage image={data.get('coverImage')} width={COVER_WIDTH} scale={175 / COVER_WIDTH} />
     <Text style={styles.title}>{data.get('coverTitle')}</Text>
     <Text numberOfLines={2} style={styles.summary}>
       {data.get('coverSummary')}
     </Text>
-    <SupportButton data={data} vote={action} />
+    <RecipeVoteButton data={data} vote={action} />
   </Pressable>
 )
 

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { CandidateCell } from './CandidateCell'
 import type { CandidateController } from './CandidateController'
 
 export function CandidateView({ candidateComponentData, action }: PageProps<CandidateController>) {
-  const vote = useStable((key: RowKey) => action('likeCandidateComponent', key))
+  const vote = useStableCallback((key: RowKey) => action('likeCandidateComponent', key))
   return (
     <View style={styles.page}>
       <NavBar title="入围作品" left={{ type: 'back' }} />
-      <ListView {...listProps(candidateComponentData)} cell={CandidateCell} action={vote} onTop={undefined} />
+      <ListView {...getListProps(candidateComponentData)} cell={CandidateCell} action={vote} onTop={undefined} />
     </View>
   )
 }

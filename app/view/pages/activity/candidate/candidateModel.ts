@@ -1,29 +1,31 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { type ActivityEntry, voteRow } from '@/view/shared/activity'
-import { readEntries } from '../entryLists'
+import { type ActivityEntry, voteForEntry } from '@/view/shared/activity'
+import { createEntriesParser } from '../entryLists'
 
-/** A shortlist comes whole. */
-const MOST = 99
+/** Page size. The whole shortlist is loaded with one request. */
+const SHORTLIST_PAGE_SIZE = 99
 
-const read = readEntries(({ contentId }) => `/recipe/${contentId}`)
+const parseEntries = createEntriesParser(({ contentId }) => `/recipe/${contentId}`)
 
-/** The shortlisted recipes of the contest that the screen's address names. */
+/** The shortlisted recipes of a contest. The contest's id comes from the screen's URL. */
 export const candidateModel = Models.createClass({
-  list: slot<PageHelper<ActivityEntry>>(),
+  list: declareField<PageHelper<ActivityEntry>>(),
 
   initialize() {
     const query = { contentId: this.getSegment(2), listMode: 'candidate' }
-    this.list = new PageHelper(this, withQuery('/activity/getCandidateComponent', query), read, { pageSize: MOST })
+    this.list = new PageHelper(this, withQuery('/activity/getCandidateComponent', query), parseEntries, {
+      pageSize: SHORTLIST_PAGE_SIZE,
+    })
   },
 
   fetch() {
     return this.list.fetch()
   },
-  /** Votes for the entry with the key. */
+  /** Votes for a shortlisted recipe. */
   likeCandidateComponent(key: RowKey) {
-    return voteRow(this.list, key, key)
+    return voteForEntry(this.list, key, key)
   },
   getCandidateComponentData() {
     return this.list.get()

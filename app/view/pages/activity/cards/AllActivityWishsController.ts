@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { lookOf } from '../board/boardLooks'
+import { getBoardLook } from '../board/boardLooks'
 import { AllActivityWishsView } from './AllActivityWishsView'
 import { allActivityWishsModel } from './allActivityWishsModel'
 
@@ -15,7 +15,7 @@ export const AllActivityWishsController = Controllers.createClass({
   },
 
   render() {
-    return { cards: this.allActivityWishsModel.get(), title: lookOf(this.__url).title }
+    return { cards: this.allActivityWishsModel.get(), title: getBoardLook(this.__url).title }
   },
 })
 export type AllActivityWishsController = InstanceType<typeof AllActivityWishsController>

@@ -1,4 +1,4 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { AllActivityWishsController } from './AllActivityWishsController'
@@ -9,7 +9,7 @@ export function AllActivityWishsView({ title, cards }: PageProps<AllActivityWish
     <>
       <NavBar title={title} left={{ type: 'back' }} />
       <ListView
-        {...listProps(cards)}
+        {...getListProps(cards)}
         numColumns={2}
         cell={WishCardCell}
         contentContainerStyle={{ paddingLeft: 5.5, paddingBottom: 15 }}

@@ -1,30 +1,30 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
 import { checkCanJoin } from '@/view/shared/activity'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
-import { boardLooks, lookOf } from '../board/boardLooks'
-import { RankGate } from '../RankGate'
+import { boardLooks, getBoardLook } from '../board/boardLooks'
+import { LeaderboardGate } from '../LeaderboardGate'
 import { CardDetailView } from './CardDetailView'
 
-/** One wish, or one greeting. */
+/** Page of a single wish or greeting card. */
 export const CardDetailController = Controllers.createClass({
   models: { activityDetailModel, loginClientModel },
   passes: { activityDetailModel: ['fetchDishClickLike'] },
-  gate: slot<RankGate>(),
+  leaderboardGate: declareField<LeaderboardGate>(),
 
   initialize() {
     this.loadView(
-      whenLoaded(
+      withLoadingPage(
         CardDetailView,
         ({ card }) => card.get('activityContentId'),
         ({ look }) => look.cardTitle,
       ),
     )
-    this.gate = new RankGate(() => {
+    this.leaderboardGate = new LeaderboardGate(() => {
       page.go(`/activityRank/${this.activityDetailModel.get().get('activityContentId') ?? 0}`)
     })
   },
@@ -33,46 +33,46 @@ export const CardDetailController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Says what a share button shares. */
+  /** Sets the content that the share button shares. */
   setShare() {
     const card = this.activityDetailModel.get()
     const name = card.get('clientName')
-    const isWomen = lookOf(this.__url) === boardLooks.women
+    const isWomen = getBoardLook(this.__url) === boardLooks.women
     shareSDK.setConfig({
       title: isWomen
         ? `${name}${card.get('shareTitle') ?? ''}`
         : `${name}参与了Panquo活动《${card.get('activityPrefixTitle')}》，快来支持TA吧`,
       desc: card.get('coverSummary'),
       imgUrl: card.get('coverImage'),
-      // Greetings are read by others as cards, too.
-      link: isWomen ? `${boardLooks.wish.card}/${card.get('contentActivityComponentId')}` : undefined,
+      // The link to a shared greeting opens the page for wishes, not the one for greetings.
+      link: isWomen ? `${boardLooks.wish.cardPath}/${card.get('contentActivityComponentId')}` : undefined,
       success: () =>
         this.activityDetailModel.share(() => {
-          if (this.isOnTop()) this.gate.share()
+          if (this.isOnTop()) this.leaderboardGate.handleShare()
         }),
     })
   },
 
-  /** Gives whether the viewer has still to share for the leaderboard. */
+  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
   goToRank() {
-    return this.gate.enter(this.activityDetailModel.get().get('isShowRank'))
+    return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },
 
-  /** Opens the editor for a card of the viewer's own. */
+  /** Opens the editor for a new card of the user's own, if they may join the activity. */
   async write() {
     const card = this.activityDetailModel.get()
     const activityId = card.get('activityContentId') ?? 0
     if (!(await checkCanJoin(activityId)) || !this.isOnTop()) return
-    const { editor } = lookOf(this.__url)
-    if (editor === boardLooks.wish.editor) page.go(`${editor}/${activityId}`)
-    else page.go(withQuery(`${editor}/${activityId}`, { title: card.get('activityPrefixTitle') }))
+    const { editorPath } = getBoardLook(this.__url)
+    if (editorPath === boardLooks.wish.editorPath) page.go(`${editorPath}/${activityId}`)
+    else page.go(withQuery(`${editorPath}/${activityId}`, { title: card.get('activityPrefixTitle') }))
   },
 
   render() {
     const card = this.activityDetailModel.get()
     return {
       card,
-      look: lookOf(this.__url),
+      look: getBoardLook(this.__url),
       isOwn: !!card.get('isSelf') || card.get('clientId') === this.loginClientModel.get().get('clientId'),
       loading: this.activityDetailModel.entry.loading,
     }

@@ -10,7 +10,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
 import { boardLooks } from '../board/boardLooks'
 import type { CardDetailController } from './CardDetailController'
@@ -18,7 +18,7 @@ import { CardPictures } from './CardPictures'
 
 export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDetailController>) {
   const isWish = look === boardLooks.wish
-  const hasVoted = isMarked(card.get('hasNormalVote'))
+  const hasVoted = isFlagSet(card.get('hasNormalVote'))
   const share = () => {
     action('setShare')
     page.showView(<SharePanel />)
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   wish: { flexDirection: 'row', minHeight: 192 },
   decoration: { borderRadius: 6 },
   words: { flex: 1, marginRight: 13, fontSize: 14, lineHeight: 20 },
-  /** Over the right side of the decoration. */
+  /** Overlaps the right side of the decorative picture. */
   over: {
     alignSelf: 'flex-start',
     marginTop: 32,

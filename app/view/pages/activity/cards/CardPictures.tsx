@@ -5,11 +5,11 @@ import { common } from '@/core/style/common'
 
 interface CardPicturesProps {
   images?: List<string>
-  /** Of a picture among several. */
+  /** Width and height of a picture if there are several. */
   side: number
 }
 
-/** One picture as wide as the page, several in a strip. */
+/** The pictures of a card: a single one at full width, several in a row that scrolls horizontally. */
 export function CardPictures({ images = List(), side }: CardPicturesProps) {
   const first = images.first()
   if (images.size > 1) {

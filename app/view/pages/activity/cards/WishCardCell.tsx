@@ -7,12 +7,12 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
 
-const WIDTH = (common.size.width - 15) / 2 - 13
+const CARD_WIDTH = (common.size.width - 15) / 2 - 13
 
-/** A wish or greeting, two to a row. */
+/** Card for a wish or greeting, in a list with two columns. */
 export const WishCardCell = ({ data }: ListCellProps<ActivityRow>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-    <ScaleImage image={data.get('coverImage')} width={WIDTH} scale={0.75} />
+    <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH} scale={0.75} />
     <Pressable style={styles.author} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
       <RoundImage image={data.get('clientImage')} width={25} />
       <Text numberOfLines={1} style={styles.name}>
@@ -27,7 +27,7 @@ export const WishCardCell = ({ data }: ListCellProps<ActivityRow>) => (
 
 const styles = StyleSheet.create({
   card: {
-    width: WIDTH,
+    width: CARD_WIDTH,
     marginTop: 15,
     marginHorizontal: 7.5,
     paddingBottom: 10,

@@ -1,17 +1,17 @@
-import { listModel } from '@/core/list/listModel'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { lookOf } from '../board/boardLooks'
-import { readEntries } from '../entryLists'
+import { getBoardLook } from '../board/boardLooks'
+import { createEntriesParser } from '../entryLists'
 
-/** All wishes or greetings of the activity that the screen's address names. */
-export const allActivityWishsModel = listModel((screen) => {
+/** All wishes or greetings of an activity, newest first. The activity's id comes from the screen's URL. */
+export const allActivityWishsModel = createListModel((screen) => {
   const query = { contentId: screen.getSegment(1), listMode: 'createTime' }
-  const { card } = lookOf(screen.__controller.__url)
+  const { cardPath } = getBoardLook(screen.__controller.__url)
   return new PageHelper(
     screen,
     withQuery('/activity/getComponent', query),
-    readEntries(({ contentActivityComponentId: id }) => `${card}/${id}`),
+    createEntriesParser(({ contentActivityComponentId: id }) => `${cardPath}/${id}`),
   )
 })
 export type allActivityWishsModel = InstanceType<typeof allActivityWishsModel>

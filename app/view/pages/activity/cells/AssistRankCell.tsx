@@ -4,12 +4,12 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
-import { PlaceMark } from '../PlaceMark'
+import { RankBadge } from '../RankBadge'
 
-/** Somebody whom friends support, with the place. */
+/** Row of a leaderboard: a user with their rank and the number of votes from friends. */
 export const AssistRankCell = ({ data, index }: ListCellProps<ActivityRow>) => (
   <View style={styles.row}>
-    <PlaceMark index={index} width={24} fontSize={24} />
+    <RankBadge index={index} width={24} fontSize={24} />
     <RoundImage image={data.get('clientImage')} width={30} />
     <Text numberOfLines={1} style={styles.name}>
       {data.get('clientName')}

@@ -9,13 +9,13 @@ import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 
 export interface ReplyCellProps extends ListCellProps<ActivityRow> {
-  /** The kind of the activity. */
+  /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
-  /** The list holds the viewer's own replies. */
+  /** Whether the list shows the user's own replies. */
   isOwn?: boolean
 }
 
-/** A reply with a picture. */
+/** Row for a reply with a picture. */
 export const ReplyCell = ({ data }: ReplyCellProps) => (
   <ReplyRow data={data} showFloor>
     <View style={styles.line}>
@@ -25,7 +25,7 @@ export const ReplyCell = ({ data }: ReplyCellProps) => (
   </ReplyRow>
 )
 
-/** A reply, a guess or an application. */
+/** Row for a reply without a picture: a text, a guessed number or an application. */
 export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
   <ReplyRow data={data} showFloor={type === Kind.TEXT_REPLY}>
     <Text style={styles.text}>
@@ -46,6 +46,7 @@ export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
 
 interface ReplyRowProps {
   data: ActivityRow
+  /** Whether to show the position of the reply, e.g. "3楼" for the third one. */
   showFloor: boolean
   children: ReactNode
 }

@@ -15,7 +15,7 @@ interface TapMoreListProps<CellProps> {
   style?: StyleProp<ViewStyle>
 }
 
-/** A list within another one: it doesn't scroll, a button loads more. */
+/** List for the header of another list: it doesn't scroll by itself, and has a button that loads more rows. */
 export const TapMoreList = <CellProps extends object>(props: TapMoreListProps<CellProps>) => (
   <>
     <View style={props.style}>

@@ -7,26 +7,26 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import { confirmVote, SupportButton } from '../SupportButton'
+import { confirmVote, RecipeVoteButton } from '../RecipeVoteButton'
 
 export interface VoteGridCellProps extends ListCellProps<ActivityRow> {
-  /** The kind of the activity. */
+  /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
-  /** The activity is over. */
+  /** Whether the activity has ended. */
   isEnd?: boolean
-  /** Votes for the entry with the key. Without it there is nothing to vote with. */
+  /** Called with the entry's key when the user votes for it. Without this function, there is no vote button. */
   vote?(key: number): void
 }
 
-const WIDTH = (common.size.width - 15) / 2
+const CARD_WIDTH = (common.size.width - 15) / 2
 
-/** An entry as a card, two to a row. */
+/** Card for an entry, in a list with two columns. */
 export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => (
   <Pressable style={styles.card} onPress={() => page.checkLogin(() => page.go(data.get('link')))}>
-    <ScaleImage image={data.get('coverImage')} width={WIDTH - 2} scale={1} />
+    <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH - 2} scale={1} />
     <View style={styles.author}>
       <Avatar
         clientId={data.get('clientId')}
@@ -44,17 +44,17 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
     {vote && (
       <View style={styles.vote}>
         {type === Kind.RECIPE_CONTEST ? (
-          <SupportButton data={data} isEnd={isEnd} vote={vote} />
+          <RecipeVoteButton data={data} isEnd={isEnd} vote={vote} />
         ) : (
-          <PraiseButton data={data} onPress={() => confirmVote(() => vote(data.get('key')))} />
+          <VoteButton data={data} onPress={() => confirmVote(() => vote(data.get('key')))} />
         )}
       </View>
     )}
   </Pressable>
 )
 
-function PraiseButton({ data, onPress }: { data: ActivityRow; onPress(): void }) {
-  const hasVoted = isMarked(data.get('hasNormalVote'))
+function VoteButton({ data, onPress }: { data: ActivityRow; onPress(): void }) {
+  const hasVoted = isFlagSet(data.get('hasNormalVote'))
   const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
   return (
     <Pressable accessibilityLabel="投票" style={styles.praise} onPress={onPress}>
@@ -70,7 +70,7 @@ function PraiseButton({ data, onPress }: { data: ActivityRow; onPress(): void })
 
 const styles = StyleSheet.create({
   card: {
-    width: WIDTH,
+    width: CARD_WIDTH,
     marginTop: 5,
     marginLeft: 5,
     paddingBottom: 8,

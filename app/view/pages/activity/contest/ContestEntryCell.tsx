@@ -13,11 +13,11 @@ import { Text } from '@/core/style/Text'
 import type { ActivityRow } from '@/view/shared/activity'
 
 interface ContestEntryCellProps extends ListCellProps<ActivityRow> {
-  /** Votes for the entry with the key. */
+  /** Called with the entry's key when the user votes for it. */
   like?(key: number): void
 }
 
-/** An entry of a contest. Who sees the own one reads its votes and can't add to them. */
+/** Card for an entry of a contest. Users can't vote for their own entries: these show only the number of votes. */
 export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
   const isOwn = data.get('clientId') === useLoginClientId()
   return (

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { ListView, type ListViewHandle, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView, type ListViewHandle } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -12,36 +12,36 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { isVoting } from '../phase'
-import { waitingFor } from '../waitingFor'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
+import { hasVotingStarted } from '../phase'
 import { ContestEntryCell } from './ContestEntryCell'
 
-/** What stays above the first entry when the button leads there. */
-const ABOVE_ENTRIES = rpx(70)
+/** Height of the part of the header (the tabs) that stays visible when the vote button scrolls to the entries. */
+const VISIBLE_HEADER_HEIGHT = rpx(70)
 
-/** A contest: rules, the viewer's own entries, then those to vote for in two tabs. */
+/** Page of a contest: the rules, the user's own entries, and the entries of all users, usually in two tabs. */
 export function ContestPage(props: ActivityPageProps) {
   const { activityData, componentData, candidateComponentData, clientComponentData } = props
   const kind = activityData.get('activityAwardType')
-  const isShortlisted = kind === Kind.SHORTLIST_CONTEST
+  const hasShortlist = kind === Kind.SHORTLIST_CONTEST
   const isCarnival = kind === Kind.CARNIVAL_CONTEST
   const list = useRef<ListViewHandle>(null)
-  // A shortlist is empty before the voting.
-  const [isVoteDuration] = useState(isShortlisted && isVoting(activityData))
-  const [selectedIndex, setSelectedIndex] = useState(isShortlisted && !isVoteDuration ? 1 : 0)
+  // The shortlist is empty until the vote starts, so open the tab with all entries until then.
+  const [isVoteDuration] = useState(hasShortlist && hasVotingStarted(activityData))
+  const [selectedIndex, setSelectedIndex] = useState(hasShortlist && !isVoteDuration ? 1 : 0)
 
   const shown =
     selectedIndex === 0
       ? { rows: candidateComponentData, like: props.voteForCandidate }
       : { rows: componentData, like: props.vote }
 
-  const rows = listProps(shown.rows)
+  const rows = getListProps(shown.rows)
   const own = clientComponentData.get('data')
-  const waiting = waitingFor(clientComponentData)
+  const placeholder = getOwnEntriesPlaceholder(clientComponentData)
 
   const headerHeight = useRef(0)
-  const showEntries = () => {
-    if (!rows.itemsData.isEmpty()) list.current?.scrollTo({ y: headerHeight.current - ABOVE_ENTRIES })
+  const scrollToEntries = () => {
+    if (!rows.itemsData.isEmpty()) list.current?.scrollTo({ y: headerHeight.current - VISIBLE_HEADER_HEIGHT })
   }
 
   const header = () => (
@@ -49,12 +49,12 @@ export function ContestPage(props: ActivityPageProps) {
       <View style={styles.rules}>
         <HtmlWebView html={activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
       </View>
-      {(waiting?.onPress || !own.isEmpty()) && (
+      {(placeholder?.onPress || !own.isEmpty()) && (
         <>
           <SectionTitle
             title={isCarnival ? '我的食谱' : '我的作品'}
-            moreTitle={waiting?.title}
-            onPressMore={waiting?.onPress}
+            moreTitle={placeholder?.title}
+            onPressMore={placeholder?.onPress}
           />
           <View style={styles.own}>
             {own.map((entry, index) => (
@@ -67,7 +67,7 @@ export function ContestPage(props: ActivityPageProps) {
         <SectionTitle title="参赛食谱" />
       ) : (
         <Tabs
-          titles={isShortlisted ? ['入围作品', '参赛作品'] : ['最热', '最新']}
+          titles={hasShortlist ? ['入围作品', '参赛作品'] : ['最热', '最新']}
           selectedIndex={selectedIndex}
           onSelect={setSelectedIndex}
         />
@@ -90,7 +90,7 @@ export function ContestPage(props: ActivityPageProps) {
       <FilledButton
         title={isVoteDuration ? '为你心怡的作品投票吧' : isCarnival ? '上传你的食谱' : '上传你的作品'}
         style={styles.button}
-        onPress={isVoteDuration ? showEntries : props.join}
+        onPress={isVoteDuration ? scrollToEntries : props.join}
       />
     </View>
   )
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   selected: { borderColor: colors.orangeB },
   title: { fontSize: rpx(32), fontWeight: 'bold' },
   selectedTitle: { color: colors.orangeB },
-  /** The button never covers the last row. */
+  /** Space below the last row, so that the button doesn't cover it. */
   foot: { height: rpx(170) },
   button: {
     position: 'absolute',

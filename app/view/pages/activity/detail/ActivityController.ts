@@ -1,4 +1,4 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -6,38 +6,38 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from '../activityModel'
-import type { EntryState } from '../activityTypes'
-import { RankGate } from '../RankGate'
+import type { EntryListState } from '../activityTypes'
+import { LeaderboardGate } from '../LeaderboardGate'
 import { ActivityView } from './ActivityView'
-import { tellLuckyNumber } from './tellLuckyNumber'
+import { showLuckyNumberNotice } from './showLuckyNumberNotice'
 
-/** The other app opens first. */
-const SHARE_TIME = 1000
+/** Delay before a share is reported to the server. It gives the other app, such as WeChat, time to open. */
+const SHARE_REPORT_DELAY_MS = 1000
 
 export const ActivityController = Controllers.createClass({
   models: { activityModel, loginClientModel },
   passes: {
     activityModel: ['fetchRandComponent', 'fetchDishClickLike', 'likeCandidateComponent', 'join', 'checkCanJoin'],
   },
-  gate: slot<RankGate>(),
+  leaderboardGate: declareField<LeaderboardGate>(),
 
   initialize() {
     this.loadView(ActivityView)
-    this.gate = new RankGate(() => {
+    this.leaderboardGate = new LeaderboardGate(() => {
       const isPoint = this.activityModel.getKind() === Kind.POINT_RANK_APPLY || undefined
       page.go(withQuery(`/activityRank/${this.activityModel.contentId}`, { isPoint }))
     })
   },
 
   onCreate() {
-    // Who has joined on the page of a recipe comes back here.
+    // Return to this screen after the user has joined the activity with a recipe.
     page.markCurrentRoute()
   },
   onShow() {
     this.activityModel.fetch()
   },
 
-  /** Says what a share button shares. */
+  /** Sets the content that the share buttons share. */
   setShare() {
     const activity = this.activityModel.getActivityData()
     shareSDK.setConfig({
@@ -48,26 +48,26 @@ export const ActivityController = Controllers.createClass({
     })
   },
   async share() {
-    await delay(SHARE_TIME)
+    await delay(SHARE_REPORT_DELAY_MS)
     await this.activityModel.share(() => {
-      if (this.isOnTop() && !this.gate.share()) this.activityModel.fetch()
+      if (this.isOnTop() && !this.leaderboardGate.handleShare()) this.activityModel.fetch()
     })
   },
 
-  /** Gives whether the viewer has still to share for the leaderboard. */
+  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
   goToRank() {
-    return this.gate.enter(this.activityModel.getActivityData().get('isShowRank'))
+    return this.leaderboardGate.openOrRequireShare(this.activityModel.getActivityData().get('isShowRank'))
   },
 
-  tellLuckyNumber(former: EntryState, own: EntryState) {
-    tellLuckyNumber(former, own, this.__key)
+  tellLuckyNumber(former: EntryListState, own: EntryListState) {
+    showLuckyNumberNotice(former, own, this.__key)
   },
 
-  /** Opens the viewer's entry, for which friends are to vote; enters the viewer first where there is none. */
+  /** Opens the user's own entry, for which friends can vote. Creates the entry if there is none. */
   async assist() {
     const clientId = this.loginClientModel.get().get('clientId')
     if (!page.checkLogin()) return
-    const link = await this.activityModel.assist(clientId)
+    const link = await this.activityModel.getOrCreateEntryLink(clientId)
     if (link && this.isOnTop()) page.go(link)
   },
 

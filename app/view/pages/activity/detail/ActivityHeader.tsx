@@ -10,16 +10,16 @@ import type { ActivityPageProps } from '../activityTypes'
 import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { TapMoreList } from '../cells/TapMoreList'
 import { VoteGridCell } from '../cells/VoteGridCell'
-import { luckyNumber } from '../luckyNumber'
-import { waitingFor } from '../waitingFor'
+import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 
 interface ActivityHeaderProps extends ActivityPageProps {
-  /** Of the tabs above a contest's entries. */
+  /** Index of the selected tab above the entries of a recipe contest: 0 for the shortlist, 1 for all entries. */
   selectedIndex: number
   onIndexChange(index: number): void
 }
 
-/** What stands above the entries. */
+/** Header of the list of entries: the banner, the rules and the user's own entries. */
 export const ActivityHeader = (props: ActivityHeaderProps) => (
   <>
     <PreviewImage image={props.activityData.get('coverImage')} width={common.size.width} watermark={false} />
@@ -33,16 +33,16 @@ export const ActivityHeader = (props: ActivityHeaderProps) => (
 function Sections(props: ActivityHeaderProps) {
   const { activityData, componentData, clientComponentData: own } = props
   const kind = activityData.get('activityAwardType')
-  if (kind in invitations) return <Replies {...props} />
+  if (kind in noReplyTexts) return <Replies {...props} />
 
-  const lucky = luckyNumber(kind, !!activityData.get('isShowRank'), own.get('data'))
+  const lucky = getLuckyNumberTexts(kind, !!activityData.get('isShowRank'), own.get('data'))
   const count = componentData.get('count')
-  const waiting = waitingFor(own)
+  const placeholder = getOwnEntriesPlaceholder(own)
   if (lucky) {
     return (
       <>
-        <Text style={styles.lucky} onPress={waiting?.onPress}>
-          {waiting?.title ?? lucky.line}
+        <Text style={styles.lucky} onPress={placeholder?.onPress}>
+          {placeholder?.title ?? lucky.headerText}
         </Text>
         {kind !== Kind.UPLOAD_LUCKY_NUMBER && <Text style={styles.line}>参与人数 {count}</Text>}
       </>
@@ -50,8 +50,8 @@ function Sections(props: ActivityHeaderProps) {
   }
   return (
     <>
-      <Text style={styles.line} onPress={waiting?.onPress}>
-        我的作品 {waiting?.title ?? own.get('count')}
+      <Text style={styles.line} onPress={placeholder?.onPress}>
+        我的作品 {placeholder?.title ?? own.get('count')}
       </Text>
       <TapMoreList
         itemsData={own.get('data')}
@@ -79,29 +79,32 @@ function ContestTabs({ componentData, candidateComponentData, selectedIndex, onI
   )
 }
 
-const APPLY = '幸运者说不定就是你哦，赶紧来申请试用吧~'
-/** What invites those who have not replied yet. */
-const invitations: Record<number, string> = {
+const NO_APPLICATION_TEXT = '幸运者说不定就是你哦，赶紧来申请试用吧~'
+/**
+ * Texts for users who haven't replied or applied yet, by kind of activity. `Sections` relies on this object to contain
+ * all kinds that users join with a reply or an application.
+ */
+const noReplyTexts: Record<number, string> = {
   [Kind.GUESS_NUMBER]: '参与活动即可获得提示，赶紧来吧~',
   [Kind.TEXT_REPLY]: '许你一句话，换我千元大奖',
-  [Kind.TRIAL_APPLY]: APPLY,
-  [Kind.POINT_RANK_APPLY]: APPLY,
+  [Kind.TRIAL_APPLY]: NO_APPLICATION_TEXT,
+  [Kind.POINT_RANK_APPLY]: NO_APPLICATION_TEXT,
   [Kind.IMAGE_REPLY]: '参与活动有机会获得奖品哦，赶紧来吧~',
 }
-/** An activity of a maker of baking moulds. */
-const MOULDS = 2_463_848
-const MOULDS_INVITATION = '说说这款烘焙模具好在哪里，或者你最喜欢哪一款~'
+/** Id of an activity about baking molds, which has its own text for users who haven't replied yet. */
+const MOLDS_ACTIVITY_ID = 2_463_848
+const MOLDS_NO_REPLY_TEXT = '说说这款烘焙模具好在哪里，或者你最喜欢哪一款~'
 
 function Replies({ activityData, componentData, clientComponentData: own }: ActivityHeaderProps) {
   const kind = activityData.get('activityAwardType')
-  const waiting = waitingFor(own)
-  const invitation = activityData.get('contentId') === MOULDS ? MOULDS_INVITATION : invitations[kind]
+  const placeholder = getOwnEntriesPlaceholder(own)
+  const invitation = activityData.get('contentId') === MOLDS_ACTIVITY_ID ? MOLDS_NO_REPLY_TEXT : noReplyTexts[kind]
   return (
     <>
-      <CaptionTitle title={waiting ? '你的参与' : `你的参与（${own.get('count')}）`} style={styles.title} />
+      <CaptionTitle title={placeholder ? '你的参与' : `你的参与（${own.get('count')}）`} style={styles.title} />
       {own.get('data').isEmpty() ? (
-        <Text style={styles.invitation} onPress={waiting?.onPress}>
-          {waiting?.title ?? invitation}
+        <Text style={styles.invitation} onPress={placeholder?.onPress}>
+          {placeholder?.title ?? invitation}
         </Text>
       ) : (
         <TapMoreList

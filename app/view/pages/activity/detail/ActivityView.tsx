@@ -1,37 +1,38 @@
 import { useEffect, useRef } from 'react'
-import { FirstView } from '@/components/ui/FirstView'
 import { LoadingPage } from '@/components/ui/Loading'
+import { LoadingCover } from '@/components/ui/LoadingCover'
 import type { PageProps } from '@/core/framework/Views'
 import { dialog } from '@/core/panel/dialog'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { WishBoard } from '../board/WishBoard'
 import { ContestPage } from '../contest/ContestPage'
-import { isAssist, isContest } from '../entryLists'
+import { isContestKind, isFriendVoteKind } from '../entryLists'
 import type { ActivityController } from './ActivityController'
-import { AssistPage } from './AssistPage'
+import { FriendVotePage } from './FriendVotePage'
 import { StandardPage } from './StandardPage'
 
-const BOARDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
+const WISH_BOARD_KINDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 
-/** An activity in the form of its kind. */
+/** Page of an activity. The layout depends on the kind of activity. */
 export function ActivityView({ loading, ...activity }: PageProps<ActivityController>) {
-  useLuckyNumber(activity)
-  const waiting = <LoadingPage {...loading} />
-  // Waits in here, and not outside: only a mounted view sees the viewer's own entry come.
-  if (!activity.activityData.get('contentId')) return waiting
+  useLuckyNumberNotice(activity)
+  const loadingPage = <LoadingPage {...loading} />
+  // Show the loading page in this component instead of around it: it has to be mounted when the user's own entries
+  // arrive, so that the hook above notices them.
+  if (!activity.activityData.get('contentId')) return loadingPage
   return (
-    <FirstView cover={waiting}>
-      <PageOfKind {...activity} />
-    </FirstView>
+    <LoadingCover cover={loadingPage}>
+      <ActivityLayout {...activity} />
+    </LoadingCover>
   )
 }
 
 type ActivityProps = Omit<PageProps<ActivityController>, 'loading'>
 
-/** Tells the lucky number of an entry that the viewer has just made or shared. */
-function useLuckyNumber({ activityData, clientComponentData: own, action }: ActivityProps) {
+/** Informs the user about the lucky number of their latest entry when their entries change. */
+function useLuckyNumberNotice({ activityData, clientComponentData: own, action }: ActivityProps) {
   const isLucky = activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
   const former = useRef(own)
   useEffect(() => {
@@ -40,11 +41,11 @@ function useLuckyNumber({ activityData, clientComponentData: own, action }: Acti
   }, [isLucky, own, action])
 }
 
-function PageOfKind({ action, ...shown }: ActivityProps) {
+function ActivityLayout({ action, ...shown }: ActivityProps) {
   const props: ActivityPageProps = {
     ...shown,
-    vote: useStable((key) => action('fetchDishClickLike', key)),
-    voteForCandidate: useStable((key) => action('likeCandidateComponent', key)),
+    vote: useStableCallback((key) => action('fetchDishClickLike', key)),
+    voteForCandidate: useStableCallback((key) => action('likeCandidateComponent', key)),
     setShare: () => action('setShare'),
     goToRank() {
       if (action('goToRank')) dialog.openWxShareTip('分享到朋友圈\n可查看当前排行榜！')
@@ -52,9 +53,9 @@ function PageOfKind({ action, ...shown }: ActivityProps) {
     join: () => action('join'),
   }
   const kind = shown.activityData.get('activityAwardType')
-  if (isAssist(kind)) return <AssistPage {...props} assist={() => action('assist')} />
-  if (isContest(kind)) return <ContestPage {...props} />
-  if (!BOARDS.includes(kind)) return <StandardPage {...props} />
+  if (isFriendVoteKind(kind)) return <FriendVotePage {...props} assist={() => action('assist')} />
+  if (isContestKind(kind)) return <ContestPage {...props} />
+  if (!WISH_BOARD_KINDS.includes(kind)) return <StandardPage {...props} />
   return (
     <WishBoard
       {...props}

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { common } from '@/core/style/common'
@@ -8,17 +8,20 @@ import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { VoteGridCell } from '../cells/VoteGridCell'
-import { isApplication, isReply } from '../entryLists'
-import { phaseOf } from '../phase'
+import { isApplicationKind, isReplyKind } from '../entryLists'
+import { getPhase } from '../phase'
 import { ActivityButtons } from './ActivityButtons'
 import { ActivityHeader } from './ActivityHeader'
 
-/** Most activities: rules, the viewer's own entries, all entries, and the ways to join at the foot. */
+/**
+ * Layout for most kinds of activities: the rules, the user's own entries, all entries, and buttons at the bottom of the
+ * page.
+ */
 export function StandardPage(props: ActivityPageProps) {
   const { activityData, componentData, candidateComponentData } = props
   const [selectedIndex, onIndexChange] = useState(0)
   const type = activityData.get('activityAwardType')
-  const isEnd = phaseOf(activityData) === 'ended'
+  const isEnd = getPhase(activityData) === 'ended'
   const showsShortlist =
     type === Kind.RECIPE_CONTEST && selectedIndex === 0 && !candidateComponentData.get('data').isEmpty()
 
@@ -35,19 +38,19 @@ export function StandardPage(props: ActivityPageProps) {
       {showsShortlist ? (
         <ListView
           {...grid}
-          {...listProps(candidateComponentData)}
+          {...getListProps(candidateComponentData)}
           cellProps={{ ...list.cellProps, vote: voteForCandidate }}
         />
-      ) : isReply(type) || isApplication(type) ? (
+      ) : isReplyKind(type) || isApplicationKind(type) ? (
         <ListView
           {...list}
-          {...listProps(componentData)}
+          {...getListProps(componentData)}
           cell={type === Kind.IMAGE_REPLY ? ReplyCell : FloorReplyCell}
         />
       ) : (
         <ListView
           {...grid}
-          {...listProps(componentData)}
+          {...getListProps(componentData)}
           cellProps={{ ...list.cellProps, vote: type === Kind.VOTE_WORKS ? vote : undefined }}
         />
       )}

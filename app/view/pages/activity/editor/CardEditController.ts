@@ -2,41 +2,41 @@ import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { dishEditModel } from '@/view/shared/dishEditModel'
-import { lookOf } from '../board/boardLooks'
+import { getBoardLook } from '../board/boardLooks'
 import { CardEditView } from './CardEditView'
 
-export interface CardWords {
+export interface CardContent {
   introduce: string
   image: string[]
 }
 
-/** Writes a wish or a greeting for the activity that the screen's address names. */
+/** Form for a new wish or greeting card in an activity. The activity's id comes from the screen's URL. */
 export const CardEditController = Controllers.createClass({
-  uses: [asksBeforeLeaving('心愿')],
+  uses: [createConfirmLeavingMixin('心愿')],
   models: { dishEditModel },
 
   initialize() {
     this.loadView(CardEditView)
   },
 
-  /** Puts the card into the activity and leaves. Gives whether that is done. */
-  async commit(card: CardWords) {
+  /** Publishes the card and closes the screen. Resolves to true if the card is published. */
+  async commit(card: CardContent) {
     if (!(await this.post(this.publish(card)))) return false
     message('发布成功')
     if (this.isOnTop()) page.back(1)
     return true
   },
 
-  publish(card: CardWords) {
+  publish(card: CardContent) {
     const title = location.getQueryArgv('title', this.__url) ?? ''
     const activityContentId = Number(location.getSegment(1, this.__url))
     return this.dishEditModel.publishDish({ ...card, title, parentContentId: 0 }, { activityContentId })
   },
 
   render() {
-    return { look: lookOf(this.__url) }
+    return { look: getBoardLook(this.__url) }
   },
 })
 export type CardEditController = InstanceType<typeof CardEditController>

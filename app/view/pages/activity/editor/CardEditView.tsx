@@ -1,16 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
+import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
-import { usePost } from '@/components/ui/usePost'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
-import { useWritten } from '@/view/shared/written'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
-import type { CardEditController, CardWords } from './CardEditController'
+import type { CardContent, CardEditController } from './CardEditController'
 
 export function CardEditView({ look, action }: PageProps<CardEditController>) {
   return <CardForm look={look} commit={(card) => action('commit', card)} />
@@ -18,15 +18,15 @@ export function CardEditView({ look, action }: PageProps<CardEditController>) {
 
 interface CardFormProps {
   look: BoardLook
-  commit(card: CardWords): Promise<boolean>
+  commit(card: CardContent): Promise<boolean>
 }
 
-/** Some words beside a decoration, and pictures. */
+/** Form with a text field next to a decorative picture, and an input for the user's pictures. */
 function CardForm({ look, commit }: CardFormProps) {
-  const [introduce, setIntroduce] = useWritten('introduce', '')
-  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
-  useChanged(Boolean(introduce || pictures.length))
-  const submit = usePost({ pictures, send: (image) => commit({ introduce, image }) })
+  const [introduce, setIntroduce] = useDraftField('introduce', '')
+  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
+  useReportUnsavedInput(Boolean(introduce || pictures.length))
+  const submit = useSubmitPost({ pictures, send: (image) => commit({ introduce, image }) })
   return (
     <View style={styles.page}>
       <NavBar title={look.editorTitle} titleStyle={styles.title} left={{ type: 'back' }} />
@@ -42,7 +42,7 @@ function CardForm({ look, commit }: CardFormProps) {
             onChangeText={setIntroduce}
           />
         </View>
-        <PictureTiles isStrip pictures={pictures} onChange={setPictures} style={styles.pictures} />
+        <MultiImageInput isSingleRow pictures={pictures} onChange={setPictures} style={styles.pictures} />
       </ScrollView>
       <FilledButton
         title="发布心愿"

@@ -7,18 +7,18 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { FootBar } from '../FootBar'
 import type { EntryProps } from './entryProps'
 
-/** An entry of a contest, where everybody has one vote. */
+/** Page of an entry in a contest. Each user has only one vote, so the page asks for confirmation. */
 export function ContestEntry({ entry, setShare, vote }: EntryProps) {
   const [dialog, setDialog] = useState<'question' | 'finished' | 'success'>()
   const close = () => setDialog(undefined)
-  const cast = () => {
+  const castVote = () => {
     close()
     vote(() => setDialog('success'))
   }
@@ -50,7 +50,7 @@ export function ContestEntry({ entry, setShare, vote }: EntryProps) {
           lines={['你仅能投票给一个参赛者', `是否投给【${entry.get('clientName')}】`]}
           buttons={[
             { title: '取消', press: close },
-            { title: '确定', press: cast },
+            { title: '确定', press: castVote },
           ]}
         />
       )}
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   content: { paddingBottom: 30 },
   title: { marginTop: 20, marginHorizontal: 15, fontSize: 22, fontWeight: 'bold' },
   summary: { marginTop: 10, marginHorizontal: 15, lineHeight: 22, color: '#999' },
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   box: { width: common.size.width * 0.75, paddingTop: 25, borderRadius: 10, backgroundColor: '#fff' },
   picture: { alignSelf: 'center', width: 60, height: 60, marginBottom: 15 },
   line: { marginHorizontal: 15, lineHeight: 26, textAlign: 'center' },

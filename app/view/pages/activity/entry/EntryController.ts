@@ -1,22 +1,22 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import { isAssist, isContest } from '../entryLists'
-import { RankGate } from '../RankGate'
+import { isContestKind, isFriendVoteKind } from '../entryLists'
+import { LeaderboardGate } from '../LeaderboardGate'
 import { EntryView } from './EntryView'
 
-/** One entry of an activity, and the ways to support it. */
+/** Page of a single entry in an activity. Users can vote for the entry and share it. */
 export const EntryController = Controllers.createClass({
   models: { activityDetailModel },
   passes: { activityDetailModel: ['fetchDishClickLike'] },
-  gate: slot<RankGate>(),
+  leaderboardGate: declareField<LeaderboardGate>(),
 
   initialize() {
-    this.loadView(whenLoaded(EntryView, ({ detailData }) => detailData.get('activityContentId')))
-    this.gate = new RankGate(() => {
+    this.loadView(withLoadingPage(EntryView, ({ detailData }) => detailData.get('activityContentId')))
+    this.leaderboardGate = new LeaderboardGate(() => {
       page.go(`/activityRank/${this.activityDetailModel.get().get('activityContentId') ?? 0}`)
     })
   },
@@ -25,14 +25,14 @@ export const EntryController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Says what the share buttons share. */
+  /** Sets the content that the share buttons share. */
   setShare() {
-    shareSDK.setConfig(this.getShare())
+    shareSDK.setConfig(this.getShareConfig())
   },
-  getShare(): ShareConfig {
+  getShareConfig(): ShareConfig {
     const entry = this.activityDetailModel.get()
     const kind = entry.get('activityAwardType') ?? 0
-    if (isAssist(kind)) return { imgUrl: entry.get('tip'), type: 'image' }
+    if (isFriendVoteKind(kind)) return { imgUrl: entry.get('tip'), type: 'image' }
     const imgUrl = entry.get('coverImage')
     if (kind === Kind.CARNIVAL_CONTEST) {
       return { title: '我正在参加烘焙大赛总决赛！快来支持我吧！', desc: 'Panquo：在家也能轻松烘焙', imgUrl }
@@ -42,18 +42,18 @@ export const EntryController = Controllers.createClass({
       title: `${entry.get('clientName')}参与了Panquo活动《${activity}》，快来支持TA吧`,
       desc: entry.get('coverSummary'),
       imgUrl,
-      success: isContest(kind) ? undefined : () => this.share(),
+      success: isContestKind(kind) ? undefined : () => this.share(),
     }
   },
   share() {
     return this.activityDetailModel.share(() => {
-      if (this.isOnTop()) this.gate.share()
+      if (this.isOnTop()) this.leaderboardGate.handleShare()
     })
   },
 
-  /** Gives whether the viewer has still to share for the leaderboard. */
+  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
   goToRank() {
-    return this.gate.enter(this.activityDetailModel.get().get('isShowRank'))
+    return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },
 
   render() {

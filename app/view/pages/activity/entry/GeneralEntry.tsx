@@ -10,24 +10,24 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { FootBar } from '../FootBar'
 import type { EntryProps } from './entryProps'
 
 interface GeneralEntryProps extends EntryProps {
-  /** Opens the leaderboard, for which the viewer has to share first. */
+  /** Opens the leaderboard, or asks the user to share the activity first. */
   goToRank(): void
 }
 
 const { themeColor } = common.color
 
-/** An entry with its votes and the way to the next place. */
+/** Page of an entry in most kinds of activities. Shows its votes and how many it needs to reach the next rank. */
 export function GeneralEntry({ entry, setShare, vote, goToRank }: GeneralEntryProps) {
   const share = () => {
     setShare()
     dialog.openShare()
   }
-  const color = isMarked(entry.get('hasNormalVote')) ? themeColor : '#000'
+  const color = isFlagSet(entry.get('hasNormalVote')) ? themeColor : '#000'
   const join = () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`)
   return (
     <View style={styles.page}>

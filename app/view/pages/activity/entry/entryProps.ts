@@ -1,10 +1,10 @@
 import type { ActivityRow } from '@/view/shared/activity'
 
-/** What every form of an entry's page gets. */
+/** Props that all layouts of an entry's page share. */
 export interface EntryProps {
   entry: ActivityRow
-  /** Says what the share buttons share. */
+  /** Sets the content that the share buttons share. */
   setShare(): void
-  /** Votes for the entry. `done` runs once the vote counts, in place of a tip that says so. */
+  /** Votes for the entry. Calls `done` if the server has counted the vote; by default, this shows a success message. */
   vote(done?: () => void): unknown
 }

@@ -10,14 +10,14 @@ import type { ActivityRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 
 export interface RankCellProps extends ListCellProps<ActivityRow> {
-  /** The kind of the activity. */
+  /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
 }
 
 const { rank_1, rank_2, rank_3, rank_4 } = images.activity
-const BADGES = [rank_1, rank_2, rank_3]
-/** Votes alone decide. */
-const VOTES_ONLY: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
+const BADGE_IMAGES = [rank_1, rank_2, rank_3]
+/** Kinds of activities in which only votes count. Most others also have a score from experts. */
+const VOTES_ONLY_KINDS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
 
 const Score = ({ name, value = 0 }: { name: string; value?: string | number }) => (
   <Text style={styles.small}>
@@ -26,7 +26,7 @@ const Score = ({ name, value = 0 }: { name: string; value?: string | number }) =
   </Text>
 )
 
-/** An entry with its place and what it has brought in. */
+/** Row of a leaderboard: an entry with its rank and its votes, or a user with their points. */
 export function ActivityRankCell({ data, index, type }: RankCellProps) {
   const isByPoint = type === Kind.POINT_RANK_APPLY
   const expertVotes = data.get('expertVoteNum')
@@ -34,7 +34,7 @@ export function ActivityRankCell({ data, index, type }: RankCellProps) {
   return (
     <Pressable style={styles.row} onPress={open}>
       <View style={styles.badge}>
-        <SignedImage source={BADGES[index] ?? rank_4} style={StyleSheet.absoluteFill} />
+        <SignedImage source={BADGE_IMAGES[index] ?? rank_4} style={StyleSheet.absoluteFill} />
         <Text style={styles.place}>{index + 1}</Text>
       </View>
       <ScaleImage image={data.get('clientImage')} width={32} scale={1} />
@@ -47,7 +47,7 @@ export function ActivityRankCell({ data, index, type }: RankCellProps) {
             </Text>
             <View style={styles.scores}>
               <Score name="投票" value={data.get('normalVoteNum')} />
-              {!VOTES_ONLY.includes(type) && (
+              {!VOTES_ONLY_KINDS.includes(type) && (
                 <>
                   <Score name="Panquo评分" value={expertVotes || '待定'} />
                   <Score name="总分" value={expertVotes ? data.get('voteNum') : '待定'} />

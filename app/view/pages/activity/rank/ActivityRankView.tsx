@@ -1,4 +1,4 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { LoadingPage } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
@@ -7,7 +7,7 @@ import { ActivityRankCell } from './ActivityRankCell'
 import type { ActivityRankController } from './ActivityRankController'
 import { WishRankCell, WomenRankCell } from './CardRankCell'
 
-const cells: Partial<Record<number, typeof ActivityRankCell>> = {
+const cellsByKind: Partial<Record<number, typeof ActivityRankCell>> = {
   [Kind.WISH_CARD]: WishRankCell,
   [Kind.WOMEN_DAY]: WomenRankCell,
 }
@@ -26,8 +26,8 @@ export function ActivityRankView({
     <>
       <NavBar title={TITLE} left={{ type: 'back' }} />
       <ListView
-        {...listProps(rankComponentData)}
-        cell={cells[type] ?? ActivityRankCell}
+        {...getListProps(rankComponentData)}
+        cell={cellsByKind[type] ?? ActivityRankCell}
         cellProps={{ type }}
         onTop={undefined}
         onBottom={() => action('fetchMore')}

@@ -3,7 +3,7 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
-import { PlaceMark } from '../PlaceMark'
+import { RankBadge } from '../RankBadge'
 import type { RankCellProps } from './ActivityRankCell'
 
 interface CardRankCellProps extends RankCellProps {
@@ -11,21 +11,21 @@ interface CardRankCellProps extends RankCellProps {
   link: string
 }
 
-const FIRST_PLACES = 3
+const HIGHLIGHTED_ROW_COUNT = 3
 
-/** A card of the wish board with its place. The first three stand out. */
+/** Row of a leaderboard for wishes or greetings. The first three rows are larger. */
 function CardRankCell({ data, index, summary, link }: CardRankCellProps) {
-  const isFirst = index < FIRST_PLACES
-  const size = isFirst ? 50 : 40
+  const isHighlighted = index < HIGHLIGHTED_ROW_COUNT
+  const size = isHighlighted ? 50 : 40
   return (
     <Pressable style={styles.row} onPress={() => page.go(link)}>
-      <PlaceMark index={index} width={25} fontSize={14} />
+      <RankBadge index={index} width={25} fontSize={14} />
       <RoundImage image={data.get('clientImage')} width={size} />
       <View style={styles.words}>
-        <Text numberOfLines={1} style={{ fontSize: isFirst ? 16 : 14 }}>
+        <Text numberOfLines={1} style={{ fontSize: isHighlighted ? 16 : 14 }}>
           {data.get('clientName')}
         </Text>
-        <Text style={[styles.summary, { fontSize: isFirst ? 14 : 11 }]}>{summary}</Text>
+        <Text style={[styles.summary, { fontSize: isHighlighted ? 14 : 11 }]}>{summary}</Text>
       </View>
       <ScaleImage image={data.get('coverImage')} width={size} scale={1} style={styles.picture} />
     </Pressable>

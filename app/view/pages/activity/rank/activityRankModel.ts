@@ -1,4 +1,4 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { getPageType } from '@/core/router/getPageType'
@@ -6,28 +6,34 @@ import { withQuery } from '@/core/router/url'
 import type { ActivityComponent, ActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity } from '../activityTypes'
-import { readEntries } from '../entryLists'
+import { createEntriesParser } from '../entryLists'
 
-const CONTENTS: number[] = [Kind.CONTENT_WORKS, Kind.SHORTLIST_CONTEST]
-const SHORTLISTS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
+const KINDS_WITH_CONTENT_LINKS: number[] = [Kind.CONTENT_WORKS, Kind.SHORTLIST_CONTEST]
+const SHORTLIST_KINDS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
 
-function linkOf({ luckyNum, type, contentId, contentActivityComponentId: id }: ActivityComponent, kind: number) {
-  if (luckyNum || CONTENTS.includes(kind)) return getPageType(type, contentId) ?? ''
+function getRankedEntryLink(
+  { luckyNum, type, contentId, contentActivityComponentId: id }: ActivityComponent,
+  kind: number,
+) {
+  if (luckyNum || KINDS_WITH_CONTENT_LINKS.includes(kind)) return getPageType(type, contentId) ?? ''
   return kind === Kind.WISH_CARD ? `/wishActivityDetail/${id}` : `/activityComponent/${id}`
 }
 
-/** The entries of the activity that the screen's address names, as its kind ranks them. */
+/**
+ * Leaderboard of an activity. Depending on the kind of activity, entries are ranked by votes or by points. The
+ * activity's id comes from the screen's URL.
+ */
 export const activityRankModel = Models.createClass({
   contentId: '',
-  activity: slot<LoadedRecord<Omit<Activity, 'viewer'>>>(),
-  /** There as soon as the activity is. */
-  list: slot<PageHelper<ActivityEntry> | undefined>(),
+  activity: declareField<LoadedRecord<Omit<Activity, 'viewer'>>>(),
+  /** Undefined until the activity is loaded: its kind decides how the list is loaded. */
+  list: declareField<PageHelper<ActivityEntry> | undefined>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.activity = new LoadedRecord(this, async (get) => {
       const answer = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
-      if (answer) this.list ??= this.rankingOf(answer.activity.activityAwardType)
+      if (answer) this.list ??= this.createRankList(answer.activity.activityAwardType)
       return answer?.activity
     })
   },
@@ -40,27 +46,30 @@ export const activityRankModel = Models.createClass({
     return { ...this.activity.loading, onRetry: () => this.fetch() }
   },
 
-  /** Places and votes of the rows above may have changed by the time the next page comes. */
+  /**
+   * Loads the next page. Unless that was the last one, also reloads the earlier pages, because their ranks and votes
+   * may have changed since.
+   */
   async fetchMore() {
     const { list } = this
     const isLoaded = await list?.fetchNext()
     if (isLoaded && list?.get().get('hasMore')) await list.fetch()
   },
 
-  rankingOf(kind: number) {
-    const read = readEntries((entry) => linkOf(entry, kind))
+  createRankList(kind: number) {
+    const parseEntries = createEntriesParser((entry) => getRankedEntryLink(entry, kind))
     const { contentId } = this
-    if (SHORTLISTS.includes(kind)) {
+    if (SHORTLIST_KINDS.includes(kind)) {
       return new PageHelper(
         this,
         withQuery('/activity/getCandidateComponent', { contentId, listMode: 'voteNum' }),
-        read,
+        parseEntries,
         { pageSize: 6 },
       )
     }
     const isByPoint = kind === Kind.POINT_RANK_APPLY || !!this.getQueryArgv('isPoint')
     const listMode = isByPoint ? 'point' : 'voteRank'
-    return new PageHelper(this, withQuery('/activity/getComponent', { contentId, listMode }), read)
+    return new PageHelper(this, withQuery('/activity/getComponent', { contentId, listMode }), parseEntries)
   },
 
   getActivityData() {

@@ -1,37 +1,37 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { useFinish } from '@/components/ui/useFinish'
+import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
 import { useSpring } from '@/core/dialog/useSpring'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { type Sent, useDraft } from '@/core/sending/useDraft'
+import { type SendResult, useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { useStable } from '@/core/util/useStable'
-import type { Reply } from './askReply'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import type { Reply } from './openReplyInput'
 
 interface TextImageInputDialogProps extends OverlayProps {
   title: string
-  /** A line below the title. */
+  /** Text below the title. */
   text?: string
   placeholder?: string
-  /** The name of what is typed and not sent yet. */
+  /** Name under which input that isn't sent yet is stored as a draft. */
   draft: string
-  /** The picture that it begins with. */
+  /** URL of the picture that is selected at first. */
   image?: string
-  /** Receives a picture and a text. The dialog closes, unless this gives false or a promise of it. */
-  onPress(reply: Reply): Sent
+  /** Called when the user confirms. The dialog stays open if this returns false or a promise that resolves to false. */
+  onPress(reply: Reply): SendResult
 }
 
-const PICTURE = 70
+const PICTURE_SIZE = 70
 
-/** Asks for a picture and a line of text in the middle of the screen. */
+/** Dialog with inputs for a picture and a line of text. Both are required. */
 export function TextImageInputDialog({
   title,
   text,
@@ -43,46 +43,47 @@ export function TextImageInputDialog({
 }: TextImageInputDialogProps) {
   const [initial] = useState<Reply>({ text: '', image })
   const [reply, setReply, draft] = useDraft(name, initial)
-  // Opened again, the dialog uploads a picture that was still on its way.
-  const [picked, setPicked, picture] = useDraft(`${name} picture`, '', false)
-  // A picture may be stored long after the tap.
-  const change = useStable((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
-  const pick = picking(async () => {
+  // Path of the picked picture on the phone. If the dialog is closed during the upload and opened again, the picture is
+  // uploaded again.
+  const [pickedPath, setPickedPath, pickedPathDraft] = useDraft(`${name} picture`, '', false)
+  // An upload may take long: when it finishes, it must not overwrite text that was typed since it started.
+  const updateReply = useStableCallback((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
+  const pick = handlePickErrors(async () => {
     const [uri] = await imagePicker.openImage(1)
-    setPicked(uri)
-    change({ image: '' })
+    setPickedPath(uri)
+    updateReply({ image: '' })
   })
-  const [isTried, setTried] = useState(false)
-  const problem = reply.image ? !reply.text && '请输入文字' : '请上传图片'
-  const factor = useSpring()
-  const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
+  const [hasTriedToSend, setTriedToSend] = useState(false)
+  const errorText = reply.image ? !reply.text && '请输入文字' : '请上传图片'
+  const openingProgress = useSpring()
+  const scale = openingProgress.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const close = () => page.hideView(_viewNode)
-  const giveUp = () => {
-    draft.giveUp()
-    picture.giveUp()
+  const discard = () => {
+    draft.discard()
+    pickedPathDraft.discard()
     close()
   }
   const [send, isSending] = useOneAtATime(async () => {
-    if (problem) return setTried(true)
-    if (await draft.send(onPress)) giveUp()
+    if (errorText) return setTriedToSend(true)
+    if (await draft.send(onPress)) discard()
   })
-  const [confirm, isWaiting] = useFinish(send)
+  const [confirm, isWaiting] = useSubmitAfterUploads(send)
 
   return (
     <View style={styles.layer}>
-      <Animated.View style={[styles.box, { opacity: factor, transform: [{ scale }] }]}>
+      <Animated.View style={[styles.box, { opacity: openingProgress, transform: [{ scale }] }]}>
         <View style={styles.content}>
           <Text style={styles.title}>{title}</Text>
           {text && <Text style={styles.text}>{text}</Text>}
           <ImageInput
-            key={picked}
-            width={PICTURE}
+            key={pickedPath}
+            width={PICTURE_SIZE}
             scale={1}
             style={styles.picture}
-            localUri={picked}
+            localUri={pickedPath}
             image={reply.image}
             onPress={pick}
-            onChange={(stored) => change({ image: stored })}
+            onChange={(stored) => updateReply({ image: stored })}
           />
           <TextInput
             style={styles.input}
@@ -90,13 +91,13 @@ export function TextImageInputDialog({
             placeholder={placeholder}
             placeholderTextColor={common.color.placeholderTextColor}
             value={reply.text}
-            onChangeText={(typed) => change({ text: typed })}
+            onChangeText={(typed) => updateReply({ text: typed })}
           />
-          {isTried && problem && <Text style={styles.problem}>{problem}</Text>}
+          {hasTriedToSend && errorText && <Text style={styles.problem}>{errorText}</Text>}
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: giveUp, isOff: isSending },
+            { label: '取消', press: discard, isOff: isSending },
             { label: '确定', press: confirm, isOff: isWaiting },
           ].map(({ label, press, isOff }) => (
             <TouchableOpacity
@@ -118,12 +119,12 @@ const grey = common.color.lightgrayBorderColor
 const pixel = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.4),
+  layer: createDimmedOverlayStyle(0.4),
   box: { width: common.size.width * 0.7, borderRadius: 10, backgroundColor: '#fff', overflow: 'hidden' },
   content: { paddingVertical: 20, paddingHorizontal: 10 },
   title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 10, fontSize: 14, textAlign: 'center' },
-  picture: { alignSelf: 'center', marginTop: 15, height: PICTURE },
+  picture: { alignSelf: 'center', marginTop: 15, height: PICTURE_SIZE },
   input: { marginTop: 15, height: 34, paddingHorizontal: 8, borderWidth: pixel, borderColor: grey, fontSize: 14 },
   problem: { marginTop: 8, fontSize: 12, color: common.color.themeColor },
   buttons: { flexDirection: 'row', borderTopWidth: 2 * pixel, borderColor: grey },

@@ -4,7 +4,7 @@ import { CourseSection } from '@/components/content/CourseSection'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { PreviewImage } from '@/components/content/PreviewImage'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
@@ -13,7 +13,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { ArticleController } from './ArticleController'
 
 export function ArticleView({ articleData: article, recommendCourse, adData, action }: PageProps<ArticleController>) {
@@ -34,7 +34,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
         right={() => (
           <TextButton
             title="收藏"
-            highlight={isMarked(article.get('visitClient')?.get('collectNum'))}
+            highlight={isFlagSet(article.get('visitClient')?.get('collectNum'))}
             highlightTitle="已收藏"
             style={styles.collect}
             titleStyle={styles.collectTitle}
@@ -42,7 +42,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
           />
         )}
       />
-      <ScrollPage showsVerticalScrollIndicator={false}>
+      <PageScrollView showsVerticalScrollIndicator={false}>
         {cover ? <PreviewImage image={cover} width={common.size.width} /> : null}
         <Text style={styles.title}>{article.get('coverTitle')}</Text>
         <Text style={styles.info}>
@@ -57,7 +57,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
         />
         <CourseSection courses={recommendCourse} />
         <AdSection data={adData} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

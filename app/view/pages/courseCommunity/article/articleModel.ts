@@ -1,4 +1,4 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
@@ -6,24 +6,25 @@ import { toggleRow } from '@/core/list/rows'
 export interface Article {
   contentId: number
   title: string
-  /** The title on the page itself. */
+  /** Title shown on the page. `title` is for sharing. */
   coverTitle: string
   coverSummary: string
   coverImage?: string
-  /** For sharing. */
+  /** URL of the picture for sharing. */
   image: string
-  /** The author; "" for those of the editors. */
+  /** Name of the author; empty if the app's editors wrote the article. */
   clientName?: string
   createTime?: string
-  /** HTML. */
+  /** The text as HTML. */
   content: string
+  /** `collectNum` is 1 if the article is in the user's favorites, otherwise 0. */
   visitClient?: { collectNum: number }
 }
 
-/** The article that the screen's address names. */
+/** The article whose id is in the page's URL. */
 export const articleModel = Models.createClass({
   contentId: '',
-  article: slot<LoadedRecord<Article>>(),
+  article: declareField<LoadedRecord<Article>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -35,11 +36,11 @@ export const articleModel = Models.createClass({
     )
   },
 
-  /** Collects the article, or takes that back. */
+  /** Adds the article to the user's favorites, or removes it. */
   collect() {
     const { contentId } = this
     return toggleRow(this.article, contentId, {
-      mark: ['visitClient', 'collectNum'],
+      statePath: ['visitClient', 'collectNum'],
       subject: { contentId },
       send: () => http.post('/article/collect', { contentId }),
     })

@@ -1,8 +1,8 @@
 import { List } from 'immutable'
 import { AppState, type NativeEventSubscription } from 'react-native'
-import { courseLink } from '@/components/content/courseLink'
-import { whenLoaded } from '@/components/ui/Loading'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
@@ -10,18 +10,22 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { AssistanceActivityView } from './AssistanceActivityView'
 import { universityActivityModel } from './universityActivityModel'
 
-/** A course is free for whom so many friends help. */
-const FRIENDS = 3
+/** Number of friends who have to help before the user gets the course for free. */
+const REQUIRED_FRIEND_COUNT = 3
 
-/** A free place in a course with the help of friends: who has helped, and the way to ask more. */
+/**
+ * The page of a promotion: a user gets a paid course for free if enough friends help. It shows the friends who have
+ * helped so far, and a button to ask others.
+ */
 export const AssistanceActivityController = Controllers.createClass({
   models: { universityActivityModel },
-  returning: slot<NativeEventSubscription>(),
+  appStateSubscription: declareField<NativeEventSubscription>(),
 
   initialize() {
-    this.loadView(whenLoaded(AssistanceActivityView, ({ data }) => !data.isEmpty(), 'Panquo学堂'))
-    // Friends may have helped while the user was in another app to ask them.
-    this.returning = AppState.addEventListener('change', (state) => {
+    this.loadView(withLoadingPage(AssistanceActivityView, ({ data }) => !data.isEmpty(), 'Panquo学堂'))
+    // Reload when the app returns to the foreground: friends may have helped while the user was asking them in another
+    // app.
+    this.appStateSubscription = AppState.addEventListener('change', (state) => {
       if (state === 'active' && this.isOnTop()) this.universityActivityModel.fetch()
     })
   },
@@ -32,15 +36,15 @@ export const AssistanceActivityController = Controllers.createClass({
     this.universityActivityModel.fetch()
   },
   onDestroy() {
-    this.returning.remove()
+    this.appStateSubscription.remove()
   },
 
   openCourse() {
     const { activity, contentId } = this.universityActivityModel
     const type = activity.get().get('courseType')
-    page.go(courseLink({ educationCourseId: contentId, type }, 'lessonSeries'))
+    page.go(getCourseLink({ educationCourseId: contentId, type }, 'lessonSeries'))
   },
-  /** Friends help on the web site. */
+  /** Opens the share panel with a link to the promotion's page on the website, where friends can help. */
   share() {
     const { activity, contentId, clientId } = this.universityActivityModel
     const data = activity.get()
@@ -56,8 +60,14 @@ export const AssistanceActivityController = Controllers.createClass({
   render() {
     const { activity, notice } = this.universityActivityModel
     const data = activity.get()
-    const friends = (data.get('joinClient') ?? List()).take(FRIENDS)
-    return { data, notice, loading: activity.loading, friends, missing: FRIENDS - friends.size }
+    const friends = (data.get('joinClient') ?? List()).take(REQUIRED_FRIEND_COUNT)
+    return {
+      data,
+      notice,
+      loading: activity.loading,
+      friends,
+      missingFriendCount: REQUIRED_FRIEND_COUNT - friends.size,
+    }
   },
 })
 export type AssistanceActivityController = InstanceType<typeof AssistanceActivityController>

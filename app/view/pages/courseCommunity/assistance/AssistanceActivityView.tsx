@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { NavBar } from '@/components/ui/NavBar'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScrollPage } from '@/components/ui/ScrollPage'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -16,13 +16,13 @@ export function AssistanceActivityView({
   data: activity,
   notice,
   friends,
-  missing,
+  missingFriendCount,
   action,
 }: PageProps<AssistanceActivityController>) {
   return (
     <View style={styles.page}>
       <NavBar title="Panquo学堂" left={{ type: 'back' }} />
-      <ScrollPage bounces={false} showsVerticalScrollIndicator={false}>
+      <PageScrollView bounces={false} showsVerticalScrollIndicator={false}>
         <ScaleImage image={pictures.assistancePoster} width={rpx(750)} scale={950 / 750}>
           <Text style={styles.heading}>好友助力 免费上课</Text>
           {notice ? (
@@ -34,28 +34,34 @@ export function AssistanceActivityView({
           <Text numberOfLines={1} style={styles.title}>
             {activity.get('courseTitle')}
           </Text>
-          <RoundImage image={activity.get('masterClient').get('clientImage')} width={AVATAR} style={styles.owner} />
+          <RoundImage
+            image={activity.get('masterClient').get('clientImage')}
+            width={AVATAR_SIZE}
+            style={styles.owner}
+          />
           {friends.map((friend, index) => (
             <RoundImage
               key={index}
               image={friend.get('clientImage')}
-              width={AVATAR}
+              width={AVATAR_SIZE}
               style={[styles.friend, { left: rpx(205 + 130 * index) }]}
             />
           ))}
-          <Text style={styles.progress}>{missing ? `还差${missing}人即可领取` : '课程领取成功'}</Text>
+          <Text style={styles.progress}>
+            {missingFriendCount ? `还差${missingFriendCount}人即可领取` : '课程领取成功'}
+          </Text>
           <PulsingButton
-            title={missing ? '邀请好友支持我' : '去上课'}
-            onPress={() => action(missing ? 'share' : 'openCourse')}
+            title={missingFriendCount ? '邀请好友支持我' : '去上课'}
+            onPress={() => action(missingFriendCount ? 'share' : 'openCourse')}
             style={styles.button}
           />
         </ScaleImage>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
 
-const AVATAR = rpx(90)
+const AVATAR_SIZE = rpx(90)
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#FA8B2F' },

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { compositingLayerStyle } from '@/platform/compositingLayerStyle'
 import { nativeDriver } from '@/platform/nativeDriver'
-import { ownLayer } from '@/platform/ownLayer'
 
 interface PulsingButtonProps {
   title: string
@@ -11,21 +11,21 @@ interface PulsingButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-const PULSE_TIME = 600
+const PULSE_DURATION_MS = 600
 
-/** A big button that grows and shrinks until somebody taps it. */
+/** A large button that keeps growing and shrinking to attract attention. */
 export function PulsingButton({ title, onPress, style }: PulsingButtonProps) {
   const [scale] = useState(() => new Animated.Value(1))
   useEffect(() => {
-    const grow = (toValue: number) =>
-      Animated.timing(scale, { toValue, duration: PULSE_TIME, useNativeDriver: nativeDriver })
-    const pulse = Animated.loop(Animated.sequence([grow(1.1), grow(1)]))
+    const animateScale = (toValue: number) =>
+      Animated.timing(scale, { toValue, duration: PULSE_DURATION_MS, useNativeDriver: nativeDriver })
+    const pulse = Animated.loop(Animated.sequence([animateScale(1.1), animateScale(1)]))
     pulse.start()
     return () => pulse.stop()
   }, [scale])
 
   return (
-    <Animated.View style={[ownLayer, { transform: [{ scale }] }, style]}>
+    <Animated.View style={[compositingLayerStyle, { transform: [{ scale }] }, style]}>
       <Pressable accessibilityRole="button" style={styles.button} onPress={onPress}>
         <Text style={styles.title}>{title}</Text>
       </Pressable>

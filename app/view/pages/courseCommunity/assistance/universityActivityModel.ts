@@ -1,28 +1,31 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 
 interface AssistanceActivity {
   courseImage: string
   courseTitle: string
   courseType: number
-  /** Who wants the course. */
+  /** The user who wants the course for free. */
   masterClient: { clientImage: string }
-  /** Who has helped so far. */
+  /** The friends who have helped so far. */
   joinClient?: { clientImage: string }[]
   shareTitle?: string
   shareSummary?: string
 }
 
-/** The rules of the activity. */
-const NOTICE = 10106
+/** Id of the notice that contains the rules of the promotion. */
+const RULES_NOTICE_ID = 10106
 
-/** How far the student in the screen's address has come to a free place in the course there. */
+/**
+ * The state of a promotion in which a user gets a course for free if enough friends help. The ids of the user and of
+ * the course are in the page's URL.
+ */
 export const universityActivityModel = Models.createClass({
   clientId: '',
   contentId: '',
-  activity: slot<LoadedRecord<AssistanceActivity>>(),
-  /** HTML; "" without any. */
+  activity: declareField<LoadedRecord<AssistanceActivity>>(),
+  /** The rules of the promotion as HTML; empty until they are loaded, or if there are none. */
   notice: '',
 
   initialize() {
@@ -40,7 +43,7 @@ export const universityActivityModel = Models.createClass({
     return this.activity.fetch()
   },
   async fetchNotice() {
-    const notice = await ask.quietly<{ content?: string }>('/notice/get', { noticeId: NOTICE })
+    const notice = await fetchData.quietly<{ content?: string }>('/notice/get', { noticeId: RULES_NOTICE_ID })
     this.notice = notice?.content ?? ''
     this.change()
   },

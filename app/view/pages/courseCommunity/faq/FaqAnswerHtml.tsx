@@ -3,22 +3,22 @@ import { rpx } from '@/core/style/rpx'
 
 interface FaqAnswerHtmlProps {
   html: string
-  /** Of the text and of its pictures. */
+  /** Maximum width of the text and its pictures. */
   maxWidth: number
 }
 
-const text =
+const textCss =
   `color: #313131; text-indent: 0; margin: 0; font-size: ${rpx(32)}px; line-height: ${rpx(45)}px; ` +
   `letter-spacing: ${rpx(1)}px;`
 
-const looks = [
-  // Many answers are plain text, so the element around them is styled as their paragraphs are.
-  { tag: 'div', style: text },
-  { tag: 'p', style: text },
+const tagStyles = [
+  // Many answers are plain text without paragraphs, so the surrounding <div> gets the same style as a <p>.
+  { tag: 'div', style: textCss },
+  { tag: 'p', style: textCss },
   { tag: 'img', style: `margin: ${rpx(10)}px 0;` },
 ]
 
-/** A teacher's answer. */
+/** Renders a teacher's answer, which can be HTML or plain text. */
 export const FaqAnswerHtml = ({ html, maxWidth }: FaqAnswerHtmlProps) => (
-  <HtmlWebView html={`<div>${html}</div>`} width={maxWidth} replaceTagStyle={looks} keepsPictureSize />
+  <HtmlWebView html={`<div>${html}</div>`} width={maxWidth} replaceTagStyle={tagStyles} keepsPictureSize />
 )

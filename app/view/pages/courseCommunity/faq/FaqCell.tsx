@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { highlight } from '@/components/content/highlight'
-import { IconLine } from '@/components/content/IconLine'
+import { TextWithIcon } from '@/components/content/TextWithIcon'
 import type { ListCellProps } from '@/components/ui/ListView'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
@@ -13,28 +13,31 @@ import { NoAnswerYet } from './NoAnswerYet'
 import { UsefulButton } from './UsefulButton'
 
 interface FaqCellProps extends ListCellProps<Faq, ((key: RowKey) => void) | undefined> {
-  /** Marks an answer that the user has not seen. */
+  /** Whether to highlight answers that the user hasn't read yet. */
   showReadColor?: boolean
-  /** What was searched for. */
+  /** The search keyword to highlight in the text. */
   keyword?: string
 }
 
-const NEW_ANSWER = 2
-const line = { iconSize: rpx(38), lineHeight: rpx(45) }
+const UNREAD_ANSWER = 2
+const iconTextProps = { iconSize: rpx(38), lineHeight: rpx(45) }
 
-/** A question about a course with the beginning of its answer. `action` marks that as useful. */
+/**
+ * A list cell with a question about a course and the beginning of its answer. `action` is called to mark the answer as
+ * useful; without it, there is no button for that.
+ */
 export function FaqCell({ data, action: like, showReadColor, keyword }: FaqCellProps) {
   const answer = decodeXml(data.get('answerText') ?? '')
-  const isNew = showReadColor && data.get('isReadReply') === NEW_ANSWER
+  const isNew = showReadColor && data.get('isReadReply') === UNREAD_ANSWER
   return (
     <Pressable style={[styles.cell, isNew && styles.new]} onPress={() => page.go(data.get('link'))}>
-      <IconLine icon={images.new.question} {...line} style={[styles.text, styles.question]}>
+      <TextWithIcon icon={images.new.question} {...iconTextProps} style={[styles.text, styles.question]}>
         {highlight(data.get('questionText'), keyword)}
-      </IconLine>
+      </TextWithIcon>
       {answer ? (
-        <IconLine icon={images.new.answer} {...line} style={styles.text}>
+        <TextWithIcon icon={images.new.answer} {...iconTextProps} style={styles.text}>
           {highlight(answer, keyword)}
-        </IconLine>
+        </TextWithIcon>
       ) : (
         <NoAnswerYet />
       )}

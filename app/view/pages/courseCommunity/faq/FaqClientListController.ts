@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { FaqClientListView } from './FaqClientListView'
 import { universityFaqModel } from './universityFaqModel'
 
-/** What the user has asked about any course. */
+/** Lists the user's own questions about all courses. */
 export const FaqClientListController = Controllers.createClass({
   models: { universityFaqModel },
   passes: { universityFaqModel: ['like'] },
@@ -14,7 +14,10 @@ export const FaqClientListController = Controllers.createClass({
   onShow() {
     this.fetch()
   },
-  /** New answers stay marked until the next visit. */
+  /**
+   * Loads the questions, then tells the server that the user has read all answers. The rows don't change, so new
+   * answers stay highlighted until the next visit.
+   */
   async fetch() {
     if (await this.universityFaqModel.fetchByClient()) this.universityFaqModel.confirmReadClientFaq()
   },

@@ -1,14 +1,14 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { FaqView } from './FaqView'
 import { universityFaqModel } from './universityFaqModel'
 
-/** The question about a course that the screen's address names, with the teacher's answer. */
+/** The page of one question about a course, with the teacher's answer. */
 export const FaqController = Controllers.createClass({
   models: { universityFaqModel },
 
   initialize() {
-    this.loadView(whenLoaded(FaqView, ({ faq }) => faq.get('key')))
+    this.loadView(withLoadingPage(FaqView, ({ faq }) => faq.get('key')))
   },
 
   onShow() {

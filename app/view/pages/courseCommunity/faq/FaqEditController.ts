@@ -3,28 +3,31 @@ import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { FaqEditView } from './FaqEditView'
 import { openGuideServiceSheet } from './GuideServiceSheet'
 import { universityFaqModel } from './universityFaqModel'
 
-/** Asks the teacher of the course that the screen's address names. */
+/** The form to ask the teacher a question about the course whose id is in the page's URL. */
 export const FaqEditController = Controllers.createClass({
-  uses: [asksBeforeLeaving('问题')],
+  uses: [createConfirmLeavingMixin('问题')],
   models: { universityFaqModel, guideModel: guideServiceModel },
 
   initialize() {
     this.loadView(FaqEditView)
   },
 
-  /** Looks for questions like the one that is being written. */
+  /** Searches for questions that are similar to the text that the user is typing. */
   searchFaq(text: string) {
     if (text.trim()) this.universityFaqModel.searchFaq(text)
     else this.universityFaqModel.results.clear()
   },
 
-  /** Gives whether the question is asked: else the user has read why, and can try again. */
+  /**
+   * Posts the question, then opens the list of the user's questions. Resolves to false if that failed: the user has
+   * seen an error message by then, and can try again.
+   */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this.universityFaqModel
     const isAsked = await this.post(this.universityFaqModel.confirm(questionText, images))
@@ -32,12 +35,15 @@ export const FaqEditController = Controllers.createClass({
     if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')
     if (this.isOnTop()) await page.replaceCurrent('/universityFaqClientList')
-    this.offerService()
+    this.offerWechatNotifications()
     return true
   },
 
-  /** Once on each phone, and only to those who don't get the service's messages yet. */
-  async offerService() {
+  /**
+   * Offers notifications in WeChat about answers. This happens only once per phone, and not if the user already gets
+   * them.
+   */
+  async offerWechatNotifications() {
     if (await this.guideModel.check()) return
     if (await dailyCounter.isFirst('pqo_show_guide_service')) openGuideServiceSheet()
   },

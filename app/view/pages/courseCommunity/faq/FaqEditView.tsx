@@ -1,19 +1,19 @@
 import { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
+import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
-import { useLiveSearch } from '@/components/ui/useLiveSearch'
-import { usePost } from '@/components/ui/usePost'
+import { useDebouncedSearch } from '@/components/ui/useDebouncedSearch'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import type { PageProps } from '@/core/framework/Views'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
-import { useWritten } from '@/view/shared/written'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import { PublishButton } from '../PublishButton'
 import type { Faq, FaqItem } from './courseFaq'
 import type { FaqEditController } from './FaqEditController'
@@ -31,26 +31,26 @@ export function FaqEditView({ searchData, action }: PageProps<FaqEditController>
 }
 
 interface FaqFormProps {
-  /** The questions like this one; nothing before the first search. */
+  /** Questions that are similar to the typed text; undefined before the first search. */
   searchData?: PageState<FaqItem>
   searchFaq(text: string): void
   confirm(text: string, images: string[]): Promise<boolean>
 }
 
-/** Who stops typing for so long reads what others have asked. */
-const SEARCH_DELAY = 1000
+/** The form searches for similar questions once the user has stopped typing for this many milliseconds. */
+const SEARCH_DELAY_MS = 1000
 
 function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
-  const [introduce, setIntroduce] = useWritten('introduce', '')
-  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
+  const [questionText, setQuestionText] = useDraftField('introduce', '')
+  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
   const [isShowAlert, setShowAlert] = useState(false)
-  useChanged(Boolean(introduce || pictures.length))
-  const submit = usePost({ pictures, send: (images) => confirm(introduce, images) })
-  const searchLater = useLiveSearch(searchFaq, SEARCH_DELAY)
+  useReportUnsavedInput(Boolean(questionText || pictures.length))
+  const submit = useSubmitPost({ pictures, send: (images) => confirm(questionText, images) })
+  const searchLater = useDebouncedSearch(searchFaq, SEARCH_DELAY_MS)
   const hasSimilar = Boolean(searchData?.get('data').size)
 
-  const change = (text: string) => {
-    setIntroduce(text)
+  const handleTextChange = (text: string) => {
+    setQuestionText(text)
     searchLater(text)
   }
   const renderForm = () => (
@@ -64,10 +64,10 @@ function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
         returnKeyLabel="完成"
         placeholder="写下你对本课程的疑惑"
         placeholderTextColor="#B5B5B5"
-        value={introduce}
-        onChangeText={change}
+        value={questionText}
+        onChangeText={handleTextChange}
       />
-      <PictureTiles pictures={pictures} onChange={setPictures} />
+      <MultiImageInput pictures={pictures} onChange={setPictures} />
       <Text style={styles.tip}>上传过程图/成品图有助于导师帮你解决问题</Text>
       <Text style={styles.tip}>
         注意：80%的问题都是因随意更改配方、指定模具或做法所致，请确保您按照课程所教制作再提问哦！
@@ -79,12 +79,12 @@ function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
       <NavBar
         left={{ type: 'back' }}
         right={() => (
-          <PublishButton disabled={!introduce} onPress={() => (hasSimilar ? setShowAlert(true) : submit())} />
+          <PublishButton disabled={!questionText} onPress={() => (hasSimilar ? setShowAlert(true) : submit())} />
         )}
         style={styles.bar}
       />
       <ListView
-        {...(searchData ? listProps(searchData) : { itemsData: List<Faq>() })}
+        {...(searchData ? getListProps(searchData) : { itemsData: List<Faq>() })}
         onTop={undefined}
         renderHeader={renderForm}
         cell={SimilarFaqRow}

@@ -3,7 +3,10 @@ import { FaqListView } from './FaqListView'
 import { faqTagListModel } from './faqTagListModel'
 import { universityFaqModel } from './universityFaqModel'
 
-/** What is asked about a course: its tags or, where it has none, all questions. */
+/**
+ * The questions about the course whose id is in the page's URL. Shows tags for frequent questions or, if the course has
+ * no tags, a list of all questions.
+ */
 export const FaqListController = Controllers.createClass({
   models: { universityFaqModel, faqTagListModel },
   passes: { universityFaqModel: ['like'] },
@@ -25,7 +28,7 @@ export const FaqListController = Controllers.createClass({
     return {
       contentId: universityFaqModel.contentId,
       tagData: faqTagListModel.getData(),
-      /** Nothing while the course has tags. */
+      /** The list of all questions; undefined unless the course is known to have no tags. */
       data: faqTagListModel.isEmpty() ? universityFaqModel.get() : undefined,
       notReadReplyNums: faqTagListModel.notReadReplyNums,
     }

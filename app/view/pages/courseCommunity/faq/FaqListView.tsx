@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
@@ -13,13 +13,13 @@ import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { FaqCell } from './FaqCell'
 import type { FaqListController } from './FaqListController'
-import { FaqTagTile, heightOfTag } from './FaqTagTile'
+import { FaqTagTile, getTagTileHeight } from './FaqTagTile'
 
 export function FaqListView({ contentId, notReadReplyNums, ...questions }: PageProps<FaqListController>) {
-  const ask = () => {
+  const openQuestionForm = () => {
     page.go(withQuery('/universityFaqEdit', { contentId }))
     analyseModule.trackEventWithMap('pl_faqlist_edit', { contentId })
   }
@@ -41,23 +41,23 @@ export function FaqListView({ contentId, notReadReplyNums, ...questions }: PageP
           onPress={() => page.go(withQuery('/lesson/faq/search', { contentId }))}
         />
       </View>
-      <Questions {...questions} />
-      <BottomButton title="给导师留言" style={styles.ask} onPress={ask} />
+      <QuestionList {...questions} />
+      <BottomButton title="给导师留言" style={styles.ask} onPress={openQuestionForm} />
     </View>
   )
 }
 
 type QuestionsProps = Pick<PageProps<FaqListController>, 'tagData' | 'data' | 'action'>
 
-function Questions({ tagData, data, action }: QuestionsProps) {
-  const like = useStable((key: RowKey) => action('like', key))
+function QuestionList({ tagData, data, action }: QuestionsProps) {
+  const like = useStableCallback((key: RowKey) => action('like', key))
   const tags = tagData.get('data')
   if (!tags.isEmpty()) {
     return (
       <WaterfallList
         data={tags.toArray()}
         width={rpx(730)}
-        heightForItem={(tag) => heightOfTag(tag.get('name'))}
+        heightForItem={(tag) => getTagTileHeight(tag.get('name'))}
         renderItem={({ item }) => <FaqTagTile title={item.get('name')} link={item.get('link')} />}
         onEndReached={tagData.get('fetchNext')}
         style={styles.tags}
@@ -67,7 +67,7 @@ function Questions({ tagData, data, action }: QuestionsProps) {
   if (!data) return <Loading hasFailed={tagData.get('hasFailed')} onRetry={() => action('fetch')} />
   return (
     <ListView
-      {...listProps(data)}
+      {...getListProps(data)}
       cell={FaqCell}
       action={like}
       initialNumToRender={10}

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { FaqSearchView } from './FaqSearchView'
 import { universityFaqModel } from './universityFaqModel'
 
-/** Searches the questions about the course that the screen's address names. */
+/** The page to search the questions about the course whose id is in the page's URL. */
 export const FaqSearchController = Controllers.createClass({
   models: { universityFaqModel },
   passes: { universityFaqModel: ['searchFaq'] },

@@ -1,19 +1,19 @@
 import { EmptyList } from '@/components/ui/EmptyList'
 import { ListView } from '@/components/ui/ListView'
-import { resultProps, SearchButtonPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPageWithButton } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import { FaqCell } from './FaqCell'
 import type { FaqSearchController } from './FaqSearchController'
 
 export const FaqSearchView = ({ data, keyword, action }: PageProps<FaqSearchController>) => (
-  <SearchButtonPage placeholder="请输入问题关键字，如：开裂" onSearch={(text) => action('searchFaq', text)}>
+  <SearchPageWithButton placeholder="请输入问题关键字，如：开裂" onSearch={(text) => action('searchFaq', text)}>
     {data && (
       <ListView
-        {...resultProps(data)}
+        {...getSearchListProps(data)}
         cell={FaqCell}
         cellProps={{ keyword }}
         renderEmpty={() => <EmptyList text="暂无搜索结果" />}
       />
     )}
-  </SearchButtonPage>
+  </SearchPageWithButton>
 )

@@ -3,17 +3,17 @@ import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const CHARACTERS_IN_A_LINE = 5
+const CHARACTERS_PER_LINE = 5
 
-/** A tile has room for one line, or for up to three. */
-export function heightOfTag(name: string) {
-  const lines = name.split('\n').map((line) => Math.ceil(line.length / CHARACTERS_IN_A_LINE) || 1)
+/** Returns the height of a tag's tile. There are two sizes: for one line of text, and for up to three. */
+export function getTagTileHeight(name: string) {
+  const lines = name.split('\n').map((line) => Math.ceil(line.length / CHARACTERS_PER_LINE) || 1)
   return rpx(lines.reduce((sum, count) => sum + count) === 1 ? 146 : 292)
 }
 
 interface FaqTagTileProps {
   title: string
-  /** The question that the tag stands for. */
+  /** Link to the question that the tag stands for. */
   link: string
 }
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import { courseLink } from '@/components/content/courseLink'
+import { getCourseLink } from '@/components/content/getCourseLink'
 import { ImageGrid } from '@/components/content/ImageGrid'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -24,20 +24,20 @@ export function FaqView({ faq, action }: PageProps<FaqController>) {
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         {faq.get('courseName') ? <CourseRow faq={faq} /> : null}
-        <Block icon={images.new.question}>
+        <BlockWithIcon icon={images.new.question}>
           <Text style={styles.question}>{faq.get('questionText')}</Text>
           {!pictures.isEmpty() && (
             <ImageGrid itemsData={pictures} cellWidth={CONTENT_WIDTH} fullWidthOfTwo singleImageScale="auto" />
           )}
-        </Block>
+        </BlockWithIcon>
         <View style={styles.gap} />
-        <Block icon={images.new.answer}>
+        <BlockWithIcon icon={images.new.answer}>
           {answer ? <FaqAnswerHtml html={answer} maxWidth={CONTENT_WIDTH} /> : <NoAnswerYet />}
-        </Block>
+        </BlockWithIcon>
         {answer ? <UsefulButton faq={faq} onPress={() => action('like')} style={styles.useful} /> : null}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
@@ -45,7 +45,7 @@ export function FaqView({ faq, action }: PageProps<FaqController>) {
 const CourseRow = ({ faq }: { faq: Faq }) => (
   <Pressable
     style={styles.course}
-    onPress={() => page.go(courseLink({ educationCourseId: faq.get('educationCourseId') }))}
+    onPress={() => page.go(getCourseLink({ educationCourseId: faq.get('educationCourseId') }))}
   >
     <View style={styles.bar} />
     <Text numberOfLines={1} style={styles.courseName}>
@@ -55,8 +55,8 @@ const CourseRow = ({ faq }: { faq: Faq }) => (
   </Pressable>
 )
 
-/** Something said, beside the icon that tells who says it. */
-const Block = ({ icon, children }: { icon: number; children: ReactNode }) => (
+/** The question or the answer, with its icon on the left. */
+const BlockWithIcon = ({ icon, children }: { icon: number; children: ReactNode }) => (
   <View style={styles.block}>
     <SignedImage source={icon} style={styles.icon} />
     <View style={styles.content}>{children}</View>

@@ -1,5 +1,5 @@
 import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -9,11 +9,14 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const SLIDE = { from: 200 + common.bottomSpace, duration: 200 }
+const SLIDE_OPTIONS = { from: 200 + common.bottomSpace, duration: 200 }
 
-/** Offers who has just asked to be told of the answer in WeChat. */
+/**
+ * A sheet that appears after the user has asked a question. It offers to notify the user in WeChat when the teacher
+ * answers.
+ */
 export function GuideServiceSheet({ _viewNode }: OverlayProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
   return (
     <View style={styles.layer}>
       <Pressable style={StyleSheet.absoluteFill} onPress={() => close()} />
@@ -39,7 +42,7 @@ export function GuideServiceSheet({ _viewNode }: OverlayProps) {
 
 export const openGuideServiceSheet = () => page.showView(<GuideServiceSheet />)
 
-const GREEN = '#0BCE73'
+const WECHAT_GREEN = '#0BCE73'
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.2)' },
@@ -52,7 +55,7 @@ const styles = StyleSheet.create({
   },
   close: { alignSelf: 'flex-end', padding: rpx(24) },
   x: { width: rpx(54), height: rpx(54) },
-  success: { fontSize: rpx(36), fontWeight: 'bold', color: GREEN },
+  success: { fontSize: rpx(36), fontWeight: 'bold', color: WECHAT_GREEN },
   picture: { width: rpx(380), height: rpx(194), marginVertical: rpx(30) },
   title: { fontSize: rpx(34), fontWeight: 'bold' },
   text: { marginTop: rpx(12), fontSize: rpx(28), lineHeight: rpx(42), textAlign: 'center', color: '#999' },
@@ -63,7 +66,7 @@ const styles = StyleSheet.create({
     borderRadius: rpx(45),
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: GREEN,
+    backgroundColor: WECHAT_GREEN,
   },
   label: { fontSize: rpx(32), fontWeight: 'bold', color: '#fff' },
 })

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { SlideModal } from '@/components/ui/SlideModal'
 import type { PageState } from '@/core/list/PageHelper'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
@@ -13,15 +13,21 @@ import { SimilarFaqRow } from './SimilarFaqRow'
 interface SimilarFaqAlertProps {
   visible: boolean
   searchData?: PageState<FaqItem>
-  /** The question is asked all the same. Until its promise settles the button is pale. */
+  /**
+   * Called when the user wants to ask the question anyway. If it returns a promise, the button is dimmed and ignores
+   * taps until the promise settles.
+   */
   onAsk(): unknown
   onClose(): void
 }
 
-/** So many rows fit without a list that scrolls. */
-const FEW = 3
+/** The alert has room for this many questions. If there are more, it shows them in a scrolling list. */
+const MAX_ROWS_WITHOUT_SCROLLING = 3
 
-/** Shows who is about to ask that others have done so. */
+/**
+ * An alert that appears before a question is posted if similar ones exist. The user can open one of them, or ask
+ * anyway.
+ */
 export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: SimilarFaqAlertProps) {
   const rows = searchData?.get('data')
   const [ask, isAsking] = useOneAtATime(onAsk)
@@ -31,10 +37,10 @@ export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: Similar
         <Pressable accessibilityLabel="关闭" style={StyleSheet.absoluteFill} onPress={onClose} />
         <View style={styles.box}>
           <Text style={styles.title}>已有相似问题，去看看？</Text>
-          {searchData && rows && rows.size > FEW ? (
+          {searchData && rows && rows.size > MAX_ROWS_WITHOUT_SCROLLING ? (
             <View style={styles.list}>
               <ListView
-                {...listProps(searchData)}
+                {...getListProps(searchData)}
                 cell={SimilarFaqRow}
                 cellProps={{ isInAlert: true }}
                 onTop={undefined}
@@ -53,14 +59,14 @@ export function SimilarFaqAlert({ visible, searchData, onAsk, onClose }: Similar
   )
 }
 
-const WIDTH = rpx(650)
+const ALERT_WIDTH = rpx(650)
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
-  box: { width: WIDTH, borderRadius: rpx(16), backgroundColor: '#fff' },
+  layer: createDimmedOverlayStyle(0.5),
+  box: { width: ALERT_WIDTH, borderRadius: rpx(16), backgroundColor: '#fff' },
   title: { marginVertical: rpx(36), fontSize: rpx(34), fontWeight: 'bold', textAlign: 'center', color: colors.black31 },
   list: { height: rpx(644) },
-  more: { width: WIDTH },
+  more: { width: ALERT_WIDTH },
   button: { height: rpx(100), alignItems: 'center', justifyContent: 'center' },
   pale: { opacity: 0.5 },
   ask: { fontSize: rpx(32), fontWeight: 'bold', color: colors.orangeB },

@@ -9,11 +9,11 @@ import { decodeXml } from '@/core/util/decodeXml'
 import type { Faq } from './courseFaq'
 
 interface SimilarFaqRowProps extends Pick<ListCellProps<Faq>, 'data'> {
-  /** It stands in the alert, and invites to a look. */
+  /** Whether the row is in `SimilarFaqAlert`, where it has a label that invites the user to open the question. */
   isInAlert?: boolean
 }
 
-/** A question like the one that the user is about to ask. */
+/** An existing question that is similar to the one that the user is about to ask. */
 export function SimilarFaqRow({ data, isInAlert }: SimilarFaqRowProps) {
   const likeNum = data.get('likeNum')
   const open = () => {

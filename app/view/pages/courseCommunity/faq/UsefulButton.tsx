@@ -4,7 +4,7 @@ import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { Faq } from './courseFaq'
 
 interface UsefulButtonProps {
@@ -13,9 +13,9 @@ interface UsefulButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Marks an answer as useful, and tells how many have done so. */
+/** A button to mark an answer as useful. It shows how many users have done so. */
 export function UsefulButton({ faq, onPress, style }: UsefulButtonProps) {
-  const isUseful = isMarked(faq.get('faqClient')?.get('likeNum'))
+  const isUseful = isFlagSet(faq.get('faqClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="有用" aria-selected={isUseful} style={[styles.button, style]} onPress={onPress}>
       <SignedImage source={isUseful ? images.new.likeActive : images.new.like} style={styles.icon} />

@@ -1,49 +1,49 @@
 import { toImageEntries } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import { type RowStore, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 
-/** What a student has asked about a course, as the service sends it. */
+/** A question about a course, as the server sends it. */
 export interface CourseFaq {
   educationCourseFaqId: number
   educationCourseId: number
   questionText: string
-  /** The teacher's answer as HTML, once there is one. */
+  /** The teacher's answer as HTML; empty until the teacher has answered. */
   answerText?: string
   images?: { image: string }[]
-  /** How many find the answer useful. */
+  /** Number of users who have marked the answer as useful. */
   likeNum: number
-  /** Its `likeNum` is 1 when the viewer does. */
+  /** `likeNum` is 1 if the current user has marked the answer as useful, otherwise 0. */
   faqClient?: { likeNum: number }
-  /** 2 while the viewer, who has asked, has not seen the answer. */
+  /** 2 if the current user has asked the question and hasn't read the answer yet. */
   isReadReply?: number
-  /** Who has asked. */
+  /** Id of the user who has asked the question. */
   clientId: number
-  /** Comes with a single question. */
+  /** Name of the course. The server sends it only with a single question, not in lists. */
   courseName?: string
 }
 
-export const faqLink = (id: number) => `/universityFaq?educationCourseFaqId=${id}`
+export const getFaqLink = (id: number) => `/universityFaq?educationCourseFaqId=${id}`
 
 export const toFaq = (faq: CourseFaq) => ({
   ...faq,
   key: faq.educationCourseFaqId,
-  link: faqLink(faq.educationCourseFaqId),
+  link: getFaqLink(faq.educationCourseFaqId),
   images: toImageEntries(faq.images?.map(({ image }) => image)),
 })
 
 export type FaqItem = ReturnType<typeof toFaq>
 export type Faq = Immutable<FaqItem>
 
-/** Marks the answer to a question as useful, or takes that back. */
-export async function likeFaq(rows: Rows<Faq>, key: RowKey) {
+/** Marks the answer to a question as useful, or removes that mark. */
+export async function toggleUsefulMark(rows: RowStore<Faq>, key: RowKey) {
   if (!page.checkLogin()) return
   const clientId = rows.getItem(key).get('clientId')
   await toggleRow(rows, key, {
-    mark: ['faqClient', 'likeNum'],
-    count: ['likeNum'],
+    statePath: ['faqClient', 'likeNum'],
+    countPath: ['likeNum'],
     subject: { educationCourseFaqId: key },
     async send(isMarked) {
       const path = isMarked ? '/education/unLikeFaq' : '/education/likeFaq'

@@ -1,23 +1,23 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { faqLink } from './courseFaq'
+import { getFaqLink } from './courseFaq'
 
-/** A word or two that stand for a question that many have. */
+/** A tag as the server sends it: a few words that stand for a frequent question. */
 interface FaqTagRow {
   educationCourseFaqTagId: number
   name: string
   educationCourseFaqId: number
 }
 
-interface FaqTagAnswer {
+interface FaqTagResponse {
   data: FaqTagRow[]
   notReadReplyNums?: number
 }
 
 export interface FaqTag {
   key: number
-  /** May have line breaks. */
+  /** The tag's text. It can contain line breaks. */
   name: string
   link: string
 }
@@ -27,18 +27,18 @@ const PAGE_SIZE = 20
 const toTag = ({ educationCourseFaqTagId, name, educationCourseFaqId }: FaqTagRow): FaqTag => ({
   key: educationCourseFaqTagId,
   name,
-  link: faqLink(educationCourseFaqId),
+  link: getFaqLink(educationCourseFaqId),
 })
 
-/** What is asked most about the course that the screen's address names. Many courses have no tags. */
+/** Tags for frequent questions about the course whose id is in the page's URL. Many courses have no tags. */
 export const faqTagListModel = Models.createClass({
-  pageHelper: slot<PageHelper<FaqTag>>(),
-  /** How many answers to their own questions the user has not seen. */
+  pageHelper: declareField<PageHelper<FaqTag>>(),
+  /** Number of answers to the user's own questions that the user hasn't read yet. */
   notReadReplyNums: 0,
 
   initialize() {
     const address = withQuery('/education/getFaqTag', { courseId: this.getQueryArgv('contentId') })
-    const toRows = ({ data, notReadReplyNums = 0 }: FaqTagAnswer) => {
+    const toRows = ({ data, notReadReplyNums = 0 }: FaqTagResponse) => {
       this.notReadReplyNums = notReadReplyNums
       const named = data.filter(({ name }) => name)
       return { data: named.map(toTag), pageSize: named.length && data.length }
@@ -52,7 +52,7 @@ export const faqTagListModel = Models.createClass({
   getData() {
     return this.pageHelper.get()
   },
-  /** The service has none. */
+  /** Returns true if the course has no tags, and false while that is unknown. */
   isEmpty() {
     const tags = this.getData()
     return tags.get('data').isEmpty() && !tags.get('hasMore')

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
@@ -19,28 +19,28 @@ const get = jest.spyOn(http, 'get') as jest.Mock
 const post = jest.spyOn(http, 'post') as jest.Mock
 jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
-const open = (__url: string) => startModel(universityFaqModel, { __url, __update: jest.fn() })
-const openQuestion = () => open('/universityFaq?educationCourseFaqId=7')
+const createFaqModel = (__url: string) => createModel(universityFaqModel, { __url, __update: jest.fn() })
+const createFaqModelForQuestion = () => createFaqModel('/universityFaq?educationCourseFaqId=7')
 
-test('a question that is opened again shows at once with the user’s mark, which no other user sees', async () => {
+test('shows a reopened question at once from memory, with the user’s mark, until the user logs out', async () => {
   get.mockResolvedValue({ code: 0, data: faq })
   post.mockResolvedValue({ code: 0, data: { likeNum: 1 } })
-  const first = openQuestion()
+  const first = createFaqModelForQuestion()
   expect(first.getFaqData().isEmpty()).toBe(true)
   await first.getFaq()
   await first.like('7')
   expect(post).toHaveBeenCalledWith('/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' })
-  expect(openQuestion().getFaqData().toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
+  expect(createFaqModelForQuestion().getFaqData().toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
 
-  userState.tell('login', { clientId: 5 })
-  userState.tell('logout')
+  userState.applyEvent('login', { clientId: 5 })
+  userState.applyEvent('logout')
   await first.getFaq()
-  expect(openQuestion().getFaqData().isEmpty()).toBe(true)
+  expect(createFaqModelForQuestion().getFaqData().isEmpty()).toBe(true)
 })
 
-test('a question goes to the course’s teacher with its pictures and what support needs to know', async () => {
+test('sends a question with its pictures, the phone’s model and the app’s version', async () => {
   post.mockResolvedValue({ code: 0 })
-  expect(await open('/universityFaqEdit?contentId=8').confirm('会开裂吗？', ['a', 'b'])).toBe(true)
+  expect(await createFaqModel('/universityFaqEdit?contentId=8').confirm('会开裂吗？', ['a', 'b'])).toBe(true)
   expect(post).toHaveBeenLastCalledWith('/education/addFaq', {
     model: expect.stringMatching(/;android .*;.*;$/),
     version: expect.stringMatching(/^应用版本：.*;热更新版本：$/),
@@ -50,9 +50,9 @@ test('a question goes to the course’s teacher with its pictures and what suppo
   })
 })
 
-test('a question whose answer was lost is asked once', async () => {
+test('does not post a question twice if the response to the first attempt was lost', async () => {
   jest.clearAllMocks()
-  const form = open('/universityFaqEdit?contentId=8')
+  const form = createFaqModel('/universityFaqEdit?contentId=8')
   const waiting = { ...faq, answerText: '' }
   post.mockResolvedValue({ msg: '当前网络存在异常' })
   get.mockResolvedValueOnce({ msg: '' })

@@ -1,118 +1,131 @@
-import { type Page, pageOf } from '@/components/content/contentItem'
+import { mapPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting } from '@/core/list/lasting'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
+import { createSharedState } from '@/core/list/sharedState'
 import { withQuery } from '@/core/router/url'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { type CourseFaq, type FaqItem, likeFaq, toFaq } from './courseFaq'
+import { type CourseFaq, type FaqItem, toFaq, toggleUsefulMark } from './courseFaq'
 
-const openFaq = lasting(
+const getSharedFaq = createSharedState(
   (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
 )
 
-/** What students ask about courses, and what the teachers answer. */
+/** Questions about courses with the teachers' answers, for all pages that show, search or ask them. */
 export const universityFaqModel = Models.createClass({
-  /** The course that the screen's address names. */
+  /** Id of the course from the page's URL, if there is one. */
   contentId: '',
-  /** The question that the screen's address names. */
+  /** Id of the question from the page's URL, if there is one. */
   educationCourseFaqId: '',
-  /** The page's list, once it has been asked for. */
-  pageHelper: slot<PageHelper<FaqItem> | undefined>(),
-  results: slot<SearchList<FaqItem>>(),
-  /** The question on its own page. */
-  faq: slot<ReturnType<typeof openFaq>>(),
+  /** The list of questions that the page shows; undefined until `fetch` or `fetchByClient` is called. */
+  pageHelper: declareField<PageHelper<FaqItem> | undefined>(),
+  results: declareField<SearchList<FaqItem>>(),
+  /** The question whose id is in the page's URL. */
+  faq: declareField<ReturnType<typeof getSharedFaq>>(),
 
   initialize() {
     const contentId = this.getQueryArgv('contentId') ?? ''
     this.contentId = contentId
     this.educationCourseFaqId = this.getQueryArgv('educationCourseFaqId') ?? ''
-    this.faq = openFaq(this, this.educationCourseFaqId)
+    this.faq = getSharedFaq(this, this.educationCourseFaqId)
     this.results = new SearchList(
-      this, // This search wants its keyword encoded once more than others.
-      (text) => this.open(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
+      this, // Unlike other searches, this one expects a keyword that is URL-encoded twice.
+      (text) => this.createList(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
     )
   },
 
-  open(address: string) {
-    return new PageHelper(this, address, pageOf(toFaq))
+  createList(address: string) {
+    return new PageHelper(this, address, mapPageRows(toFaq))
   },
 
-  // The list of a page
+  // Lists of questions
 
-  /** Loads the questions about the course. */
+  /** Loads the questions about the course whose id is in the page's URL. */
   fetch() {
-    this.pageHelper ??= this.open(withQuery('/education/getFaqList', { educationCourseId: this.contentId }))
+    this.pageHelper ??= this.createList(withQuery('/education/getFaqList', { educationCourseId: this.contentId }))
     return this.pageHelper.fetch()
   },
-  /** Loads what the user has asked about any course. */
+  /** Loads the user's own questions about all courses. */
   fetchByClient() {
-    this.pageHelper ??= this.open('/education/getFaqListByClient')
+    this.pageHelper ??= this.createList('/education/getFaqListByClient')
     return this.pageHelper.fetch()
   },
   get() {
     return this.pageHelper?.get()
   },
 
-  /** Tells the service that the user has seen all answers. Nobody waits for that. */
+  /**
+   * Tells the server that the user has read all answers. Errors are ignored: the answers then count as unread until the
+   * next visit.
+   */
   confirmReadClientFaq() {
     return http.post('/education/confirmReadClientFaq')
   },
 
-  // A question on its own page
+  // A single question
 
+  /** Loads the question from the server. */
   getFaq() {
     return this.faq.fetch()
   },
-  /** Has no members until it has come. */
+  /** Returns an empty record until the question is loaded. */
   getFaqData() {
     return this.faq.get()
   },
 
-  /** Marks an answer as useful, or takes that back. */
+  /** Marks the answer to a question as useful, or removes that mark. */
   like(key: RowKey) {
-    return likeFaq(this.pageHelper ?? this.faq, key)
+    return toggleUsefulMark(this.pageHelper ?? this.faq, key)
   },
 
-  // Searching and asking
+  // Searching and asking questions
 
-  /** Looks for questions about the course. Without a word the results stay as they are. */
+  /** Searches the questions about the course. If the text is blank, the previous results stay. */
   searchFaq(text: string) {
-    return this.results.search(toKeyword(text))
+    return this.results.search(removeQuotes(text))
   },
-  /** Nothing before the first search. */
+  /** Returns the search results, or undefined before the first search. */
   getFaqSearchData() {
     return this.results.list?.get()
   },
 
-  /** Asks the course's teacher, once. Gives whether the question stands. */
+  /**
+   * Sends a question to the course's teacher. Resolves to true if the question was saved. If the response to an earlier
+   * attempt was lost, the question isn't posted twice.
+   */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this
     const question = { questionText, educationCourseId: contentId, images: images.map((image) => ({ image })) }
     const device = await getVersionAndModel()
     const sent = await sendOnce<unknown, typeof question>(`question about course ${contentId}`, {
-      words: question,
+      content: question,
       title: questionText,
       isKept: true,
       send: () => http.post('/education/addFaq', { ...device, ...question }),
-      find: (_isNew, words) => this.findOwn(words),
+      find: (_isNew, words) => this.findUnansweredQuestion(words),
     })
     return Boolean(sent)
   },
-  /** The user's own question with these words and pictures that waits for its answer; null when there is none. */
-  async findOwn({ questionText, images }: { questionText: string; images: { image: string }[] }) {
-    const own = await ask.onTap<Page<CourseFaq> | null>('/education/getFaqListByClient', { pageIndex: 0, pageSize: 10 })
+  /**
+   * Looks for an unanswered question of the user with this text and these pictures, to find out whether an attempt
+   * without a response has succeeded. Resolves to null if there is none, and to undefined if the request fails.
+   */
+  async findUnansweredQuestion({ questionText, images }: { questionText: string; images: { image: string }[] }) {
+    const own = await fetchData.onTap<PaginatedResponse<CourseFaq> | null>('/education/getFaqListByClient', {
+      pageIndex: 0,
+      pageSize: 10,
+    })
     if (own === undefined) return
-    const isThis = (faq: CourseFaq) =>
+    const isSameQuestion = (faq: CourseFaq) =>
       String(faq.educationCourseId) === this.contentId &&
       faq.questionText === questionText.trim() &&
       String(faq.images?.map(({ image }) => image) ?? []) === String(images.map(({ image }) => image)) &&
       !faq.answerText
-    return own?.data.find(isThis) ?? null
+    return own?.data.find(isSameQuestion) ?? null
   },
 })
 export type universityFaqModel = InstanceType<typeof universityFaqModel>

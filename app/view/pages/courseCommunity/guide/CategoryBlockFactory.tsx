@@ -8,44 +8,47 @@ import { LiveListBlock } from './LiveListBlock'
 import { OngoingLiveBlock } from './OngoingLiveBlock'
 import { VideoBlock } from './VideoBlock'
 
-const Box = ({ children }: { children?: ReactNode }) => <View style={styles.box}>{children}</View>
+const BlockBox = ({ children }: { children?: ReactNode }) => <View style={styles.box}>{children}</View>
 
 export const CategoryBlockFactory = {
-  /** Draws a block above the guide's lists in its style. One that this version does not know leaves a gap. */
+  /**
+   * Renders a block above the guide's tabs. The block's `style` tells which component shows it. For a style that this
+   * version of the app doesn't know, an empty box is rendered.
+   */
   create(block: GuideBlock, autoPlay: boolean) {
     const itemsData = block.get('item')
     const title = block.get('title')
     switch (block.get('style')) {
       case 1:
         return (
-          <Box>
+          <BlockBox>
             <Banner itemsData={itemsData} style={styles.banner} />
-          </Box>
+          </BlockBox>
         )
       case 2:
         return (
-          <Box>
+          <BlockBox>
             <OngoingLiveBlock itemsData={itemsData} />
-          </Box>
+          </BlockBox>
         )
       case 3:
         return (
-          <Box>
+          <BlockBox>
             <LiveListBlock title={title} itemsData={itemsData} />
-          </Box>
+          </BlockBox>
         )
       case 4:
         return (
-          <Box>
+          <BlockBox>
             <LatestCourseBlock title={title} itemsData={itemsData} />
-          </Box>
+          </BlockBox>
         )
       case 6:
         return <VideoBlock itemsData={itemsData} autoPlay={autoPlay} />
       case 15:
         return null
       default:
-        return <Box />
+        return <BlockBox />
     }
   },
 }

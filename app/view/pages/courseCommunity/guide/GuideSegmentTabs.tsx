@@ -7,12 +7,12 @@ import { rpx } from '@/core/style/rpx'
 interface GuideSegmentTabsProps {
   itemsData: readonly TabBarItem[]
   selectedIndex: number
-  /** The rows scroll under the tabs. */
+  /** True while the rows are scrolled under the tabs. */
   showShadow: boolean
   onPress(index: number): void
 }
 
-/** The tabs of the guide's lists. */
+/** The tab bar of a guide. */
 export const GuideSegmentTabs = ({ itemsData, selectedIndex, showShadow, onPress }: GuideSegmentTabsProps) => (
   <View style={[styles.strip, showShadow && styles.shadow]}>
     <TabBar

@@ -5,11 +5,11 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { GuideEntries } from './guideTypes'
+import type { GuideBlockEntries } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-/** New courses, their titles on their covers. */
-export const LatestCourseBlock = ({ title, itemsData }: { title: string; itemsData: GuideEntries }) => (
+/** New courses, with their titles on the cover pictures. */
+export const LatestCourseBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
   <View style={styles.block}>
     <MarkedSectionTitle title={title} />
     {itemsData.map((item) => {

@@ -7,12 +7,12 @@ import { Text } from '@/core/style/Text'
 
 interface LearnerCountProps {
   buyNum?: number
-  /** Stands before the number. */
+  /** Difficulty of the course, shown before the number. */
   degreeTitle?: string
   color?: string
 }
 
-/** How many have enrolled in a course, and how hard it is. */
+/** Shows how many users have enrolled in a course, and how difficult the course is. */
 export const LearnerCount = ({ buyNum, degreeTitle, color = common.color.lightgrayFontColor }: LearnerCountProps) => (
   <View style={styles.row}>
     {degreeTitle ? <Text style={[styles.degree, { color }]}>{degreeTitle}</Text> : null}

@@ -11,13 +11,13 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format, parseByFormat } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import type { GuideEntries, GuideEntry } from './guideTypes'
+import type { GuideBlockEntries, GuideBlockEntry } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-type Entry = Immutable<GuideEntry>
+type Entry = Immutable<GuideBlockEntry>
 
-/** Live lessons to come. */
-export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: GuideEntries }) => (
+/** A list of upcoming live lessons. */
+export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
   <>
     <MarkedSectionTitle title={title} />
     {itemsData.map((item, index) => (
@@ -32,11 +32,11 @@ export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: 
             {item.get('title')}
           </Text>
           <View style={styles.terms}>
-            <Terms item={item} />
+            <AccessLabel item={item} />
             <LearnerCount buyNum={item.get('buyNum')} />
           </View>
           <Text numberOfLines={1} style={styles.time}>
-            {[item.get('degreeTitle'), beginOf(item)].filter(Boolean).join('/')}
+            {[item.get('degreeTitle'), formatBeginTime(item)].filter(Boolean).join('/')}
           </Text>
         </View>
       </Pressable>
@@ -44,8 +44,8 @@ export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: 
   </>
 )
 
-/** What it takes to get in: nothing, a password or money. */
-function Terms({ item }: { item: Entry }) {
+/** Shows what a live lesson requires: nothing, a password or a payment. */
+function AccessLabel({ item }: { item: Entry }) {
   switch (item.get('liveType')) {
     case EducationCourseLiveTypeEnum.PUBLIC:
       return <Text style={[styles.price, styles.free]}>免费</Text>
@@ -56,7 +56,7 @@ function Terms({ item }: { item: Entry }) {
   }
 }
 
-function beginOf(item: Entry) {
+function formatBeginTime(item: Entry) {
   const time = item.get('beginTime')
   return time && format(parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy-MM-dd hh:mm')
 }

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { NewbieView } from './NewbieView'
 import { newbieGuideModel } from './newbieGuideModel'
 
-/** The path for beginners, or the encyclopedia: the address tells which. */
+/** The page of a guide: the beginners' guide (`/newbie`) or the baking encyclopedia (`/baike`). */
 export const NewbieController = Controllers.createClass({
   models: { newbieGuideModel },
   passes: { newbieGuideModel: ['fetch'] },
@@ -16,7 +16,8 @@ export const NewbieController = Controllers.createClass({
   async onCreate() {
     const { guide } = this.newbieGuideModel
     this.fetch()
-    // A video that begins by itself has to know it when it is drawn.
+    // Find out whether this is the first visit before loading the blocks: their video reads `autoPlay` only when it
+    // appears.
     if (guide.firstVisitKey) this.isFirst = await dailyCounter.isFirst(guide.firstVisitKey).catch(() => false)
     this.newbieGuideModel.fetchCategory()
   },
@@ -24,7 +25,7 @@ export const NewbieController = Controllers.createClass({
     this.refresh()
   },
 
-  /** The blocks stay as they are once they are there. */
+  /** Reloads the rows of the selected tab. The blocks above the tabs are loaded only if they are missing. */
   refresh() {
     if (this.newbieGuideModel.category.isEmpty()) this.newbieGuideModel.fetchCategory()
     return this.fetch()

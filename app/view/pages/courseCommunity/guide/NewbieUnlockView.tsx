@@ -3,16 +3,16 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
-import { usePurchase } from '@/core/purchase/purchase'
+import { usePurchaseState } from '@/core/purchase/purchase'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { NewbieUnlockController } from './NewbieUnlockController'
-import { GUIDE } from './newbieUnlockModel'
+import { GUIDE_ITEM_ID } from './newbieUnlockModel'
 
-const topics = [
+const videoTopics = [
   '蛋挞视频专题',
   '曲奇饼干视频专题',
   '戚风视频专题',
@@ -21,31 +21,31 @@ const topics = [
   '吐司面包视频专题',
 ]
 
-export function NewbieUnlockView({ data: sheet, action }: PageProps<NewbieUnlockController>) {
+export function NewbieUnlockView({ data: prices, action }: PageProps<NewbieUnlockController>) {
   return (
     <View style={styles.page}>
       <NavBar title="解锁后可获得" left={{ type: 'back' }} />
       <ScrollView contentContainerStyle={styles.content}>
-        {topics.map((topic) => (
+        {videoTopics.map((topic) => (
           <Benefit key={topic} icon={pictures.topicLessonsIcon} title={topic} price="￥ 9.9" />
         ))}
         <Benefit icon={pictures.encyclopediaIcon} title="烘焙百科" note="（技巧百科+工具材料）" price="￥ 20.5" />
         <View style={styles.prices}>
-          <Price title="小计：" price={`￥ ${sheet.get('actualPrice')}`} />
-          {sheet.get('hadBuyTotalNums') > 0 && (
-            <Price
-              title={`已购课程 x ${sheet.get('hadBuyTotalNums')}`}
-              price={`-￥ ${sheet.get('hadBuyTotalPrice')}`}
+          <PriceLine title="小计：" price={`￥ ${prices.get('actualPrice')}`} />
+          {prices.get('hadBuyTotalNums') > 0 && (
+            <PriceLine
+              title={`已购课程 x ${prices.get('hadBuyTotalNums')}`}
+              price={`-￥ ${prices.get('hadBuyTotalPrice')}`}
             />
           )}
-          <Price title="新人红包特惠" price="-￥ 30" />
+          <PriceLine title="新人红包特惠" price="-￥ 30" />
           <Text style={styles.total}>
-            合计：<Text style={styles.amount}>{`￥  ${sheet.get('totalPrice')}`}</Text>
+            合计：<Text style={styles.amount}>{`￥  ${prices.get('totalPrice')}`}</Text>
           </Text>
         </View>
         <Text style={styles.terms}>{'-解锁后内容无限次数回看\n-以上板块不定期新增内容'}</Text>
       </ScrollView>
-      <PayButton price={sheet.get('totalPrice')} onPress={() => action('unlock')} />
+      <PayButton price={prices.get('totalPrice')} onPress={() => action('unlock')} />
     </View>
   )
 }
@@ -68,16 +68,18 @@ const Benefit = ({ icon, title, note, price }: BenefitProps) => (
   </View>
 )
 
-const Price = ({ title, price }: { title: string; price: string }) => (
+const PriceLine = ({ title, price }: { title: string; price: string }) => (
   <View style={styles.line}>
     <Text style={styles.price}>{title}</Text>
     <Text style={styles.price}>{price}</Text>
   </View>
 )
 
-/** Waits for a payment that is underway, whichever screen has begun it. */
+/**
+ * The pay button. It's busy while a payment for the guide is in progress, even if that was started on another screen.
+ */
 function PayButton({ price, onPress }: { price: number; onPress(): void }) {
-  const { isBuying } = usePurchase(GUIDE)
+  const { isBuying } = usePurchaseState(GUIDE_ITEM_ID)
   return (
     <BottomButton
       title={`微信支付 ¥ ${price}`}

@@ -2,36 +2,37 @@ import { createRef, type RefObject } from 'react'
 import { adHubModel } from '@/components/content/adHubModel'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { staysAwake } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { NewbieVideoScreen } from './NewbieVideoScreen'
 import { newbieVideoModel } from './newbieVideoModel'
 
-/** The place for advertisements on pages of content. */
-const AD_LOCATION = 1
+/** Id of the ad placement on pages with an article or a video. */
+const AD_PLACEMENT_ID = 1
 
-/** A video of the guide. It plays by itself on the first visit. */
+/** The page of one video of a guide. The video starts automatically when the user opens it for the first time. */
 export const NewbieVideoController = Controllers.createClass({
   models: { newbieVideoModel, adHubModel, recommendCourseModel },
-  uses: [staysAwake],
-  player: slot<RefObject<CourseVideoHandle | null>>(),
+  uses: [keepAwakeMixin],
+  player: declareField<RefObject<CourseVideoHandle | null>>(),
   isFirst: false,
 
   initialize() {
-    this.loadView(whenLoaded(NewbieVideoScreen, ({ data }) => !data.isEmpty()))
+    this.loadView(withLoadingPage(NewbieVideoScreen, ({ data }) => !data.isEmpty()))
     this.player = createRef()
   },
 
   async onCreate() {
     const { contentId } = this.newbieVideoModel
     analyseModule.trackEventWithMap('enter_page_baike_video', { contentId })
-    this.adHubModel.fetch(AD_LOCATION)
-    // The player has to know it when it is drawn.
+    this.adHubModel.fetch(AD_PLACEMENT_ID)
+    // Find out whether the user opens this video for the first time before loading it: the player reads `autoPlay` only
+    // when the video appears.
     this.isFirst = await dailyCounter.isFirst(`pqo_newbie_video_content_${contentId}`).catch(() => false)
     this.fetch()
   },
@@ -64,7 +65,7 @@ export const NewbieVideoController = Controllers.createClass({
       isFirst,
       data: video.get(),
       loading: { ...video.loading, onRetry: () => this.fetch() },
-      adData: this.adHubModel.get(AD_LOCATION),
+      adData: this.adHubModel.get(AD_PLACEMENT_ID),
       recommendCourse: this.recommendCourseModel.getRandomCourse(),
     }
   },

@@ -5,25 +5,34 @@ import { CourseSection } from '@/components/content/CourseSection'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
-import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
 import { ShareHeader, type ShareHeaderHandle } from '@/components/ui/ShareHeader'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { NewbieVideoController } from './NewbieVideoController'
 
-/** Below the phone's status bar. */
+/** Height of the header without the phone's status bar. */
 const HEADER_HEIGHT = 44
 
-/** A video, and below it what there is to read about it. */
+/** Shows a video, and below it a description, recommended courses and an ad. */
 export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
   const { data: video, player, isFirst, recommendCourse, adData, action } = props
   const uri = video.get('uri')
   const image = video.get('image')
-  const { isPinned, isControlHidden, scrollY, follow, place, followState, followControls, rest } = usePinnedVideo()
+  const {
+    isPinned,
+    isControlHidden,
+    scrollY,
+    handleScroll,
+    positionStyle,
+    handleStateChange,
+    handleControlsChange,
+    unpin,
+  } = usePinnedVideo()
   const header = useFadingHeader(scrollY, uri ? VIDEO_HEIGHT : 0, isPinned)
 
   return (
@@ -34,7 +43,7 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={{ paddingTop: uri ? VIDEO_HEIGHT : HEADER_HEIGHT }}
           scrollEventThrottle={16}
-          onScroll={follow}
+          onScroll={handleScroll}
         >
           <Text style={styles.title}>{video.get('title')}</Text>
           <HtmlWebView
@@ -47,14 +56,14 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
           <AdSection data={adData} />
         </Animated.ScrollView>
         {uri ? (
-          <Animated.View style={[styles.video, place]}>
+          <Animated.View style={[styles.video, positionStyle]}>
             <CourseVideoView
               ref={player}
               source={{ uri, placeholder: image }}
               autoPlay={isFirst}
-              // At its end nobody watches it any more.
-              onStateChange={({ state }) => (state === 'stop' ? rest() : followState(state))}
-              onControlShowStateChange={followControls}
+              // Unpin the video when it ends, so that it scrolls away with the page.
+              onStateChange={({ state }) => (state === 'stop' ? unpin() : handleStateChange(state))}
+              onControlShowStateChange={handleControlsChange}
             />
           </Animated.View>
         ) : null}
@@ -65,26 +74,30 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
         style={styles.header}
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
         onCollect={() => action('collect')}
-        isCollected={isMarked(video.get('isCollect'))}
+        isCollected={isFlagSet(video.get('isCollect'))}
         controlHidden={isControlHidden}
       />
     </View>
   )
 }
 
-/** The header is a white bar once the page has scrolled so far, but never over a video that stays. */
-function useFadingHeader(scrollY: Animated.Value, way: number, isPinned: boolean) {
+/**
+ * Fades the header from transparent to an opaque white bar while the page scrolls past the video. Over a pinned video,
+ * the header stays transparent.
+ */
+function useFadingHeader(scrollY: Animated.Value, scrollDistance: number, isPinned: boolean) {
   const header = useRef<ShareHeaderHandle>(null)
   useEffect(() => {
-    const fade = (offset: number) => {
-      const progress = way ? Math.min(Math.max(offset / way, 0), 1) : 1
+    const updateHeader = (offset: number) => {
+      const progress = scrollDistance ? Math.min(Math.max(offset / scrollDistance, 0), 1) : 1
       header.current?.seekTo(isPinned ? 0 : progress)
     }
-    const listener = scrollY.addListener(({ value }) => fade(value))
-    // The one way to read it now.
-    scrollY.stopAnimation(fade)
+    const listener = scrollY.addListener(({ value }) => updateHeader(value))
+    // Apply the current offset, too: the listener is only called for changes. `stopAnimation` is the only public method
+    // that returns the value of an Animated.Value.
+    scrollY.stopAnimation(updateHeader)
     return () => scrollY.removeListener(listener)
-  }, [scrollY, way, isPinned])
+  }, [scrollY, scrollDistance, isPinned])
   return header
 }
 

@@ -2,23 +2,23 @@ import { StyleSheet, View } from 'react-native'
 import { ArticleCell } from '@/components/content/ArticleCell'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { FirstView } from '@/components/ui/FirstView'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
+import { LoadingCover } from '@/components/ui/LoadingCover'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabbedList } from '@/components/ui/TabbedList'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { usePurchase } from '@/core/purchase/purchase'
+import { usePurchaseState } from '@/core/purchase/purchase'
 import type { Immutable } from '@/core/util/immutable'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { CategoryBlockFactory } from './CategoryBlockFactory'
 import { GuideSegmentTabs } from './GuideSegmentTabs'
 import type { NewbieGuideItem } from './guideTypes'
 import type { NewbieController } from './NewbieController'
-import { linkOf } from './newbieGuideModel'
-import { GUIDE } from './newbieUnlockModel'
+import { getRowLink } from './newbieGuideModel'
+import { GUIDE_ITEM_ID } from './newbieUnlockModel'
 
 export function NewbieView({
   guide,
@@ -30,25 +30,27 @@ export function NewbieView({
   isFirst,
   action,
 }: PageProps<NewbieController>) {
-  const open = useStable((item: Immutable<NewbieGuideItem>) => {
-    const link = linkOf(item)
+  const openRow = useStableCallback((item: Immutable<NewbieGuideItem>) => {
+    const link = getRowLink(item)
     page.go(link)
-    guide.track?.(link)
+    guide.trackOpenedLink?.(link)
   })
   return (
     <LazyNavContainer>
       <View style={styles.page}>
-        <NavBar left={{ type: 'back' }} right={guide.more} />
-        <FirstView isReady={isCategoryKnown} hasRest={!data.get('data').isEmpty()}>
+        <NavBar left={{ type: 'back' }} right={guide.navBarButton} />
+        <LoadingCover isTopLoaded={isCategoryKnown} isRestLoaded={!data.get('data').isEmpty()}>
           <TabbedList
-            {...listProps(data)}
+            {...getListProps(data)}
             cell={ArticleCell}
             cellProps={{ isWide: true }}
-            action={open}
+            action={openRow}
             header={
               <View style={styles.blocks}>
                 {category.map((block) => (
-                  <Boundary key={block.get('key')}>{() => CategoryBlockFactory.create(block, isFirst)}</Boundary>
+                  <ErrorBoundary key={block.get('key')}>
+                    {() => CategoryBlockFactory.create(block, isFirst)}
+                  </ErrorBoundary>
                 ))}
               </View>
             }
@@ -64,21 +66,24 @@ export function NewbieView({
             renderEmpty={() => <EmptyList />}
             onTop={() => action('refresh')}
           />
-        </FirstView>
-        {guide.canUnlock && isLock && <UnlockBar />}
+        </LoadingCover>
+        {guide.canUnlock && isLock && <UnlockButton />}
       </View>
     </LazyNavContainer>
   )
 }
 
-/** Who has just unlocked the guide need not wait until the service knows it. */
-function UnlockBar() {
-  const { isBought } = usePurchase(GUIDE)
+/**
+ * The button to unlock the guide. It disappears right after the payment, even if the server still reports the guide as
+ * locked.
+ */
+function UnlockButton() {
+  const { isBought } = usePurchaseState(GUIDE_ITEM_ID)
   return isBought ? null : <BottomButton title="解锁全部视频" onPress={() => page.go('/newbie/unlock')} />
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  /** Shows between them. */
+  /** This color is visible in the gaps between the blocks. */
   blocks: { backgroundColor: '#F5F7F9' },
 })

@@ -5,17 +5,17 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { GuideEntries } from './guideTypes'
+import type { GuideBlockEntries } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-const WIDTH = common.size.width - 26
-const HEIGHT = 200
+const COVER_WIDTH = common.size.width - 26
+const COVER_HEIGHT = 200
 
-/** Live lessons that are on now. */
-export const OngoingLiveBlock = ({ itemsData }: { itemsData: GuideEntries }) =>
+/** Cards of the live lessons that are taking place now. */
+export const OngoingLiveBlock = ({ itemsData }: { itemsData: GuideBlockEntries }) =>
   itemsData.map((item) => (
     <Pressable key={item.get('key')} style={styles.card} onPress={() => page.go(item.get('link'))}>
-      <ScaleImage image={item.get('image')} width={WIDTH} scale={HEIGHT / WIDTH} style={styles.cover}>
+      <ScaleImage image={item.get('image')} width={COVER_WIDTH} scale={COVER_HEIGHT / COVER_WIDTH} style={styles.cover}>
         <View style={styles.badge}>
           <View style={styles.dot} />
           <Text style={styles.now}>进行中</Text>

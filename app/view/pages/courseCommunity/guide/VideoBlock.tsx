@@ -2,19 +2,22 @@ import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { SignedImage } from '@/core/image/SignedImage'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { rpx } from '@/core/style/rpx'
-import type { GuideEntries } from './guideTypes'
+import type { GuideBlockEntries } from './guideTypes'
 
 interface VideoBlockProps {
-  itemsData: GuideEntries
-  /** The first video begins by itself. */
+  itemsData: GuideBlockEntries
+  /** Whether the first video starts automatically. */
   autoPlay: boolean
 }
 
-/** Videos that end when another screen covers the page. */
+/**
+ * Shows the videos of a block. While another screen covers the page, only their preview images are rendered. This stops
+ * the videos, and they don't start automatically afterwards.
+ */
 export function VideoBlock({ itemsData, autoPlay }: VideoBlockProps) {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   const [wasCovered, setCovered] = useState(false)
   useEffect(() => {
     if (!isInFront) setCovered(true)

@@ -1,46 +1,49 @@
 import type { Immutable } from '@/core/util/immutable'
 
-/** An entry of a block. Each style reads some of it. */
-export interface GuideEntry {
+/**
+ * An entry of a block. Blocks are the banners, videos and course lists above the tabs of a guide (`/newbie` or
+ * `/baike`). Each type of block uses only some of the fields.
+ */
+export interface GuideBlockEntry {
   categoryItemId: number
-  /** A page, or of a video its own address. */
+  /** Link to the page that the entry opens, or the video's URL if the block shows videos. */
   link: string
   image: string
   title: string
   courseTitle?: string
-  /** How hard it is. */
+  /** Difficulty of the course, such as "入门" (beginner). */
   degreeTitle?: string
-  /** How many have enrolled. */
+  /** Number of users who have enrolled. */
   buyNum?: number
-  /** 1 is free, 2 wants a password, others are paid for. */
+  /** How users get into a live lesson: 1 is free, 2 needs a password, and all others must be paid for. */
   liveType?: number
-  /** In yuan. */
+  /** Price in yuan. */
   price?: number
   beginTime?: string
 }
 
-/** A block above the lists of the guide. */
-export interface GuideCategory {
+/** A block above the guide's tabs, as the server sends it. */
+export interface GuideBlockData {
   categoryId: number
-  /** Sometimes a text. */
+  /** Number of the block's type, for `CategoryBlockFactory`. The server sometimes sends it as a string. */
   style: number | string
   title: string
-  item: GuideEntry[]
+  item: GuideBlockEntry[]
 }
 
 export type GuideBlock = Immutable<{
   key: number
   style: number
   title: string
-  item: (GuideEntry & { key: number })[]
+  item: (GuideBlockEntry & { key: number })[]
 }>
-export type GuideEntries = Immutable<(GuideEntry & { key: number })[]>
+export type GuideBlockEntries = Immutable<(GuideBlockEntry & { key: number })[]>
 
-/** A course of the guide as the lists of the service have it. */
+/** A row of the guide's lists, as the server sends it. */
 export interface GuideRow {
   courseId: number
   createTime: string
-  /** The user may watch it. */
+  /** Whether the user has access to the video. */
   isApply?: boolean | number
   link?: string
   image?: string
@@ -48,16 +51,16 @@ export interface GuideRow {
   title: string
 }
 
-/** A row as the page has it. */
+/** A row of the guide's lists, as the page uses it. */
 export interface NewbieGuideItem extends GuideRow {
   key: string
   link: string
-  /** It opens once the guide is unlocked. */
+  /** Whether the user has to unlock the guide before the row's link opens. */
   isLocked: boolean
 }
 
-export interface GuidePage {
+export interface GuideListResponse {
   courseGuide?: GuideRow[]
-  /** The user has yet to unlock the guide. */
+  /** Whether the guide is still locked for the user. */
   isLock: boolean | number
 }

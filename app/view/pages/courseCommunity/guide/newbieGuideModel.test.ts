@@ -1,6 +1,6 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { linkOf, newbieGuideModel } from './newbieGuideModel'
+import { getRowLink, newbieGuideModel } from './newbieGuideModel'
 
 const MUST_DO = 0
 const SKILLS = 1
@@ -14,7 +14,7 @@ test.each([
 ])('in %s, tab %i, a row with %j opens %s', async (__url, tab, row, link) => {
   const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00', ...row }], isLock: true }
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
-  const model = startModel(newbieGuideModel, { __url, __update: jest.fn() })
+  const model = createModel(newbieGuideModel, { __url, __update: jest.fn() })
   await model.fetch(tab)
-  expect(model.get().get('data').map(linkOf).toArray()).toEqual([link])
+  expect(model.get().get('data').map(getRowLink).toArray()).toEqual([link])
 })

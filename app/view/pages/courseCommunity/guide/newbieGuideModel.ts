@@ -1,53 +1,57 @@
 import { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
-import { isBought, reconcile } from '@/core/purchase/purchase'
+import { isBought, syncOwnership } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
-import { guides } from './guides'
-import type { GuideBlock, GuideCategory, GuidePage, NewbieGuideItem } from './guideTypes'
-import { GUIDE } from './newbieUnlockModel'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { guideConfigs } from './guideConfigs'
+import type { GuideBlock, GuideBlockData, GuideListResponse, NewbieGuideItem } from './guideTypes'
+import { GUIDE_ITEM_ID } from './newbieUnlockModel'
 
-const toBlock = ({ categoryId, style, title, item }: GuideCategory) => ({
+const toBlock = ({ categoryId, style, title, item }: GuideBlockData) => ({
   key: categoryId,
   style: Number(style),
   title,
   item: (item ?? []).map((entry) => ({ ...entry, key: entry.categoryItemId })),
 })
 
-/** Where a row leads. Who has just unlocked the guide need not wait until the service knows it. */
-export const linkOf = (item: Immutable<NewbieGuideItem>) =>
-  item.get('isLocked') && !isBought(GUIDE) ? '/newbie/unlock' : item.get('link')
+/**
+ * Returns the link that a row opens: for a locked row, that's the page to unlock the guide. Right after the payment no
+ * row counts as locked any more, even if the server hasn't registered the payment yet.
+ */
+export const getRowLink = (item: Immutable<NewbieGuideItem>) =>
+  item.get('isLocked') && !isBought(GUIDE_ITEM_ID) ? '/newbie/unlock' : item.get('link')
 
-/** The lists of the guide that the screen's address names, and what stands above them. */
+/**
+ * The content of a guide: a list for each tab, and the blocks above the tabs. The page's URL tells which guide it is.
+ */
 export const newbieGuideModel = Models.createClass({
-  guide: guides.newbie,
-  /** The tab on screen. */
+  guide: guideConfigs.newbie,
   selectedIndex: 0,
-  lists: slot<PageHelper<NewbieGuideItem>[]>(),
+  lists: declareField<PageHelper<NewbieGuideItem>[]>(),
   category: List<GuideBlock>(),
-  /** What stands above the lists is there, or has been refused. */
+  /** Whether the request for the blocks above the tabs has finished, even if it failed. */
   isCategoryKnown: false,
-  /** The service says that the user has yet to unlock the guide. */
+  /** Whether the guide is still locked for the user, according to the server. */
   isLock: false,
 
   initialize() {
-    this.guide = guides[this.getSegment(0) ?? ''] ?? guides.newbie
-    this.lists = this.guide.tabs.map(({ type, isOpen }) => {
-      const coursePage = isOpen ? '/lesson' : '/newbie/video'
+    this.guide = guideConfigs[this.getSegment(0) ?? ''] ?? guideConfigs.newbie
+    this.lists = this.guide.tabs.map(({ type, opensRegularCourses }) => {
+      const coursePage = opensRegularCourses ? '/lesson' : '/newbie/video'
       return new PageHelper(
         this,
         withQuery('/education/getNewbieGuide', { type }),
-        ({ courseGuide = [], isLock }: GuidePage): { data: NewbieGuideItem[] } => {
+        ({ courseGuide = [], isLock }: GuideListResponse): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
-          reconcile(GUIDE, !isLock)
+          syncOwnership(GUIDE_ITEM_ID, !isLock)
           const data = courseGuide.map((row) => ({
             ...row,
             key: `${row.createTime}${row.courseId}`,
             link: row.link || withQuery(coursePage, { contentId: row.courseId }),
-            isLocked: !isOpen && !isMarked(row.isApply),
+            isLocked: !opensRegularCourses && !isFlagSet(row.isApply),
           }))
           return { data }
         },
@@ -55,7 +59,10 @@ export const newbieGuideModel = Models.createClass({
     })
   },
 
-  /** Shows the tab with the rows that are held, and loads them again. */
+  /**
+   * Selects the tab, if an index is given, and reloads its rows. Until the response arrives, the rows that were loaded
+   * before are shown.
+   */
   fetch(selectedIndex?: number) {
     this.selectedIndex = selectedIndex ?? this.selectedIndex
     this.change()
@@ -66,7 +73,7 @@ export const newbieGuideModel = Models.createClass({
   },
 
   async fetchCategory() {
-    const index = await ask<{ category: GuideCategory[] }>('/education/getNewbieGuideIndex')
+    const index = await fetchData<{ category: GuideBlockData[] }>('/education/getNewbieGuideIndex')
     this.isCategoryKnown = true
     if (index) this.category = toImmutable((index.category ?? []).map(toBlock))
     this.change()

@@ -1,16 +1,16 @@
-import { isAgreed } from '@/core/dialog/confirm'
-import { startModel } from '@/core/framework/createClass'
+import { askForConfirmation } from '@/core/dialog/confirm'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { buy } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
-import { courseItem } from '@/view/shared/ownership'
+import { toCourseItemId } from '@/view/shared/ownership'
 import { newbieUnlockModel } from './newbieUnlockModel'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
 
-test('the guide costs what stood there when it was tapped; once it is free, nothing is paid', async () => {
+test('asks the user to confirm a higher price, and unlocks the guide without a payment if it is free', async () => {
   let totalPrice = 19.9
   const asked: string[] = []
   const answer = async (path: string) => {
@@ -20,7 +20,7 @@ test('the guide costs what stood there when it was tapped; once it is free, noth
   jest.spyOn(http, 'get').mockImplementation(answer)
   jest.spyOn(http, 'getOnTap').mockImplementation(answer)
   jest.spyOn(http, 'post').mockImplementation(answer)
-  const model = startModel(newbieUnlockModel, { __url: '/newbie/unlock', __update: jest.fn() })
+  const model = createModel(newbieUnlockModel, { __url: '/newbie/unlock', __update: jest.fn() })
   model.isOnTop = () => true
 
   jest.useFakeTimers()
@@ -29,7 +29,7 @@ test('the guide costs what stood there when it was tapped; once it is free, noth
   totalPrice = 49.9
   await model.fetch()
   await model.unlock()
-  expect(isAgreed).toHaveBeenCalledWith(expect.stringContaining('从 19.9 变成了 49.9'), expect.anything())
+  expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 19.9 变成了 49.9'), expect.anything())
   expect(asked.filter((path) => path.includes('buy'))).toEqual([])
 
   totalPrice = 0
@@ -38,7 +38,7 @@ test('the guide costs what stood there when it was tapped; once it is free, noth
   jest.useRealTimers()
 })
 
-test('it waits until the service knows that one of its courses is paid, which makes it cheaper', async () => {
+test('waits for a pending payment for one of the guide’s courses, which makes the guide cheaper', async () => {
   new loginClientModel().set({ clientId: 12 })
   const answer = async () =>
     ({ code: 0, msg: '', data: { isLock: true, totalPrice: 49.9, courseGuide: [{ courseId: 8511 }] } }) as never
@@ -47,14 +47,14 @@ test('it waits until the service knows that one of its courses is paid, which ma
   const isOnTop = () => true
   const offer = { price: 9.9, isOwned: false }
   await buy({
-    item: courseItem(8511),
-    read: offer,
+    item: toCourseItemId(8511),
+    seenOffer: offer,
     load: async () => offer,
     isOnTop,
     order: async () => async () => 'paid',
   })
 
-  const model = startModel(newbieUnlockModel, { __url: '/newbie/unlock', __update: jest.fn() })
+  const model = createModel(newbieUnlockModel, { __url: '/newbie/unlock', __update: jest.fn() })
   model.isOnTop = isOnTop
   await model.fetch()
   jest.useFakeTimers()

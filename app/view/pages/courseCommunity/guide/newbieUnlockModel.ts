@@ -1,66 +1,75 @@
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { payBridge } from '@/core/purchase/payBridge'
 import { buy } from '@/core/purchase/purchase'
 import { message } from '@/core/util/message'
-import { settleCourses } from '@/view/shared/ownership'
-import type { GuidePage } from './guideTypes'
+import { checkCoursePayments } from '@/view/shared/ownership'
+import type { GuideListResponse } from './guideTypes'
 
-/** Names the guide among everything on sale. */
-export const GUIDE = 'guide'
+/** Id of the beginners' guide for the functions in core/purchase, such as `buy`. */
+export const GUIDE_ITEM_ID = 'guide'
 
-/** What unlocking the guide costs this user, in yuan. */
+/** What the user has to pay to unlock all videos of the beginners' guide. Prices are in yuan. */
 interface NewbieUnlockSheet {
+  /** The price before all discounts. */
   actualPrice: number
-  /** What the user owns of it already, and what is taken off for that. */
+  /** Number of the guide's courses that the user has already bought. `hadBuyTotalPrice` is the discount for them. */
   hadBuyTotalNums: number
   hadBuyTotalPrice: number
-  /** What is left to pay. */
+  /** The price after all discounts. */
   totalPrice: number
 }
 
-/** The list of the school's courses for beginners. Who has bought one pays less for the guide. */
-const FIRST_COURSES = { type: 4, pageIndex: 0, pageSize: 100 }
+/**
+ * Request parameters for all courses on the guide's first tab. Users who have bought some of these courses pay less for
+ * the guide.
+ */
+const BEGINNER_COURSES_PARAMS = { type: 4, pageIndex: 0, pageSize: 100 }
 
 const orderByWechat = payBridge.wechat('/course/buyNewbieGuideCourse')
 
-const track = (event: string) => analyseModule.trackEventWithMap(event, { page: '新手栏目' })
+const trackEvent = (event: string) => analyseModule.trackEventWithMap(event, { page: '新手栏目' })
 
 export const newbieUnlockModel = Models.createClass({
-  sheet: slot<LoadedRecord<NewbieUnlockSheet>>(),
+  prices: declareField<LoadedRecord<NewbieUnlockSheet>>(),
 
   initialize() {
-    this.sheet = new LoadedRecord<NewbieUnlockSheet>(this, '/education/unLockNewbieGuide')
+    this.prices = new LoadedRecord<NewbieUnlockSheet>(this, '/education/unLockNewbieGuide')
   },
   fetch() {
-    return this.sheet.fetch()
+    return this.prices.fetch()
   },
 
-  /** Pays for the guide, or takes it where nothing is left to pay. */
+  /** Starts the payment for the guide. If the price is 0 after the discounts, unlocks the guide without a payment. */
   unlock() {
-    track('click_pay')
+    trackEvent('click_pay')
     return buy({
-      item: GUIDE,
-      read: { price: this.sheet.getRead().get('totalPrice') },
+      item: GUIDE_ITEM_ID,
+      seenOffer: { price: this.prices.getSeenRecord().get('totalPrice') },
       load: async () => {
-        const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', { type: 1, pageIndex: 0, pageSize: 1 })
-        if (!guide || !(await this.sheet.fetchOnTap())) return
-        return { isOwned: !guide.isLock, price: this.sheet.get().get('totalPrice') }
+        const guide = await fetchData.onTap<GuideListResponse>('/education/getNewbieGuide', {
+          type: 1,
+          pageIndex: 0,
+          pageSize: 1,
+        })
+        if (!guide || !(await this.prices.fetchOnTap())) return
+        return { isOwned: !guide.isLock, price: this.prices.get().get('totalPrice') }
       },
-      getDeducted: async () => {
-        const guide = await ask.onTap<GuidePage>('/education/getNewbieGuide', FIRST_COURSES)
-        return guide && settleCourses((guide.courseGuide ?? []).map(({ courseId }) => courseId))
+      getDiscountItems: async () => {
+        const guide = await fetchData.onTap<GuideListResponse>('/education/getNewbieGuide', BEGINNER_COURSES_PARAMS)
+        return guide && checkCoursePayments((guide.courseGuide ?? []).map(({ courseId }) => courseId))
       },
-      order: ({ price }) => (price ? orderByWechat() : tell('/education/applyByNewbieGuide')),
+      order: ({ price }) => (price ? orderByWechat() : sendToServer('/education/applyByNewbieGuide')),
       isOnTop: () => this.isOnTop(),
       onOwned: () => {
         message('解锁成功')
-        // The user may have left this sheet meanwhile and opened it anew.
+        // Find the page by its route name, not with `isOnTop`: the user may have closed the page that started the
+        // payment, and opened a new one.
         if (page.getCurrentRoutes().at(-1)?.name === 'newbie/unlock') page.back()
-        track('pay_success')
+        trackEvent('pay_success')
       },
     })
   },

@@ -1,52 +1,55 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
 
-/** The best definition first, and of each the server that is preferred. */
-const VIDEOS = ['videoUrl2', 'hDVideoUrl2', 'sDVideoUrl2', 'videoUrl', 'hDVideoUrl', 'sDVideoUrl'] as const
+/**
+ * The fields that can contain the video's URL, in order of preference: the second video server before the first, and
+ * from each server the best definition first.
+ */
+const VIDEO_URL_FIELDS = ['videoUrl2', 'hDVideoUrl2', 'sDVideoUrl2', 'videoUrl', 'hDVideoUrl', 'sDVideoUrl'] as const
 
 export interface GuideVideoCourse {
   educationCourseId: number
-  /** Its id among all content. */
+  /** Id for actions that work with any content, such as adding to the favorites. */
   contentId: number
   title: string
   image: string
-  step?: Partial<Record<(typeof VIDEOS)[number], string>>[]
+  step?: Partial<Record<(typeof VIDEO_URL_FIELDS)[number], string>>[]
   introduces?: {
-    /** HTML. */
+    /** A part of the description as HTML. */
     introduce: string
   }[]
-  /** A flag, or 1 and 0. */
+  /** Whether the video is in the user's favorites. The server sends a boolean, or 1 and 0. */
   isCollect?: boolean | number
 }
 
-const complete = (course: GuideVideoCourse) => ({
+const toGuideVideo = (course: GuideVideoCourse) => ({
   ...course,
-  /** "" when there is none. */
-  uri: VIDEOS.map((name) => course.step?.[0]?.[name]).find(Boolean) ?? '',
+  /** URL of the video; empty if there is none. */
+  uri: VIDEO_URL_FIELDS.map((name) => course.step?.[0]?.[name]).find(Boolean) ?? '',
 })
 
-/** The video of the guide that the screen's address names. */
+/** The video of a guide whose id is in the page's URL. */
 export const newbieVideoModel = Models.createClass({
   contentId: '',
-  video: slot<LoadedRecord<ReturnType<typeof complete>>>(),
+  video: declareField<LoadedRecord<ReturnType<typeof toGuideVideo>>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId') ?? ''
-    this.video = new LoadedRecord(this, '/education/getStartClass', { educationCourseId: this.contentId }, complete)
+    this.video = new LoadedRecord(this, '/education/getStartClass', { educationCourseId: this.contentId }, toGuideVideo)
   },
 
   fetch() {
     return this.video.fetch()
   },
 
-  /** Collects the video, or takes that back. */
+  /** Adds the video to the user's favorites, or removes it. */
   collect() {
     const contentId = this.video.get().get('contentId')
     return toggleRow(this.video, contentId, {
-      mark: ['isCollect'],
-      answerMark: ['visitClient', 'collectNum'],
+      statePath: ['isCollect'],
+      responseStatePath: ['visitClient', 'collectNum'],
       subject: { contentId },
       send: () => http.post('/article/collect', { contentId }),
     })

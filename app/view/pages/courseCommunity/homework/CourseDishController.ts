@@ -1,7 +1,7 @@
 import { commentModel } from '@/components/content/commentModel'
-import { checkComment, writeComment } from '@/components/content/writeComment'
-import { isKnown } from '@/components/ui/FirstView'
-import { whenLoaded } from '@/components/ui/Loading'
+import { checkCommentDraft, writeComment } from '@/components/content/writeComment'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { isFirstPageSettled } from '@/components/ui/LoadingCover'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
@@ -9,33 +9,39 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { dishModel } from '@/view/shared/dishModel'
 import { CourseDishScreen } from './CourseDishScreen'
 
-/** One homework, with what the teacher says about it. */
+/** The page of one homework, with the teacher's comment. */
 export const CourseDishController = Controllers.createClass({
   models: { dishModel, commentModel, loginClientModel },
   passes: { dishModel: ['like', 'followAndUnFollow', 'deleteDish'] },
 
   initialize() {
-    this.loadView(whenLoaded(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
+    this.loadView(withLoadingPage(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
   },
 
   onCreate() {
     const contentId = Number(this.commentModel.getSegment(1))
-    checkComment({ contentId, rootId: contentId })
+    checkCommentDraft({ contentId, rootId: contentId })
   },
   onShow() {
     this.fetch()
   },
-  /** Who has logged in meanwhile may be its student or its teacher. */
+  /**
+   * Loads the homework, its course and the teacher's comment. This happens each time the page is shown: the user may
+   * have logged in since, and the responses depend on the user.
+   */
   fetch() {
     const { dishModel, commentModel } = this
     return Promise.all([dishModel.fetch(), dishModel.fetchCourseByDish(), commentModel.fetchByTeacher()])
   },
 
-  /** Sends the teacher's words once a phone is bound. Gives whether they stand. */
+  /**
+   * Sends the teacher's comment. If no phone number is bound to the teacher's account, asks for one instead. Resolves
+   * to true if the comment was saved.
+   */
   async writeComment(text: string) {
-    return Boolean(await openCommentWarn(() => this.send(text)))
+    return Boolean(await openCommentWarn(() => this.sendComment(text)))
   },
-  async send(text: string) {
+  async sendComment(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
     const reload = () => this.commentModel.fetchByTeacher()
     const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
@@ -52,7 +58,7 @@ export const CourseDishController = Controllers.createClass({
       loading: { ...dishModel.dish.loading, onRetry: () => this.fetch() },
       courseByDishData: course,
       teacherComment: comments.get('data').first(),
-      isWhole: !course.isEmpty() && isKnown(comments),
+      isFullyLoaded: !course.isEmpty() && isFirstPageSettled(comments),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }
   },

@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
-import { commentDraft } from '@/components/content/writeComment'
-import { useFirstView } from '@/components/ui/FirstView'
+import { getCommentDraftName } from '@/components/content/writeComment'
+import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { ActionOf } from '@/core/framework/Views'
 import { useDraft } from '@/core/sending/useDraft'
-import { rec } from '@/core/util/immutable'
+import { createRecord } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { CourseDishController } from './CourseDishController'
 import { TeacherCommentBar } from './TeacherCommentBar'
@@ -20,21 +20,21 @@ type CourseDishScreenProps = ReturnType<CourseDishController['render']> & {
   action: ActionOf<CourseDishController>
 }
 
-/** A homework. Its student may delete it, its teacher comments on it. */
+/** Shows one homework. The student who posted it can delete it, and the course's teacher can comment on it. */
 export function CourseDishScreen({
   data,
   courseByDishData: course,
   teacherComment,
-  isWhole,
+  isFullyLoaded,
   loginClientId,
   action,
 }: CourseDishScreenProps) {
-  useFirstView(isWhole)
+  useKeepCoverUntil(isFullyLoaded)
   const isOwn = loginClientId > 0 && data.get('clientId') === loginClientId
   const isTeacher = loginClientId > 0 && course.get('clientId') === loginClientId
-  const [comment, setComment, draft] = useDraft(commentDraft(data.get('contentId')), '')
-  // Screens above drop the content: what was closed has to outlive it.
-  const [isNew, setNew] = useFirstComment(
+  const [comment, setComment, draft] = useDraft(getCommentDraftName(data.get('contentId')), '')
+  // Keep this state outside of `LazyNavContainer`, which unmounts its children while other screens cover this one.
+  const [isPopupVisible, setPopupVisible] = useNewCommentPopup(
     `pqo_university_dish_${data.get('contentId')}`,
     isOwn && !!teacherComment?.get('text'),
   )
@@ -45,7 +45,8 @@ export function CourseDishScreen({
     courseTitle: course.get('title'),
     teacherName: course.get('teacherName') || course.get('clientName') || ' ',
     teacherComment:
-      teacherComment && rec({ text: teacherComment.get('text'), clientImage: teacherComment.get('clientImage') }),
+      teacherComment &&
+      createRecord({ text: teacherComment.get('text'), clientImage: teacherComment.get('clientImage') }),
   } as object) as unknown as Homework
 
   return (
@@ -56,25 +57,32 @@ export function CourseDishScreen({
           left={{ type: 'back' }}
           right={isOwn ? { title: '删除', onPress: () => action('deleteDish') } : undefined}
         />
-        <ScrollPage>
+        <PageScrollView>
           <CourseDishItem
             isDetail
             data={homework}
             like={() => action('like')}
             onFollow={() => action('followAndUnFollow')}
           />
-        </ScrollPage>
+        </PageScrollView>
         {isTeacher && <TeacherCommentBar text={comment} onChangeText={setComment} onSend={send} />}
         {teacherComment && (
-          <TeacherCommentPopup visible={isNew} comment={teacherComment} onClose={() => setNew(false)} />
+          <TeacherCommentPopup
+            visible={isPopupVisible}
+            comment={teacherComment}
+            onClose={() => setPopupVisible(false)}
+          />
         )}
       </View>
     </LazyNavContainer>
   )
 }
 
-/** Whether there is a comment, and this phone shows it for the first time. */
-function useFirstComment(key: string, hasComment: boolean) {
+/**
+ * The state of the popup, like `useState`. It becomes true if there is a comment that this phone has never shown
+ * before.
+ */
+function useNewCommentPopup(key: string, hasComment: boolean) {
   const [isFirst, setFirst] = useState(false)
   useEffect(() => {
     if (hasComment) dailyCounter.isFirst(key).then(setFirst)

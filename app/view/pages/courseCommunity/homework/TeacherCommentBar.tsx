@@ -14,7 +14,7 @@ interface TeacherCommentBarProps {
   onSend(): void
 }
 
-/** Where the teacher writes the comment. */
+/** The input bar where the teacher writes a comment on the homework. */
 export const TeacherCommentBar = ({ text, onChangeText, onSend }: TeacherCommentBarProps) => (
   <View style={styles.bar}>
     <View style={styles.field}>

@@ -4,7 +4,7 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { SlideModal } from '@/components/ui/SlideModal'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -16,7 +16,7 @@ interface TeacherCommentPopupProps {
   onClose(): void
 }
 
-/** Shows a student the teacher's first words. */
+/** A popup that tells students that the teacher has commented on their homework. */
 export const TeacherCommentPopup = ({ visible, comment, onClose }: TeacherCommentPopupProps) => (
   <SlideModal visible={visible} fades onDismiss={onClose}>
     <View style={styles.layer}>
@@ -39,12 +39,13 @@ export const TeacherCommentPopup = ({ visible, comment, onClose }: TeacherCommen
 )
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   card: { width: rpx(610), borderRadius: rpx(24), backgroundColor: '#fff', overflow: 'hidden' },
   head: { flexDirection: 'row', alignItems: 'center', gap: rpx(24), padding: rpx(30), backgroundColor: colors.orangeA },
   avatar: { borderWidth: 2, borderColor: '#fff' },
   title: { fontSize: rpx(32), fontWeight: 'bold', color: '#fff' },
-  // A browser would show the top of the next line in a padding of the text itself.
+  // The padding is on this view, not on the text inside: with `numberOfLines`, a browser would show the top of the next
+  // line in the text's own padding.
   words: { margin: rpx(36), padding: rpx(24), borderRadius: rpx(12), backgroundColor: '#FFE8AF' },
   text: { fontSize: rpx(28), lineHeight: rpx(44) },
   close: {

@@ -2,28 +2,31 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { DishEditView } from './DishEditView'
 
-/** Hands in homework for the course that the screen's address names. */
+/** The form to post homework for the course whose id is in the page's URL. */
 export const DishEditController = Controllers.createClass({
-  uses: [asksBeforeLeaving('作业')],
+  uses: [createConfirmLeavingMixin('作业')],
   models: { dishEditModel, lessonModel },
 
   initialize() {
     this.loadView(DishEditView)
   },
 
-  /** Gives whether the homework is handed in: else the user has read why, and can try again. */
+  /**
+   * Posts the homework, then closes the form. Resolves to false if that failed: the user has seen an error message by
+   * then, and can try again.
+   */
   async confirm(introduce: string, image: string[]) {
     const { courseId } = this.lessonModel
     const homework = { introduce, image, educationCourseId: Number(courseId) }
     if (!(await this.post(this.dishEditModel.publishDishToCourse(homework)))) return false
     message('已发布成功')
     appEventBus.trigger(appEvents.PUBLISH_LESSON_DISH)
-    // Who hands in for the first time also rates the course.
+    // If the user hasn't rated the course yet, open the rating form next.
     const isFirst = await this.lessonModel.isFirstScore()
     if (this.isOnTop()) {
       if (isFirst) await page.replaceCurrent(`/lessonRate?contentId=${courseId}`)

@@ -1,28 +1,28 @@
 import { StyleSheet, View } from 'react-native'
+import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { usePost } from '@/components/ui/usePost'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
-import { useWritten } from '@/view/shared/written'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import { AskCourseLink } from '../AskCourseLink'
 import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
 
 export function DishEditView({ contentId, action }: PageProps<DishEditController>) {
-  const [introduce, setIntroduce] = useWritten('introduce', '')
-  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
+  const [introduce, setIntroduce] = useDraftField('introduce', '')
+  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
   const isChanged = Boolean(introduce || pictures.length)
-  useChanged(isChanged)
-  const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', introduce, image) })
+  useReportUnsavedInput(isChanged)
+  const submit = useSubmitPost({ pictures, needsPicture: true, send: (image) => action('confirm', introduce, image) })
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />
-      <ScrollPage>
+      <PageScrollView>
         <TextInput
           style={styles.text}
           multiline
@@ -33,9 +33,14 @@ export function DishEditView({ contentId, action }: PageProps<DishEditController
           value={introduce}
           onChangeText={setIntroduce}
         />
-        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker={!isChanged} style={styles.pictures} />
+        <MultiImageInput
+          pictures={pictures}
+          onChange={setPictures}
+          opensPickerOnMount={!isChanged}
+          style={styles.pictures}
+        />
         <AskCourseLink contentId={contentId} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

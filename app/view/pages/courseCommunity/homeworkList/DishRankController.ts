@@ -3,7 +3,7 @@ import { location } from '@/core/navigation/location'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { DishRankView } from './DishRankView'
 
-/** The homework of one course, the best and the newest. */
+/** Lists the homework of the course whose id is in the page's URL: the best on one tab, the newest on the other. */
 export const DishRankController = Controllers.createClass({
   models: { universityDishModel },
   passes: { universityDishModel: ['fetch', 'like'] },
@@ -12,7 +12,8 @@ export const DishRankController = Controllers.createClass({
     this.loadView(DishRankView)
   },
 
-  // When the page opens, its bar of tabs loads the list of the first one.
+  // Reload both lists when the user comes back. When the page opens, this isn't called: the `TabBar` loads the selected
+  // list by calling `onIndexChange` on mount.
   onResume() {
     this.fetch('good')
     this.fetch('new')
@@ -26,7 +27,7 @@ export const DishRankController = Controllers.createClass({
       title: location.getQueryArgv('title', this.__url) ?? '',
       contentId: model.courseId,
       submitHidden: !!location.getQueryArgv('submitHidden', this.__url),
-      beginsWithNew: location.getQueryArgv('type', this.__url) === 'new',
+      startsOnNewestTab: location.getQueryArgv('type', this.__url) === 'new',
     }
   },
 })

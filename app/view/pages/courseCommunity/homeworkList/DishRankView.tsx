@@ -4,7 +4,7 @@ import { CourseDishCard } from '@/components/content/CourseDishCard'
 import type { Homework } from '@/components/content/homework'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -13,29 +13,29 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { colors } from '@/core/style/colors'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { DishRankController } from './DishRankController'
 
-const NEW = 1
+const NEWEST_TAB_INDEX = 1
 const tabs = [{ tabLabel: '学霸榜' }, { tabLabel: '最新' }]
 
 export function DishRankView(props: PageProps<DishRankController>) {
-  const { goodDishs, newDishs, title, contentId, submitHidden, beginsWithNew, action } = props
-  const [selectedIndex, setSelectedIndex] = useState(beginsWithNew ? NEW : 0)
-  const like = useStable((key: RowKey) => void action('like', key))
-  const select = useStable((index: number) => {
+  const { goodDishs, newDishs, title, contentId, submitHidden, startsOnNewestTab, action } = props
+  const [selectedIndex, setSelectedIndex] = useState(startsOnNewestTab ? NEWEST_TAB_INDEX : 0)
+  const like = useStableCallback((key: RowKey) => void action('like', key))
+  const selectTab = useStableCallback((index: number) => {
     setSelectedIndex(index)
-    action('fetch', index === NEW ? 'new' : 'good')
+    action('fetch', index === NEWEST_TAB_INDEX ? 'new' : 'good')
   })
 
-  // Who has handed in the own homework sees it first.
+  // When the user has posted homework, switch to the tab with the newest homework, which now starts with theirs.
   useEffect(() => {
-    const showNew = () => select(NEW)
+    const showNew = () => selectTab(NEWEST_TAB_INDEX)
     appEventBus.on(appEvents.PUBLISH_LESSON_DISH, showNew)
     return () => appEventBus.off(appEvents.PUBLISH_LESSON_DISH, showNew)
-  }, [select])
+  }, [selectTab])
 
-  const upload = () => {
+  const openHomeworkForm = () => {
     page.go(`/dishEdit?contentId=${contentId}`)
     analyseModule.trackEventWithMap('pl_homework_upload', { contentId })
   }
@@ -48,7 +48,7 @@ export function DishRankView(props: PageProps<DishRankController>) {
           <TabBar
             itemsData={tabs}
             selectedIndex={selectedIndex}
-            onIndexChange={select}
+            onIndexChange={selectTab}
             tabWidth={200}
             lineWidth={25}
             fontSize={16}
@@ -58,26 +58,29 @@ export function DishRankView(props: PageProps<DishRankController>) {
         right={() => <View style={styles.balance} />}
       />
       <ListView
-        {...listProps(selectedIndex === NEW ? newDishs : goodDishs)}
+        {...getListProps(selectedIndex === NEWEST_TAB_INDEX ? newDishs : goodDishs)}
         numColumns={2}
-        cell={Card}
+        cell={HomeworkCard}
         cellProps={{ defaultTitle: title }}
         action={like}
         renderEmpty={() => <EmptyList text="还没有学员上传作品哟" />}
       />
-      {!submitHidden && <BottomButton title="上传我的作品" style={styles.upload} onPress={upload} />}
+      {!submitHidden && <BottomButton title="上传我的作品" style={styles.upload} onPress={openHomeworkForm} />}
     </View>
   )
 }
 
-const Card = ({ action, ...card }: ListCellProps<Homework, (key: RowKey) => void> & { defaultTitle: string }) => (
+const HomeworkCard = ({
+  action,
+  ...card
+}: ListCellProps<Homework, (key: RowKey) => void> & { defaultTitle: string }) => (
   <CourseDishCard {...card} like={action} />
 )
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   tab: { fontWeight: 'bold' },
-  /** As wide as the back button: the tabs stay in the middle. */
+  /** An empty view as wide as the back button, to keep the tabs centered. */
   balance: { width: 57 },
   upload: { backgroundColor: colors.accent },
 })

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { NewCourseDishListView } from './NewCourseDishListView'
 
-/** The newest homework of all courses. */
+/** Lists the newest homework of all courses. */
 export const NewCourseDishListController = Controllers.createClass({
   models: { universityDishModel },
   passes: { universityDishModel: ['like'] },

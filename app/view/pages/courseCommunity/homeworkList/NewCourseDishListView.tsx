@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
 import type { Homework } from '@/components/content/homework'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -12,24 +12,24 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { NewCourseDishListController } from './NewCourseDishListController'
 
 export function NewCourseDishListView({ newDishs, action }: PageProps<NewCourseDishListController>) {
-  const like = useStable((key: RowKey) => action('like', key))
+  const like = useStableCallback((key: RowKey) => action('like', key))
   return (
     <>
       <NavBar left={{ type: 'back' }} right={() => <RankButton />} />
-      <ListView {...listProps(newDishs)} cell={Row} action={like} renderSeparator={Gap} />
+      <ListView {...getListProps(newDishs)} cell={HomeworkRow} action={like} renderSeparator={Separator} />
     </>
   )
 }
 
-const Row = ({ data, action }: ListCellProps<Homework, (key: RowKey) => void>) => (
+const HomeworkRow = ({ data, action }: ListCellProps<Homework, (key: RowKey) => void>) => (
   <CourseDishItem data={data} like={action} />
 )
 
-const Gap = () => <View style={styles.gap} />
+const Separator = () => <View style={styles.gap} />
 
 const RankButton = () => (
   <TouchableOpacity style={styles.rank} onPress={() => page.go('/rank?type=dish')}>

@@ -4,7 +4,7 @@ import { message } from '@/core/util/message'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { LessonRateView } from './LessonRateView'
 
-/** Rates the course that the screen's address names. */
+/** The form to rate the course whose id is in the page's URL. */
 export const LessonRateController = Controllers.createClass({
   models: { lessonModel },
 
@@ -12,7 +12,7 @@ export const LessonRateController = Controllers.createClass({
     this.loadView(LessonRateView)
   },
 
-  /** Gives whether the rating stands. */
+  /** Resolves to true if the rating was saved. */
   async rate(scoreGrade: number, evaluateContent: string) {
     if (!(await this.lessonModel.rateCourse(scoreGrade, evaluateContent))) return false
     message('评论成功')

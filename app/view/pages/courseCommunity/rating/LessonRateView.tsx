@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { withLoading } from '@/core/page/loading'
@@ -19,19 +19,19 @@ export function LessonRateView({ contentId, action }: PageProps<LessonRateContro
   return <RateForm contentId={contentId} rate={rate} />
 }
 
-const words = ['“很差”', '“一般”', '“满意”', '“非常满意”', '“无可挑剔”']
-const SATISFIED = 3
-const UNTOUCHED = { score: SATISFIED, text: '' }
+const ratingLabels = ['“很差”', '“一般”', '“满意”', '“非常满意”', '“无可挑剔”']
+const SATISFIED_SCORE = 3
+const INITIAL_RATING = { score: SATISFIED_SCORE, text: '' }
 
 interface RateFormProps {
-  /** The course. */
+  /** Id of the course. */
   contentId: string
-  /** Resolves to whether the rating stands. */
+  /** Resolves to true if the rating was saved. */
   rate(score: number, text: string): Promise<boolean>
 }
 
 function RateForm({ contentId, rate }: RateFormProps) {
-  const [rating, setRating, draft] = useDraft(`rating ${contentId}`, UNTOUCHED)
+  const [rating, setRating, draft] = useDraft(`rating ${contentId}`, INITIAL_RATING)
   const { score, text } = rating
   return (
     <View style={styles.page}>
@@ -46,12 +46,12 @@ function RateForm({ contentId, rate }: RateFormProps) {
         }}
         style={styles.bar}
       />
-      <ScrollPage>
+      <PageScrollView>
         <View style={styles.card}>
           <Text style={styles.question}>您对课程满意吗？</Text>
-          <Text style={styles.word}>{words[score - 1]}</Text>
+          <Text style={styles.word}>{ratingLabels[score - 1]}</Text>
           <View style={styles.stars}>
-            {words.map((word, index) => (
+            {ratingLabels.map((word, index) => (
               <TouchableOpacity
                 key={word}
                 accessibilityLabel={`${index + 1}星`}
@@ -70,7 +70,7 @@ function RateForm({ contentId, rate }: RateFormProps) {
             style={styles.text}
             multiline
             placeholder={
-              score < SATISFIED
+              score < SATISFIED_SCORE
                 ? '您对哪里不满意？描述一下问题或建议，帮助我们改进～'
                 : '感谢您的支持！写下您对课程或服务的建议，我们将再接再厉！'
             }
@@ -80,16 +80,16 @@ function RateForm({ contentId, rate }: RateFormProps) {
           />
         </View>
         <AskCourseLink contentId={contentId} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
 
-const ground = common.color.backgroundColor
+const pageBackgroundColor = common.color.backgroundColor
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: ground },
-  bar: { backgroundColor: ground },
+  page: { flex: 1, backgroundColor: pageBackgroundColor },
+  bar: { backgroundColor: pageBackgroundColor },
   submit: { height: 30, marginRight: 15, borderRadius: 15, backgroundColor: colors.accent },
   submitTitle: { fontWeight: 'bold', color: '#fff' },
   card: { alignItems: 'center', margin: rpx(30), padding: rpx(36), borderRadius: rpx(12), backgroundColor: '#fff' },

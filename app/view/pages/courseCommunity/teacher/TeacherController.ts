@@ -1,26 +1,29 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { TeacherView } from './TeacherView'
 import { universityTeacherModel } from './universityTeacherModel'
 
-export type TeacherList = 'allCourse' | 'newCourse' | 'homework'
+export type TeacherListName = 'allCourse' | 'newCourse' | 'homework'
 
 export const TeacherController = Controllers.createClass({
   models: { universityTeacherModel },
   passes: { universityTeacherModel: ['like'] },
 
   initialize() {
-    this.loadView(whenLoaded(TeacherView, ({ teacherInfo }) => !teacherInfo.isEmpty()))
+    this.loadView(withLoadingPage(TeacherView, ({ teacherInfo }) => !teacherInfo.isEmpty()))
   },
 
   onCreate() {
     this.fetch('allCourse')
   },
-  /** Teachers come back here after they have changed what it says of them. */
+  /**
+   * Reloads the profile each time the page is shown: teachers can open their own page, edit their profile and come
+   * back.
+   */
   onShow() {
     this.universityTeacherModel.fetchTeacherInfo()
   },
-  fetch(list: TeacherList) {
+  fetch(list: TeacherListName) {
     return this.universityTeacherModel[list].fetch()
   },
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import type { Homework } from '@/components/content/homework'
-import { type ListCellProps, type ListRow, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, type ListRow } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
@@ -13,34 +13,34 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
-import { type Rec, rec } from '@/core/util/immutable'
-import { useStable } from '@/core/util/useStable'
+import { createRecord, type ImmutableRecord } from '@/core/util/immutable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { CourseListRow } from '@/view/shared/courseRow'
-import type { TeacherController, TeacherList } from './TeacherController'
+import type { TeacherController, TeacherListName } from './TeacherController'
 import { TeacherHeader } from './TeacherHeader'
 
-const tabs: { tabLabel: string; list: TeacherList }[] = [
+const tabs: { tabLabel: string; list: TeacherListName }[] = [
   { tabLabel: '全部课程', list: 'allCourse' },
   { tabLabel: '最新课程', list: 'newCourse' },
   { tabLabel: '学员作业', list: 'homework' },
 ]
 
-/** Two cards beside each other. */
-type Pair = Rec<{ key: string; cards: List<ListRow> }>
+/** A list row with two cards side by side. The last row can have only one. */
+type CardPair = ImmutableRecord<{ key: string; cards: List<ListRow> }>
 
-const toPairs = (cards: List<ListRow>) =>
+const toCardPairs = (cards: List<ListRow>) =>
   cards
     .toArray()
     .flatMap((card, index) => (index % 2 ? [] : [[card, cards.get(index + 1)]]))
-    .map((pair): Pair => {
-      const held = List(pair.flatMap((card) => card ?? []))
-      return rec({ key: held.map((card) => card.get('key')).join(), cards: held })
+    .map((pair): CardPair => {
+      const rowCards = List(pair.flatMap((card) => card ?? []))
+      return createRecord({ key: rowCards.map((card) => card.get('key')).join(), cards: rowCards })
     })
 
 export function TeacherView({ teacherInfo, allCourse, newCourse, newDishs, action }: PageProps<TeacherController>) {
   const [selectedIndex, setSelectedIndex] = useState(0)
-  const { itemsData, ...rest } = listProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
-  const like = useStable((key: RowKey) => action('like', key))
+  const { itemsData, ...rest } = getListProps([allCourse, newCourse, newDishs][selectedIndex] as typeof allCourse)
+  const like = useStableCallback((key: RowKey) => action('like', key))
   return (
     <View style={styles.page}>
       <NavBar
@@ -53,7 +53,7 @@ export function TeacherView({ teacherInfo, allCourse, newCourse, newDishs, actio
       />
       <TabbedList
         {...rest}
-        itemsData={List(toPairs(itemsData))}
+        itemsData={List(toCardPairs(itemsData))}
         cell={PairRow}
         cellProps={{ isHomework: selectedIndex === 2 }}
         action={like}
@@ -80,7 +80,7 @@ const PairRow = ({
   index,
   action,
   isHomework,
-}: ListCellProps<Pair, (key: RowKey) => void> & { isHomework: boolean }) => (
+}: ListCellProps<CardPair, (key: RowKey) => void> & { isHomework: boolean }) => (
   <View style={[styles.row, !isHomework && styles.courses]}>
     {data
       .get('cards')

@@ -1,6 +1,6 @@
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
@@ -12,21 +12,21 @@ interface TeacherInfo {
   clientId: number
   teacherName: string
   teacherImage: string
-  /** HTML. */
+  /** The teacher's introduction as HTML. */
   introduce?: string
 }
 
 export type Teacher = Immutable<TeacherInfo>
 
-const toRows = (courses: CourseListItem[]) => ({ data: courses.map((course) => toCourseRow(course)) })
+const toCoursePage = (courses: CourseListItem[]) => ({ data: courses.map((course) => toCourseRow(course)) })
 
-/** The teacher whom the screen's address names, with courses and what students have made in them. */
+/** The teacher whose id is in the page's URL, with their courses and the homework of their students. */
 export const universityTeacherModel = Models.createClass({
   clientId: '',
-  teacherInfo: slot<LoadedRecord<TeacherInfo>>(),
-  allCourse: slot<PageHelper<CourseRowItem>>(),
-  newCourse: slot<PageHelper<CourseRowItem>>(),
-  homework: slot<PageHelper<HomeworkItem>>(),
+  teacherInfo: declareField<LoadedRecord<TeacherInfo>>(),
+  allCourse: declareField<PageHelper<CourseRowItem>>(),
+  newCourse: declareField<PageHelper<CourseRowItem>>(),
+  homework: declareField<PageHelper<HomeworkItem>>(),
 
   initialize() {
     this.clientId = this.getSegment(1) ?? ''
@@ -35,9 +35,9 @@ export const universityTeacherModel = Models.createClass({
     this.allCourse = new PageHelper(
       this,
       withQuery('/course/getClientOtherCourse', { clientId }),
-      ({ data }: Page<CourseListItem>) => toRows(data),
+      ({ data }: PaginatedResponse<CourseListItem>) => toCoursePage(data),
     )
-    this.newCourse = new PageHelper(this, withQuery('/education/getTeacherNewCourse', { clientId }), toRows)
+    this.newCourse = new PageHelper(this, withQuery('/education/getTeacherNewCourse', { clientId }), toCoursePage)
     this.homework = new PageHelper(
       this,
       withQuery('/dish/getNewCourseDish', { clientId }),
@@ -51,7 +51,7 @@ export const universityTeacherModel = Models.createClass({
     return this.teacherInfo.fetch()
   },
 
-  /** Likes a homework, or takes that back. */
+  /** Likes the homework with the key, or removes the like. */
   like(key: RowKey) {
     return likeHomework(this.homework, key)
   },

@@ -1,5 +1,5 @@
 import { FeedCell } from '@/components/content/FeedCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { AllDishController } from './AllDishController'
@@ -8,7 +8,7 @@ export function AllDishView({ componentData, feedActions }: PageProps<AllDishCon
   return (
     <>
       <NavBar title="Panquo" left={{ type: 'back' }} />
-      <ListView {...listProps(componentData)} cell={FeedCell} action={feedActions} />
+      <ListView {...getListProps(componentData)} cell={FeedCell} action={feedActions} />
     </>
   )
 }

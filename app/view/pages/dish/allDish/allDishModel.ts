@@ -1,22 +1,27 @@
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import {
+  type ContentItem,
+  type ContentRow,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 
-const toDishes = ({ dish }: { dish: Page<ContentRow> }) => ({
+const toDishes = ({ dish }: { dish: PaginatedResponse<ContentRow> }) => ({
   count: dish.count,
   data: dish.data.map((row) => toContentItem(row)),
 })
 
-/** What people have baked from the recipe that the screen's address names. */
+/** The dishes made from the recipe whose id is in the screen's URL. */
 export const allDishModel = Models.createClass({
-  componentData: slot<PageHelper<ContentItem>>(),
-  feedActions: slot<FeedCellActions>(),
+  componentData: declareField<PageHelper<ContentItem>>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.componentData = new PageHelper(this, `/dish/getAll?contentId=${this.getSegment(1)}`, toDishes)
-    this.feedActions = feedActions(() => this.componentData)
+    this.feedActions = createFeedActions(() => this.componentData)
   },
 
   getComponentData() {

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { CircleView } from './CircleView'
 import { circleModel } from './circleModel'
 
-/** What people post in a circle of the community. */
+/** Screen of a circle: the community's posts about one topic. */
 export const BakingCircleController = Controllers.createClass({
   models: { circleModel },
   passes: { circleModel: ['fetch', 'setSelectedIndex', 'followCommunity'] },

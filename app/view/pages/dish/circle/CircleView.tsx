@@ -1,18 +1,18 @@
 import { StyleSheet } from 'react-native'
 import { FeedCell } from '@/components/content/FeedCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { JoinButton, joinSpace } from '../topic/JoinButton'
-import { TopicBar } from '../topic/TopicBar'
+import { NewPostButton, newPostButtonPaddingStyle } from '../topic/NewPostButton'
+import { TopicNavBar } from '../topic/TopicNavBar'
 import type { BakingCircleController } from './BakingCircleController'
 
 const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
-/** Such circles take dishes. */
-const FOR_DISHES = 4
+/** Value of `isShow` for circles that accept dishes. */
+const DISH_POST_KIND = 4
 
 export function CircleView({
   communityData: circle,
@@ -23,7 +23,7 @@ export function CircleView({
 }: PageProps<BakingCircleController>) {
   return (
     <>
-      <TopicBar
+      <TopicNavBar
         title={circle.get('title')}
         isFollow={circle.get('isFollow')}
         onFollow={() => action('followCommunity')}
@@ -39,16 +39,16 @@ export function CircleView({
         {lists.map((posts, index) => (
           <ListView
             key={TABS[index].tabLabel}
-            {...listProps(posts)}
+            {...getListProps(posts)}
             cell={FeedCell}
             action={feedActions}
             onTop={() => action('fetch')}
-            contentContainerStyle={joinSpace}
+            contentContainerStyle={newPostButtonPaddingStyle}
           />
         ))}
       </TabPages>
-      {circle.get('isShow') === FOR_DISHES && (
-        <JoinButton
+      {circle.get('isShow') === DISH_POST_KIND && (
+        <NewPostButton
           title="参与话题"
           onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}
         />

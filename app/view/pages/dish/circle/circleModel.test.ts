@@ -1,21 +1,21 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { circleModel } from './circleModel'
 
 const get = jest.spyOn(http, 'get')
-const post = (contentId: number, communityHotNum: number) => ({ contentId, type: 4, communityHotNum })
-const answer = (rows: object[], isFollow = 1) => ({
+const createPost = (contentId: number, communityHotNum: number) => ({ contentId, type: 4, communityHotNum })
+const createResponse = (rows: object[], isFollow = 1) => ({
   code: 0,
   msg: '',
   data: { isFollow, community: { communityId: 31, isShow: 4 }, content: { count: 99, data: rows } },
 })
-const firstPage = Array.from({ length: 30 }, (_, i) => post(100 - i, i % 3))
+const firstPage = Array.from({ length: 30 }, (_, i) => createPost(100 - i, i % 3))
 
-const open = () => startModel(circleModel, { __url: '/bakingCircle/31', __update: jest.fn() })
+const createCircleModel = () => createModel(circleModel, { __url: '/bakingCircle/31', __update: jest.fn() })
 
-test('the hottest posts of each page come first, each post once, and a like shows in both orders', async () => {
-  const circle = open()
+test('sorts each page by popularity, shows no post twice, and updates a liked post in both lists', async () => {
+  const circle = createCircleModel()
   const ids = () =>
     circle.getLists().map((list) =>
       list
@@ -23,9 +23,9 @@ test('the hottest posts of each page come first, each post once, and a like show
         .map((row) => row.get('contentId'))
         .toArray(),
     )
-  get.mockResolvedValueOnce(answer(firstPage) as never)
+  get.mockResolvedValueOnce(createResponse(firstPage) as never)
   await circle.fetch()
-  get.mockResolvedValueOnce(answer([post(71, 2), post(50, 1), post(49, 9)]) as never)
+  get.mockResolvedValueOnce(createResponse([createPost(71, 2), createPost(50, 1), createPost(49, 9)]) as never)
   await circle.posts.fetchNext()
   expect(get).toHaveBeenLastCalledWith(expect.anything(), { pageIndex: 30, pageSize: 30, contentId: 71 })
 
@@ -49,22 +49,22 @@ test('the hottest posts of each page come first, each post once, and a like show
   }
 })
 
-test('who follows the circle while it loads goes on following it, on all its pages', async () => {
-  const [circle, above] = [open(), open()]
-  get.mockResolvedValue(answer(firstPage, 0) as never)
-  await Promise.all([circle.fetch(), above.fetch()])
+test('a late response from before the user followed the circle does not undo that on any screen', async () => {
+  const [circle, circleOnOtherScreen] = [createCircleModel(), createCircleModel()]
+  get.mockResolvedValue(createResponse(firstPage, 0) as never)
+  await Promise.all([circle.fetch(), circleOnOtherScreen.fetch()])
 
-  let answerLate!: () => void
+  let resolveResponse!: () => void
   get.mockReturnValueOnce(
     new Promise((resolve) => {
-      answerLate = () => resolve(answer(firstPage, 0) as never)
+      resolveResponse = () => resolve(createResponse(firstPage, 0) as never)
     }),
   )
   const loading = circle.fetch()
   jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { isFollow: 1 } } as never)
   await circle.followCommunity()
-  get.mockResolvedValue(answer(firstPage, 1) as never)
-  answerLate()
+  get.mockResolvedValue(createResponse(firstPage, 1) as never)
+  resolveResponse()
   await loading
-  for (const one of [circle, above]) expect(one.circle.get().get('isFollow')).toBeTruthy()
+  for (const one of [circle, circleOnOtherScreen]) expect(one.circle.get().get('isFollow')).toBeTruthy()
 })

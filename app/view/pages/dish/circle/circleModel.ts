@@ -1,36 +1,40 @@
 import { type List, Range } from 'immutable'
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import {
+  type ContentItem,
+  type ContentRow,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
-/** The index of its tab, behind that of the hottest posts. */
-const NEWEST = 1
+const NEWEST_TAB_INDEX = 1
 const PAGE_SIZE = 30
 
-interface Heat {
-  /** How hot the post is in its circle. */
+interface PostPopularity {
+  /** How popular the post is in its circle. Higher numbers are more popular. */
   communityHotNum: number
 }
 
-type CirclePost = ContentItem & Heat
+type CirclePost = ContentItem & PostPopularity
 
 interface Circle extends Community {
-  /** For which purpose posts can be filed under it: 4 stands for dishes. */
+  /** The kind of posts that users can add to the circle, e.g. 4 for dishes. */
   isShow: number
 }
 
 interface CircleFeedPage {
   isFollow: number
   community: Circle
-  content: Page<ContentRow & Heat>
+  content: PaginatedResponse<ContentRow & PostPopularity>
 }
 
 const toPosts = ({ content }: CircleFeedPage) => ({
@@ -42,26 +46,29 @@ const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
   ...community,
   title: content.data.at(-1)?.communityName || community.name,
   topic: `circle ${community.communityId}`,
-  isFollow: isMarked(isFollow),
+  isFollow: isFlagSet(isFollow),
 })
 
-/** The hottest of each page come first, so that more posts never move those that the user has seen. */
-const byHeat = (posts: List<Immutable<CirclePost>>) =>
+/**
+ * Sorts posts by popularity, but only within each page of `PAGE_SIZE` posts. That way, loading the next page doesn't
+ * move posts that the user has already seen.
+ */
+const sortPagesByPopularity = (posts: List<Immutable<CirclePost>>) =>
   Range(0, posts.size, PAGE_SIZE)
     .flatMap((start) => posts.slice(start, start + PAGE_SIZE).sortBy((post) => -post.get('communityHotNum')))
     .toList()
 
-/** The circle that the screen's address names, and its posts. */
+/** The circle whose id is in the screen's URL, and its posts. */
 export const circleModel = Models.createClass({
-  communityId: slot<string | null>(),
-  circle: slot<LoadedRecord<ReturnType<typeof toCircle>>>(),
-  selectedIndex: NEWEST,
-  posts: slot<PageHelper<CirclePost>>(),
-  feedActions: slot<FeedCellActions>(),
+  communityId: declareField<string | null>(),
+  circle: declareField<LoadedRecord<ReturnType<typeof toCircle>>>(),
+  selectedIndex: NEWEST_TAB_INDEX,
+  posts: declareField<PageHelper<CirclePost>>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.communityId = this.getSegment(1)
-    // What the service says of the circle comes with its posts.
+    // There is no separate request for the circle: its data is part of the response with the posts.
     let latest: ReturnType<typeof toCircle>
     this.posts = new PageHelper(
       this,
@@ -73,13 +80,16 @@ export const circleModel = Models.createClass({
       { pageSize: PAGE_SIZE, lastCursor: { key: 'contentId', keyPath: ['contentId'] } },
     )
     this.circle = new LoadedRecord(this, async () => ((await this.posts.fetch()) ? latest : undefined))
-    this.feedActions = feedActions(() => this.posts)
+    this.feedActions = createFeedActions(() => this.posts)
   },
 
-  /** The posts as each tab shows them: the hottest first, and the newest first. */
+  /**
+   * Returns the lists for the two tabs: the posts sorted by popularity (within each loaded page), and the newest posts
+   * first.
+   */
   getLists() {
     const newest = this.posts.get()
-    return [newest.update('data', byHeat), newest]
+    return [newest.update('data', sortPagesByPopularity), newest]
   },
 
   setSelectedIndex(index: number) {
@@ -90,7 +100,7 @@ export const circleModel = Models.createClass({
     return this.circle.fetch()
   },
 
-  /** Follows the circle, or ends that. */
+  /** Follows or unfollows the circle. */
   followCommunity() {
     const { circle, communityId } = this
     return followTopic(circle, circle.get().get('topic'), { communityId })

@@ -1,6 +1,6 @@
 import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
@@ -10,10 +10,12 @@ import { dishModel } from '@/view/shared/dishModel'
 import { DishScreen } from './DishScreen'
 
 const { SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
-/** The activities in whose works users vote. */
-const CONTESTS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
+/** The kinds of activities in which users vote for dishes. */
+const CONTEST_TYPES: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
 
-/** A dish with its comments. As an entry of a contest, which its address tells, it can be voted for. */
+/**
+ * Screen of a dish and its comments. If the URL says that the dish takes part in a contest, users can vote for it here.
+ */
 export const DishController = Controllers.createClass({
   models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },
   passes: {
@@ -24,7 +26,7 @@ export const DishController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(whenLoaded(DishScreen, ({ dishData }) => dishData.get('contentId')))
+    this.loadView(withLoadingPage(DishScreen, ({ dishData }) => dishData.get('contentId')))
   },
 
   onCreate() {
@@ -51,7 +53,7 @@ export const DishController = Controllers.createClass({
       commentData: commentModel.get(),
       newComment: commentModel.getNewCommentData(),
       startsAtComments: dishModel.getQueryArgv('location') === 'bottom',
-      isContest: CONTESTS.includes(Number(dishModel.getQueryArgv('activityAwardType'))),
+      isContest: CONTEST_TYPES.includes(Number(dishModel.getQueryArgv('activityAwardType'))),
       normalVoteNum: this.activityDetailModel.get().get('normalVoteNum'),
       reasons: this.reportModel.getReasons(),
     }

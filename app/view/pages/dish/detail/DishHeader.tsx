@@ -12,12 +12,12 @@ import type { Dish } from '@/view/shared/dishModel'
 
 interface DishHeaderProps {
   dish: Dish
-  /** Entries of a contest stand for themselves. */
+  /** Whether to show the dish as a contest entry, without the recipe that it was made from. */
   isContest: boolean
   follow(): void
 }
 
-/** What somebody has baked, in words and pictures, and the recipe for it. */
+/** Header of a dish's screen: the author, text and pictures, and a link to the recipe that the dish was made from. */
 export function DishHeader({ dish, isContest, follow }: DishHeaderProps) {
   const text = dish.get('introduce') || dish.get('coverSummary')
   const recipeId = dish.get('parentContentId')

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { ReportDialog } from '@/components/content/ReportDialog'
 import { useShareCard } from '@/components/content/useShareCard'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
@@ -16,22 +16,23 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
 export type DishPageProps = PageProps<DishController>
 
-/** A loaded dish above its comments. */
+/** Shows the loaded dish and its comments. */
 export function DishScreen(props: DishPageProps) {
   const { dishData: dish, commentData, newComment, startsAtComments, isContest, normalVoteNum, action } = props
   const contentId = dish.get('contentId')
-  const visitor = dish.get('visitClient')
-  const comment = () => page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
+  const visitorState = dish.get('visitClient')
+  const openCommentInput = () =>
+    page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
   return (
     <LazyNavContainer>
       <LikeRewardCommentPanel
-        {...listProps(commentData)}
+        {...getListProps(commentData)}
         onlyComment
         commentBarHidden={isContest}
         commentTitle={isContest ? '留言' : undefined}
@@ -41,16 +42,16 @@ export function DishScreen(props: DishPageProps) {
         newComment={newComment}
         onCommentChange={(changed) => action('setNewCommentData', changed)}
         onSend={() => action('writeComment')}
-        action={comment}
+        action={openCommentInput}
         like={() => action('fetchClickLike')}
         reward={() => action('reward')}
         likeNum={dish.get('likeNum')}
         rewardNum={dish.get('rewardNum')}
         commentNum={commentData.get('count')}
-        isLike={isMarked(visitor?.get('likeNum'))}
-        hasRewarded={isMarked(visitor?.get('rewardNum'))}
+        isLike={isFlagSet(visitorState?.get('likeNum'))}
+        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
       >
-        <DishBar {...props} />
+        <DishNavBar {...props} />
       </LikeRewardCommentPanel>
       {isContest && (
         <Pressable accessibilityLabel="投票" style={styles.vote} onPress={() => action('activityVote')}>
@@ -62,8 +63,8 @@ export function DishScreen(props: DishPageProps) {
   )
 }
 
-/** The way back, and what the author and others can do with the dish as a whole. */
-function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
+/** Navigation bar with the share buttons. Authors can also delete the dish here, and other users can report it. */
+function DishNavBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   const contentId = dish.get('contentId')
   const showCard = useShareCard(() => action('fetchCard', contentId))
   const remove = () => action('deleteDish')
@@ -80,7 +81,7 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
       page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
     },
   }
-  const configure = () =>
+  const configureShare = () =>
     shareSDK.setConfig({
       title: `${dish.get('title') ?? ''} By ${dish.get('clientName')}`.trim(),
       desc: dish.get('coverSummary'),
@@ -95,7 +96,7 @@ function DishBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
       title={() => (
         <View style={styles.share}>
           <ShareButtons
-            beforeShare={configure}
+            beforeShare={configureShare}
             others={[{ type: 'clip' }, ...(isAuthor ? ownButtons : [reportButton])]}
           />
         </View>

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { DiscoverCircleView } from './DiscoverCircleView'
 import { foundLikeModel } from './foundLikeModel'
 
-/** The way to all circles and tribes. */
+/** Screen with all circles and tribes of the community. */
 export const DiscoverCircleController = Controllers.createClass({
   models: { foundLikeModel },
 

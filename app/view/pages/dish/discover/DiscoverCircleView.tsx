@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { DiscoverCircleController } from './DiscoverCircleController'
@@ -9,7 +9,7 @@ export function DiscoverCircleView({ limitData }: PageProps<DiscoverCircleContro
   return (
     <>
       <NavBar title="厨房话题" left={{ type: 'back' }} />
-      <ListView {...listProps(limitData)} cell={TopicCell} numColumns={2} style={styles.list} />
+      <ListView {...getListProps(limitData)} cell={TopicCell} numColumns={2} style={styles.list} />
     </>
   )
 }

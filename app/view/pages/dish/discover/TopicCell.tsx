@@ -2,16 +2,16 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { onPicture } from '@/core/style/onPicture'
 import { Text } from '@/core/style/Text'
+import { textOnImageStyle } from '@/core/style/textOnImageStyle'
 import type { Topic } from './foundLikeModel'
 
-/** A topic as a square tile, two of which fill the screen's width. */
+/** A topic as a square tile. Two tiles fill a row. */
 export function TopicCell({ data }: { data: Topic }) {
   const link = data.get('link')
   return (
     <Pressable style={styles.tile} onPress={link ? () => page.go(link) : undefined}>
-      <ScaleImage image={data.get('image')} width={WIDTH} scale={1} style={styles.picture}>
+      <ScaleImage image={data.get('image')} width={TILE_SIZE} scale={1} style={styles.picture}>
         <View style={styles.shade}>
           <Text numberOfLines={2} style={styles.title}>
             {data.get('title')}
@@ -23,7 +23,7 @@ export function TopicCell({ data }: { data: Topic }) {
 }
 
 const GAP = 10
-const WIDTH = (common.size.width - 3 * GAP) / 2
+const TILE_SIZE = (common.size.width - 3 * GAP) / 2
 
 const styles = StyleSheet.create({
   tile: { marginLeft: GAP, marginTop: GAP },
@@ -35,5 +35,5 @@ const styles = StyleSheet.create({
     padding: GAP,
     backgroundColor: 'rgba(0, 0, 0, 0.2)',
   },
-  title: { ...onPicture, fontSize: 19, textAlign: 'center' },
+  title: { ...textOnImageStyle, fontSize: 19, textAlign: 'center' },
 })

@@ -1,10 +1,13 @@
-import { pageOf } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { mapPageRows } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { Community } from '@/view/shared/communityModel'
 
-/** A topic with its page: a circle, which `communityId` names, or a tribe, which `id` names. */
+/**
+ * A topic of the community: either a circle (`type` 1), identified by `communityId`, or a tribe (`type` 2), identified
+ * by `id`.
+ */
 interface TopicRow extends Community {
   id: number
   type: number
@@ -18,12 +21,12 @@ const toTopic = (row: TopicRow) => {
 type TopicItem = ReturnType<typeof toTopic>
 export type Topic = Immutable<TopicItem>
 
-/** All topics of the community. */
+/** All circles and tribes of the community. */
 export const foundLikeModel = Models.createClass({
-  limitData: slot<PageHelper<TopicItem>>(),
+  limitData: declareField<PageHelper<TopicItem>>(),
 
   initialize() {
-    this.limitData = new PageHelper(this, '/community/getByLimit', pageOf(toTopic))
+    this.limitData = new PageHelper(this, '/community/getByLimit', mapPageRows(toTopic))
   },
 
   getLimit() {

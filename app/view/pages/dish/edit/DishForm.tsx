@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
+import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { type FormPicture, PictureTiles } from '@/components/ui/PictureTiles'
-import { usePost } from '@/components/ui/usePost'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import { analyseModule } from '@/core/errors/analyseModule'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
@@ -12,22 +12,22 @@ import { pictures as icons } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import { TopicChips } from '@/view/shared/TopicChips'
-import { useWritten } from '@/view/shared/written'
 import type { DishPostController } from './DishPostController'
 
 type DishFormProps = PageProps<DishPostController>
 
-/** Pictures and some words, and what they belong to. */
-export function DishForm({ dish: start, isActivity, isContest, limitData, action }: DishFormProps) {
-  const [dish, setDish] = useWritten('dish', start)
-  const [pictures, setPictures] = useWritten<readonly FormPicture[]>('pictures', [])
-  const change = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
+/** Form for posting a dish: pictures and a text, and optionally a recipe and a topic. */
+export function DishForm({ dish: initialDish, isActivity, isContest, limitData, action }: DishFormProps) {
+  const [dish, setDish] = useDraftField('dish', initialDish)
+  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
+  const updateDish = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
 
   const isChanged = Boolean(dish.introduce || pictures.length)
-  useChanged(isChanged)
-  const submit = usePost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
+  useReportUnsavedInput(isChanged)
+  const submit = useSubmitPost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
   const publish = async () => {
     await submit()
     analyseModule.trackEventWithMap('click_publish', { page: '作品' })
@@ -35,10 +35,10 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
 
   const chooseRecipe = () =>
     action('chooseRecipe', (recipe) =>
-      change({ parentContentId: recipe.get('contentId'), title: recipe.get('coverTitle') ?? '' }),
+      updateDish({ parentContentId: recipe.get('contentId'), title: recipe.get('coverTitle') ?? '' }),
     )
   const chooseTopic = (communityId: number, name: string) => {
-    change({ communityId })
+    updateDish({ communityId })
     analyseModule.trackEventWithMap('click_topic', { topic: name })
   }
 
@@ -58,9 +58,14 @@ export function DishForm({ dish: start, isActivity, isContest, limitData, action
           }
           placeholderTextColor={common.color.placeholderTextColor}
           value={dish.introduce}
-          onChangeText={(introduce) => change({ introduce })}
+          onChangeText={(introduce) => updateDish({ introduce })}
         />
-        <PictureTiles pictures={pictures} onChange={setPictures} opensPicker={!isChanged} style={styles.pictures} />
+        <MultiImageInput
+          pictures={pictures}
+          onChange={setPictures}
+          opensPickerOnMount={!isChanged}
+          style={styles.pictures}
+        />
         {!isContest && (
           <>
             <View style={styles.gap} />

@@ -1,87 +1,92 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
 import { type BrowseRecord, clientHistoryModel } from '@/view/shared/clientHistoryModel'
 import { communityModel } from '@/view/shared/communityModel'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { type DishPublishBody, dishEditModel } from '@/view/shared/dishEditModel'
 import { DishForm } from './DishForm'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
 
-/** The topics that dishes can be filed under. */
-const DISH_TOPICS = 4
-/** So many dishes of each day are shown to everybody. */
-const SHOWN_A_DAY = 3
-const COUNT_KEY = 'pqo_today_publish_count'
-/** Stored when the user closes a share card. */
-const NO_CARD_KEY = 'pqo_never_show_dish_card'
+/** Parameter for loading the topics that dishes can be posted to. */
+const DISH_POST_KIND = 4
+/** Only this many of a user's dishes per day are shown in the community feed. */
+const MAX_FEED_DISHES_PER_DAY = 3
+const DAILY_DISH_COUNT_KEY = 'pqo_today_publish_count'
+/**
+ * Storage key of a flag that is set when the user taps "关闭" ("close") on a share card. After that, posting a dish shows
+ * no card.
+ */
+const SHARE_CARD_DISABLED_KEY = 'pqo_never_show_dish_card'
 
-async function countPost() {
-  const count = await dailyCounter.countInDay(COUNT_KEY).catch(() => 0)
-  return count > SHOWN_A_DAY ? '发布成功！每天只有前三个作品会在烘焙圈展示' : '发布成功'
+async function countPostAndGetMessage() {
+  const count = await dailyCounter.countInDay(DAILY_DISH_COUNT_KEY).catch(() => 0)
+  return count > MAX_FEED_DISHES_PER_DAY ? '发布成功！每天只有前三个作品会在烘焙圈展示' : '发布成功'
 }
 
-/** Posts a dish. The address tells what it belongs to: a recipe, a topic, a tribe or an activity. */
+/**
+ * Screen for posting a dish. URL parameters say what the dish belongs to: a recipe, a topic, a tribe or an activity.
+ */
 export const DishPostController = Controllers.createClass({
-  uses: [asksBeforeLeaving('作品')],
+  uses: [createConfirmLeavingMixin('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
-  /** Puts the new dish in the place of the form. */
-  leave: slot<(() => Promise<void>) | undefined>(),
+  /** Replaces the form with the screen of the new dish. Undefined until the dish is posted. */
+  replaceForm: declareField<(() => Promise<void>) | undefined>(),
 
   initialize() {
     this.loadView(DishForm)
   },
 
   onCreate() {
-    this.communityModel.fetchLimit(DISH_TOPICS)
+    this.communityModel.fetchLimit(DISH_POST_KIND)
   },
   onResume() {
-    // The answer may have come while another screen was in front.
-    this.leave?.()
+    // If the dish was posted while another screen was on top, the form is still open. Replace it now.
+    this.replaceForm?.()
   },
 
-  getText(name: string) {
+  getTextParam(name: string) {
     return location.getQueryArgv(name, this.__url) ?? ''
   },
-  getNumber(name: string) {
-    return Number(this.getText(name)) || 0
+  getNumberParam(name: string) {
+    return Number(this.getTextParam(name)) || 0
   },
   isContest() {
     const { HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
-    const kind = this.getNumber('activityAwardType')
+    const kind = this.getNumberParam('activityAwardType')
     return kind === HOT_CONTEST || kind === HOT_CONTEST_ALT
   },
 
-  /** Lets the user choose one of the recipes that he has opened. */
+  /** Opens the list of recipes that the user has viewed. `onChoose` is called with the one that the user selects. */
   chooseRecipe(onChoose: (recipe: Immutable<BrowseRecord>) => void) {
     this.clientHistoryModel.setChooseCallback(onChoose)
     page.go('history?action=choose')
   },
 
-  /** Posts the dish. Gives whether that is done: else the user has read why, and can try again. */
+  /** Posts the dish. Resolves to true on success. Otherwise the user has seen an error message, and can try again. */
   async confirm(dish: DishPublishBody) {
-    if (this.getNumber('activityId')) return this.publishToActivity(dish)
-    const tribeId = this.getNumber('tribeId')
+    if (this.getNumberParam('activityId')) return this.publishToActivity(dish)
+    const tribeId = this.getNumberParam('tribeId')
     const contentId = await this.post(this.dishEditModel.publishDish(dish, { tribeId }))
     if (!contentId) return false
-    const praise = await countPost()
-    if (tribeId || !dish.communityId) message(praise)
+    const successText = await countPostAndGetMessage()
+    if (tribeId || !dish.communityId) message(successText)
     const belongsToRecipe = dish.parentContentId && !dish.communityId && !tribeId
-    await this.showCard(dish, contentId, () => belongsToRecipe && this.askForMark(dish.parentContentId))
+    await this.showCard(dish, contentId, () => belongsToRecipe && this.askForRating(dish.parentContentId))
     return true
   },
 
   async publishToActivity(dish: DishPublishBody) {
-    const activityContentId = this.getNumber('activityId')
+    const activityContentId = this.getNumberParam('activityId')
     const entry = await this.post(this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId }))
     if (!entry) return false
     message('参赛成功')
@@ -89,7 +94,7 @@ export const DishPostController = Controllers.createClass({
     if (this.isContest() && activityComponent) {
       const args = {
         activityId: activityComponent.activityContentId,
-        activityAwardType: this.getNumber('activityAwardType'),
+        activityAwardType: this.getNumberParam('activityAwardType'),
         activityComponentId: activityComponent.contentActivityComponentId,
       }
       await this.openDish(withQuery(`/dish/${dishContentId}`, args))
@@ -97,47 +102,53 @@ export const DishPostController = Controllers.createClass({
     return true
   },
 
-  async openDish(address: string, onLeave?: () => void) {
-    this.leave = async () => {
+  async openDish(address: string, onOpened?: () => void) {
+    this.replaceForm = async () => {
       await page.replaceCurrent(address)
-      onLeave?.()
+      onOpened?.()
     }
-    if (this.isOnTop()) await this.leave()
+    if (this.isOnTop()) await this.replaceForm()
   },
 
-  /** Offers to share the new dish, unless the user has closed such a card before. Then its page replaces the form. */
-  async showCard({ title, introduce, image }: DishPublishBody, contentId: number, onLeave?: () => void) {
-    const openDish = () => this.openDish(`/dish/${contentId}`, onLeave)
-    const isUnwanted = await dailyCounter.getItem(NO_CARD_KEY).catch(() => null)
-    const card = isUnwanted ? undefined : (await this.dishEditModel.fetchCard(contentId)).data
+  /**
+   * Shows a card for sharing the new dish. Afterwards, the screen of the dish replaces the form. Users who have once
+   * tapped "关闭" ("close") on such a card don't see one again.
+   */
+  async showCard({ title, introduce, image }: DishPublishBody, contentId: number, onDishOpened?: () => void) {
+    const openDish = () => this.openDish(`/dish/${contentId}`, onDishOpened)
+    const isDisabled = await dailyCounter.getItem(SHARE_CARD_DISABLED_KEY).catch(() => null)
+    const card = isDisabled ? undefined : (await this.dishEditModel.fetchCard(contentId)).data
     if (!card || !this.isOnTop()) return openDish()
     const path = `pages/dish?contentId=${contentId}`
     shareSDK.setConfig({ title, desc: introduce, imgUrl: image[0], link: `/dish/${contentId}`, contentId, path })
-    const neverShowCard = () => dailyCounter.setItem(NO_CARD_KEY, 'true')
+    const neverShowCard = () => dailyCounter.setItem(SHARE_CARD_DISABLED_KEY, 'true')
     page.showView(<ShareCardPopup image={card} onClose={neverShowCard} onHide={openDish} />)
   },
 
-  /** Asks the user how the recipe has worked, once, and never its author. By now the new dish is in front. */
-  async askForMark(recipeId: number) {
+  /**
+   * Asks the user to rate the recipe, unless they have already rated it or are its author. Called when the screen of
+   * the new dish has replaced the form.
+   */
+  async askForRating(recipeId: number) {
     const screen = page.getCurrentRoutes().at(-1)?.key
     const { code, data } = await recipeMarkApi.isFirstMark(recipeId)
-    if (code !== 0 || !data.isFirstMark || Number(data.clientId) === this.getNumber('clientId')) return
+    if (code !== 0 || !data.isFirstMark || Number(data.clientId) === this.getNumberParam('clientId')) return
     const submit = async (index: number) => {
       if (await recipeMarkApi.setMark(recipeId, index + 1)) message('评价成功')
     }
-    prompts.add(screen, () => <RecipeRatingDialog submit={submit} />)
+    promptQueue.add(screen, () => <RecipeRatingDialog submit={submit} />)
   },
 
   render() {
     return {
-      /** What the address says of the dish. */
+      /** Initial values of the form, from the URL. */
       dish: {
-        title: this.getText('title') || this.getText('parentTitle'),
+        title: this.getTextParam('title') || this.getTextParam('parentTitle'),
         introduce: '',
-        parentContentId: this.getNumber('parentContentId'),
-        communityId: this.getNumber('communityId'),
+        parentContentId: this.getNumberParam('parentContentId'),
+        communityId: this.getNumberParam('communityId'),
       },
-      isActivity: this.getNumber('activityId') > 0,
+      isActivity: this.getNumberParam('activityId') > 0,
       isContest: this.isContest(),
       limitData: this.communityModel.getLimit(),
     }

@@ -11,33 +11,33 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 
 interface RecipeRatingDialogProps extends OverlayProps {
-  /** Gets the index of the chosen mark. */
+  /** Called with the index of the selected rating, starting with 0 for the best one. */
   submit(index: number): void
 }
 
-const MARKS = ['好极了', '很好', '一般', '有待提高']
+const RATING_LABELS = ['好极了', '很好', '一般', '有待提高']
 
-/** Asks how a recipe has worked. */
+/** Dialog in which the user rates a recipe. */
 export function RecipeRatingDialog({ submit, _viewNode }: RecipeRatingDialogProps) {
-  const [chosen, setChosen] = useState(-1)
+  const [selectedIndex, setSelectedIndex] = useState(-1)
   const close = () => page.hideView(_viewNode)
 
-  const rate = () => {
-    if (chosen < 0) return message('未评分')
+  const submitRating = () => {
+    if (selectedIndex < 0) return message('未评分')
     close()
-    submit(chosen)
+    submit(selectedIndex)
   }
 
   return (
     <CenterOverlay _viewNode={_viewNode} style={styles.box}>
       <Text style={styles.title}>给这个食谱评价一下吧</Text>
-      {MARKS.map((mark, index) => (
-        <Pressable key={mark} accessibilityRole="radio" style={styles.row} onPress={() => setChosen(index)}>
+      {RATING_LABELS.map((mark, index) => (
+        <Pressable key={mark} accessibilityRole="radio" style={styles.row} onPress={() => setSelectedIndex(index)}>
           <Text style={styles.mark}>{mark}</Text>
-          <CheckBox isChecked={index === chosen} />
+          <CheckBox isChecked={index === selectedIndex} />
         </Pressable>
       ))}
-      <FilledButton title="提交" style={styles.submit} onPress={rate} />
+      <FilledButton title="提交" style={styles.submit} onPress={submitRating} />
       <Pressable style={styles.later} onPress={close}>
         <Text style={styles.laterText}>暂不评论</Text>
       </Pressable>

@@ -1,17 +1,17 @@
-import { tell } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 
-interface FirstMark {
-  /** The user has not rated the recipe yet. */
+interface FirstRatingResponse {
+  /** Whether the user hasn't rated the recipe yet. */
   isFirstMark: boolean
-  /** The user. */
+  /** Id of the current user. */
   clientId: number
 }
 
-/** How people rate recipes. */
+/** Requests for rating recipes. */
 export const recipeMarkApi = {
-  isFirstMark: (contentId: number) => http.post<FirstMark>('/recipe/isFirstMark', { contentId }),
+  isFirstMark: (contentId: number) => http.post<FirstRatingResponse>('/recipe/isFirstMark', { contentId }),
 
-  /** 1 is best, 4 worst. */
-  setMark: (contentId: number, clientMark: number) => tell('/recipe/setMark', { contentId, clientMark }),
+  /** Rates a recipe. `clientMark` is a number from 1 (best) to 4 (worst). */
+  setMark: (contentId: number, clientMark: number) => sendToServer('/recipe/setMark', { contentId, clientMark }),
 }

@@ -1,5 +1,5 @@
 import { FeedCell } from '@/components/content/FeedCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { ShowFactionController } from './ShowFactionController'
@@ -8,7 +8,7 @@ export function FactionView({ data, feedActions }: PageProps<ShowFactionControll
   return (
     <>
       <NavBar title="Kalmo动态" left={{ type: 'back' }} />
-      <ListView {...listProps(data)} cell={FeedCell} action={feedActions} />
+      <ListView {...getListProps(data)} cell={FeedCell} action={feedActions} />
     </>
   )
 }

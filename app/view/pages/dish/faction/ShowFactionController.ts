@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { FactionView } from './FactionView'
 import { factionModel } from './factionModel'
 
-/** The recipes of the community's leader. */
+/** Screen with the recipes of the community's leader. */
 export const ShowFactionController = Controllers.createClass({
   models: { factionModel },
 

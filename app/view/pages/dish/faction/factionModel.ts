@@ -1,21 +1,26 @@
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import {
+  type ContentItem,
+  type ContentRow,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
 
-const toRecipes = ({ cookClient }: { cookClient: { recipe: Page<ContentRow> } }) => ({
+const toRecipes = ({ cookClient }: { cookClient: { recipe: PaginatedResponse<ContentRow> } }) => ({
   count: cookClient.recipe.count,
   data: cookClient.recipe.data.map((row) => toContentItem({ ...row, image: row.coverImage ? [row.coverImage] : [] })),
 })
 
-/** What the leader of the community publishes. */
+/** The recipes of the community's leader, who is the user with the id `settings.factionClientId`. */
 export const factionModel = Models.createClass({
-  recipes: slot<PageHelper<ContentItem>>(),
-  feedActions: slot<FeedCellActions>(),
+  recipes: declareField<PageHelper<ContentItem>>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.recipes = new PageHelper(
@@ -23,7 +28,7 @@ export const factionModel = Models.createClass({
       withQuery('/client/getRecipe', { clientId: settings.factionClientId }),
       toRecipes,
     )
-    this.feedActions = feedActions(() => this.recipes)
+    this.feedActions = createFeedActions(() => this.recipes)
   },
 
   getData() {
@@ -33,7 +38,7 @@ export const factionModel = Models.createClass({
     return this.recipes.fetch()
   },
 
-  /** Tells the service that the user has seen what is new. */
+  /** Tells the server that the user has seen the leader's latest recipes. */
   fetchFactionMasterDynamic() {
     return http.get('/remind/getFactionMasterDynamic')
   },

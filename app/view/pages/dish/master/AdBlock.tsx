@@ -8,24 +8,24 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { AdLink } from './recommendMasterModel'
 
-const PICTURES = 1
-const NETWORK = [2, 3]
-const BANNER = 1
-const GRID = 2
+const PICTURE_AD_TYPE = 1
+const AD_NETWORK_TYPES = [2, 3]
+const BANNER_STYLE = 1
+const GRID_STYLE = 2
 
-/** What stands between two cards of a feed: a banner, a grid of pictures, or ads of the ad network. */
+/** An ad between two posts of a feed: a banner, a grid of pictures, or ads from the ad network. */
 export function AdBlock({ ad }: { ad: Immutable<AdLink> }) {
   const items = ad.get('item')
-  if (NETWORK.includes(ad.get('type'))) {
+  if (AD_NETWORK_TYPES.includes(ad.get('type'))) {
     return items.map((item) => (
       <View key={item.get('adLinkItemId')} style={styles.slot}>
         <AdSlot data={item.get('link')} />
       </View>
     ))
   }
-  if (ad.get('type') !== PICTURES) return null
-  if (ad.get('style') === BANNER) return <Banner itemsData={items} style={styles.banner} />
-  if (ad.get('style') !== GRID) return null
+  if (ad.get('type') !== PICTURE_AD_TYPE) return null
+  if (ad.get('style') === BANNER_STYLE) return <Banner itemsData={items} style={styles.banner} />
+  if (ad.get('style') !== GRID_STYLE) return null
   return (
     <>
       <Text style={styles.title}>{ad.get('title')}</Text>
@@ -37,7 +37,7 @@ export function AdBlock({ ad }: { ad: Immutable<AdLink> }) {
             style={styles.cell}
             onPress={() => page.go(item.get('link'))}
           >
-            <ScaleImage image={item.get('image')} width={CELL - GAP} scale={1} />
+            <ScaleImage image={item.get('image')} width={CELL_WIDTH - GAP} scale={1} />
           </Pressable>
         ))}
       </View>
@@ -46,12 +46,12 @@ export function AdBlock({ ad }: { ad: Immutable<AdLink> }) {
 }
 
 const GAP = 10
-const CELL = (common.size.width - GAP) / 4
+const CELL_WIDTH = (common.size.width - GAP) / 4
 
 const styles = StyleSheet.create({
   slot: { marginBottom: 20 },
   banner: { backgroundColor: '#fff' },
   title: { marginTop: GAP, fontSize: 14, textAlign: 'center', color: '#999' },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: GAP / 2 },
-  cell: { width: CELL, marginTop: GAP, alignItems: 'center' },
+  cell: { width: CELL_WIDTH, marginTop: GAP, alignItems: 'center' },
 })

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { ShowMasterController } from './ShowMasterController'
@@ -10,7 +10,7 @@ export function RecommendMasterView({ isRecommend, data, ads, feedActions }: Pag
     <>
       <NavBar title={isRecommend ? '精选' : '达人动态'} left={{ type: 'back' }} />
       <ListView
-        {...listProps(data)}
+        {...getListProps(data)}
         cell={WaterfallCell}
         cellProps={{ ads }}
         action={feedActions}

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { RecommendMasterView } from './RecommendMasterView'
 import { recommendMasterModel } from './recommendMasterModel'
 
-/** Recommended recipes, or the posts of experts. */
+/** Screen with recommended recipes or with the posts of experts, depending on its URL. */
 export const ShowMasterController = Controllers.createClass({
   models: { recommendMasterModel },
 

@@ -13,37 +13,36 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { AdBlock } from './AdBlock'
-import type { AdLink, MasterItem } from './recommendMasterModel'
+import type { AdLink, PostItem } from './recommendMasterModel'
 
-interface WaterfallCellProps extends ListCellProps<Immutable<MasterItem>, FeedCellActions> {
+interface WaterfallCellProps extends ListCellProps<Immutable<PostItem>, FeedCellActions> {
   ads: List<Immutable<AdLink>>
 }
 
-/** After so many cards there is room for an ad. */
 const CARDS_PER_AD = 5
-const SMALL = 1
+const SMALL_CARD_STYLE = 1
 
-/** A post as a large card, and below every fifth one an ad. */
+/** A post as a card. Below every fifth card there is an ad. */
 export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) {
   const key = data.get('key')
-  const visitor = data.get('visitClient')
+  const visitorState = data.get('visitClient')
   const adNumber = (index + 1) / CARDS_PER_AD
   const ad = Number.isInteger(adNumber) ? ads.get(adNumber - 1) : undefined
   return (
     <>
       <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-        {data.get('style') === SMALL ? (
-          <SmallBody data={data} />
+        {data.get('style') === SMALL_CARD_STYLE ? (
+          <SmallCardContent data={data} />
         ) : (
-          <LargeBody data={data} follow={() => action.follow(key)} />
+          <LargeCardContent data={data} follow={() => action.follow(key)} />
         )}
         <LikeRewardBar
           likeNum={data.get('likeNum')}
           rewardNum={data.get('rewardNum')}
-          isLike={isMarked(visitor?.get('likeNum'))}
-          hasRewarded={isMarked(visitor?.get('rewardNum'))}
+          isLike={isFlagSet(visitorState?.get('likeNum'))}
+          hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
           likeOnPress={() => action.like(key)}
           rewardOnPress={() => action.reward(key)}
           style={styles.bar}
@@ -55,10 +54,10 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
 }
 
 interface BodyProps {
-  data: Immutable<MasterItem>
+  data: Immutable<PostItem>
 }
 
-function LargeBody({ data, follow }: BodyProps & { follow(): void }) {
+function LargeCardContent({ data, follow }: BodyProps & { follow(): void }) {
   const title = data.get('title')
   const summary = data.get('coverSummary')
   return (
@@ -75,32 +74,32 @@ function LargeBody({ data, follow }: BodyProps & { follow(): void }) {
             {title}
           </Text>
         )}
-        <Author data={data}>
+        <AuthorRow data={data}>
           <FollowButton
             clientId={data.get('clientId')}
             isFollow={data.get('visitClient')?.get('isFollow')}
             onPress={follow}
             style={styles.follow}
           />
-        </Author>
+        </AuthorRow>
       </View>
     </>
   )
 }
 
-const SmallBody = ({ data }: BodyProps) => (
+const SmallCardContent = ({ data }: BodyProps) => (
   <View style={styles.small}>
     <ScaleImage image={data.get('coverImage')} width={rpx(260)} scale={200 / 260} style={styles.smallCover} />
     <View style={styles.smallWords}>
       <Text numberOfLines={2} style={styles.text}>
         {data.get('title')}
       </Text>
-      <Author data={data} />
+      <AuthorRow data={data} />
     </View>
   </View>
 )
 
-const Author = ({ data, children }: BodyProps & { children?: React.ReactNode }) => {
+const AuthorRow = ({ data, children }: BodyProps & { children?: React.ReactNode }) => {
   const name = data.get('clientName') ?? ''
   return (
     <View style={styles.author}>

@@ -1,12 +1,20 @@
 import { is, List } from 'immutable'
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
+import {
+  type ContentItem,
+  type ContentRow,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** A picture that leads to a page, or an ad of the ad network, which `link` describes. */
+/**
+ * A picture with a link, or an ad from the ad network. In the second case, `link` contains the data that `AdSlot`
+ * needs.
+ */
 interface AdLinkItem {
   adLinkItemId: number
   image: string
@@ -14,58 +22,68 @@ interface AdLinkItem {
   title: string
 }
 
-/** What stands between the cards. */
+/** An ad that is shown between two cards. */
 export interface AdLink {
   adLinkId: number
-  /** 1 pictures, 2 and 3 ads of the ad network. */
+  /** 1 for pictures with links, 2 or 3 for ads from the ad network. */
   type: number
-  /** Of pictures: 1 a banner, 2 a grid with a title. */
+  /** Layout of the pictures: 1 for a banner, 2 for a grid with a title. */
   style: number
   title: string
   item: AdLinkItem[]
 }
 
-/** A row that may ask for a layout of its own. */
-interface MasterRow extends ContentRow {
-  /** 1: a small picture beside the title. */
+/** A post as the server sends it, with the layout of its card. */
+interface PostRow extends ContentRow {
+  /** 1 for a small picture next to the title. Otherwise the card has a large picture. */
   style?: number
 }
-export type MasterItem = ContentItem & Pick<MasterRow, 'style'>
+export type PostItem = ContentItem & Pick<PostRow, 'style'>
 
-interface Recommended extends Page<MasterRow> {
+interface RecommendedPage extends PaginatedResponse<PostRow> {
   adLink?: AdLink[]
 }
 
-/** These lists tell beside the viewer's marks whether the viewer follows the author, not among them. */
-const toItem = (row: MasterRow): MasterItem => ({
+/**
+ * Copies `isFollow` into `visitClient`, where the cards expect it. The endpoints for these lists send it as a field of
+ * the post.
+ */
+const toItem = (row: PostRow): PostItem => ({
   ...toContentItem({ ...row, visitClient: { ...row.visitClient, isFollow: row.isFollow } }),
   style: row.style,
 })
 
-/** By the screen's address: recommended recipes with ads between them, or what experts have posted. */
+/** Recommended recipes with ads between them, or the posts of experts, depending on the screen's URL. */
 export const recommendMasterModel = Models.createClass({
   isRecommend: false,
-  posts: slot<PageHelper<MasterItem>>(),
+  posts: declareField<PageHelper<PostItem>>(),
   ads: List<Immutable<AdLink>>(),
-  feedActions: slot<FeedCellActions>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.isRecommend = this.getSegment(1) === 'recommend'
     this.posts = this.isRecommend
-      ? new PageHelper(this, '/recommend/getContent?platform=2', (answer: Recommended, isReload?: boolean) => {
-          this.takeAds(answer.adLink, isReload)
+      ? new PageHelper(this, '/recommend/getContent?platform=2', (answer: RecommendedPage, isReload?: boolean) => {
+          this.storeAds(answer.adLink, isReload)
           const data = answer.data.map((row) => ({ ...toItem(row), link: `/recipe/${row.contentId}` }))
           return { data, count: answer.count }
         })
-      : new PageHelper(this, '/feed/getMasterNew?operation=1', ({ content }: { content: Page<MasterRow> }) => ({
-          data: content.data.map(toItem),
-          count: content.count,
-        }))
-    this.feedActions = feedActions(() => this.posts)
+      : new PageHelper(
+          this,
+          '/feed/getMasterNew?operation=1',
+          ({ content }: { content: PaginatedResponse<PostRow> }) => ({
+            data: content.data.map(toItem),
+            count: content.count,
+          }),
+        )
+    this.feedActions = createFeedActions(() => this.posts)
   },
 
-  /** Each page brings ads for all places from the first on; where it has none the former ones stay. */
-  takeAds(adLinks: AdLink[] = [], isReload = false) {
+  /**
+   * Stores the ads from a response. Each response has the ads from the start of the list, not just those of its own
+   * page. If it has fewer ads than are already loaded, the remaining ones are kept.
+   */
+  storeAds(adLinks: AdLink[] = [], isReload = false) {
     const ads: List<Immutable<AdLink>> = toImmutable(adLinks)
     const next = isReload ? ads : ads.concat(this.ads.skip(ads.size))
     if (!is(next, this.ads)) this.ads = next

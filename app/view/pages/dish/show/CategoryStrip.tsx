@@ -2,9 +2,9 @@ import type { List } from 'immutable'
 import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
-import { onPicture } from '@/core/style/onPicture'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { textOnImageStyle } from '@/core/style/textOnImageStyle'
 import type { Immutable } from '@/core/util/immutable'
 import type { FeedCategoryItem } from './showRecipeModel'
 
@@ -13,7 +13,7 @@ interface CategoryStripProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Cards side by side that lead somewhere in the community. */
+/** A horizontal row of cards that link to parts of the community. */
 export const CategoryStrip = ({ itemsData, style }: CategoryStripProps) => (
   <ScrollView
     horizontal
@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
   strip: { height: rpx(170) },
   content: { gap: rpx(20), paddingHorizontal: rpx(30) },
   card: { borderRadius: rpx(12), alignItems: 'center', justifyContent: 'center' },
-  title: { ...onPicture, paddingHorizontal: rpx(20), fontSize: rpx(34), fontWeight: 'bold' },
+  title: { ...textOnImageStyle, paddingHorizontal: rpx(20), fontSize: rpx(34), fontWeight: 'bold' },
 })

@@ -12,7 +12,7 @@ interface ExpertStripProps {
   follow(clientId: number): void
 }
 
-/** Whom to follow, for those who follow nobody yet. */
+/** Suggests experts to follow. Shown if the feed of followed users is empty. */
 export const ExpertStrip = ({ itemsData, follow }: ExpertStripProps) => (
   <>
     <CaptionTitle title="热圈达人" />

@@ -8,7 +8,7 @@ import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 
 interface PostCellProps extends ListCellProps<FeedRow, FeedCellActions> {
-  /** What students of the courses have made lately. It stands above the first post. */
+  /** The latest homework of all courses. It's shown above the first post. */
   homework?: List<Homework>
 }
 

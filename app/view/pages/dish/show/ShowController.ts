@@ -1,27 +1,30 @@
+import { commentingMixin } from '@/components/content/commentingMixin'
 import { commentModel } from '@/components/content/commentModel'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { tipCountModel } from '@/components/content/tipCountModel'
-import { writesComments } from '@/components/content/writesComments'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { loginState } from '@/core/session/loginState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
 import { universityDishModel } from '@/view/shared/universityDishModel'
+import { FeedTab } from './FeedTab'
 import { recommendDishModel } from './recommendDishModel'
 import { ShowView } from './ShowView'
 import { showRecipeModel } from './showRecipeModel'
-import { showTabs } from './showTabs'
 
-/** Who looks into one post after another doesn't load the feed each time. */
-const REFRESH_TIME = 5000
+/**
+ * Minimum time between two automatic refreshes, in ms. Without it, the feed would reload each time the user returns
+ * from a post.
+ */
+const MIN_REFRESH_INTERVAL_MS = 5000
 
-/** What the community bakes: the third tab, and the same as a page of its own. */
+/** Screen with the community feed. It's one of the app's tabs, and can also be opened as a separate screen. */
 export const ShowController = Controllers.createClass({
-  uses: [writesComments],
+  uses: [commentingMixin],
   models: { recommendDishModel, showRecipeModel, remindModel, tipCountModel, universityDishModel, commentModel },
   passes: { tipCountModel: ['hideTip'] },
-  feedActions: slot<FeedCellActions>(),
-  refreshSometimes: slot<() => void>(),
+  feedActions: declareField<FeedCellActions>(),
+  refreshThrottled: declareField<() => void>(),
 
   initialize() {
     this.loadView(ShowView)
@@ -29,34 +32,37 @@ export const ShowController = Controllers.createClass({
       ...this.recommendDishModel.feedActions,
       onClickReply: (comment, link) => this.beginComment(comment, link),
     }
-    this.refreshSometimes = throttle(() => this.refresh(), REFRESH_TIME)
+    this.refreshThrottled = throttle(() => this.refresh(), MIN_REFRESH_INTERVAL_MS)
   },
 
   onShow() {
-    this.refreshSometimes()
+    this.refreshThrottled()
   },
 
   refresh() {
     const { selectedIndex } = this.recommendDishModel
-    // Whose session has expired on the tab of the followed may come back as a guest, who follows nobody.
-    const isForMembers = selectedIndex === showTabs.FOLLOWED && !loginState.getClientId()
-    this.fetch(isForMembers ? showTabs.HOMEWORK : selectedIndex)
+    // If the session expires while the tab of followed users is selected, the user may return as a guest. Guests can't
+    // follow anyone, so select another tab.
+    const requiresLogin = selectedIndex === FeedTab.FOLLOWED && !loginState.getClientId()
+    this.fetch(requiresLogin ? FeedTab.HOMEWORK : selectedIndex)
     this.remindModel.fetchRemindCount()
   },
-  /** What stands around the feed is asked for until it has come. */
-  fetchSurroundings() {
+  /** Loads the categories and the homework above the feed, unless they are already loaded. */
+  fetchMissingHeaderData() {
     const { showRecipeModel, universityDishModel } = this
-    if (!showRecipeModel.isFresh) showRecipeModel.fetchCategory()
+    if (!showRecipeModel.hasLoadedCategories) showRecipeModel.fetchCategory()
     if (universityDishModel.get('allNew').get('data').isEmpty()) universityDishModel.fetch('allNew')
   },
 
   async fetch(index: number) {
-    this.fetchSurroundings()
+    this.fetchMissingHeaderData()
     await this.recommendDishModel.fetch(index)
-    const isLonely = index === showTabs.FOLLOWED && this.recommendDishModel.hasNothing()
-    if (isLonely && this.showRecipeModel.getRandExpert().isEmpty()) this.showRecipeModel.fetchRandExpertNum()
+    const hasNoFollowedPosts = index === FeedTab.FOLLOWED && this.recommendDishModel.isSelectedTabEmpty()
+    if (hasNoFollowedPosts && this.showRecipeModel.getRandExpert().isEmpty()) this.showRecipeModel.fetchRandExpertNum()
   },
-  /** What the expert posts takes the place of the experts. */
+  /**
+   * Follows a suggested expert, then reloads the feed, which now shows the expert's posts instead of the suggestions.
+   */
   async followExpert(clientId: number) {
     if (await this.showRecipeModel.follow(clientId)) await this.fetch(this.recommendDishModel.selectedIndex)
   },
@@ -68,7 +74,7 @@ export const ShowController = Controllers.createClass({
       selectedIndex: this.recommendDishModel.selectedIndex,
       recipes: this.recommendDishModel.get(),
       categorys: this.showRecipeModel.getCategory(),
-      isAboveKnown: this.showRecipeModel.isKnown,
+      isHeaderReady: this.showRecipeModel.areCategoriesReady,
       experts: this.showRecipeModel.getRandExpert(),
       remindCount: this.remindModel.getRemindCount(),
       allNewCourseDishsData: this.universityDishModel.get('allNew'),

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { AddModal } from '@/components/ui/AddModal'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { FirstView } from '@/components/ui/FirstView'
 import { ImageButton } from '@/components/ui/ImageButton'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
+import { LoadingCover } from '@/components/ui/LoadingCover'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
 import { SearchBar } from '@/components/ui/SearchBar'
@@ -17,43 +17,47 @@ import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
-import { messageButton } from '@/view/shared/messageButton'
+import { createMessageButton } from '@/view/shared/createMessageButton'
 import { CategoryStrip } from './CategoryStrip'
 import { ExpertStrip } from './ExpertStrip'
+import { FeedTab } from './FeedTab'
 import { PostCell } from './PostCell'
 import type { ShowController } from './ShowController'
-import { showTabs } from './showTabs'
 
 type ShowProps = PageProps<ShowController>
 
 export function ShowView(props: ShowProps) {
   const { isHome, remindCount, newComment, addTipHidden, action } = props
-  const [isAdding, setAdding] = useState(false)
-  const openAdd = () => {
-    setAdding(true)
+  const [isPublishMenuOpen, setPublishMenuOpen] = useState(false)
+  const openPublishMenu = () => {
+    setPublishMenuOpen(true)
     if (!addTipHidden) action('hideTip')
   }
-  const publish = { source: images.navigation.add, onPress: openAdd }
+  const publishButtonProps = { source: images.navigation.add, onPress: openPublishMenu }
   return (
     <>
       <LazyNavContainer>
         <NavBar
-          left={isHome ? { ...publish, title: '发布' } : { type: 'back' }}
+          left={isHome ? { ...publishButtonProps, title: '发布' } : { type: 'back' }}
           title={() =>
             isHome ? (
               <SearchBar style={styles.middle} />
             ) : (
               <View style={styles.middle}>
-                <ImageButton {...publish} label="发布" imageProps={{ style: styles.publish }} />
+                <ImageButton {...publishButtonProps} label="发布" imageProps={{ style: styles.publish }} />
               </View>
             )
           }
-          right={messageButton(remindCount)}
+          right={createMessageButton(remindCount)}
         />
-        {!addTipHidden && <PublishTip onPress={openAdd} isBesideBack={!isHome} />}
+        {!addTipHidden && <PublishTip onPress={openPublishMenu} hasBackButton={!isHome} />}
         <Feed {...props} />
       </LazyNavContainer>
-      <AddModal isVisible={isAdding} draftNum={remindCount.get('recipeDraftNum')} onHide={() => setAdding(false)} />
+      <AddModal
+        isVisible={isPublishMenuOpen}
+        draftNum={remindCount.get('recipeDraftNum')}
+        onHide={() => setPublishMenuOpen(false)}
+      />
       <NewCommentModal
         newComment={newComment}
         onCommentChange={(comment) => action('setNewCommentData', comment)}
@@ -63,31 +67,32 @@ export function ShowView(props: ShowProps) {
   )
 }
 
-/** The posts of the selected tab, below the categories. */
+/** The categories, the tabs, and the posts of the selected tab. */
 function Feed(props: ShowProps) {
-  const { categorys, isAboveKnown, experts, tagData, selectedIndex, recipes, feedActions, action } = props
+  const { categorys, isHeaderReady, experts, tagData, selectedIndex, recipes, feedActions, action } = props
   const homework = props.allNewCourseDishsData
-  // The homework keeps its room above the first post unless there is none.
+  // Reserve space for the homework while it's loading. Otherwise the posts would move down when it appears.
   const hasHomework = homework.get('hasMore') || !homework.get('data').isEmpty()
   const hasPosts = !recipes.get('data').isEmpty()
   const refresh = () => action('fetch', selectedIndex)
 
-  const select = (index: number, toTop: () => void) => {
-    const show = () => {
+  const selectTab = (index: number, scrollToTabs: () => void) => {
+    const showTab = () => {
       action('fetch', index)
-      toTop()
+      scrollToTabs()
       analyseModule.trackEventWithMap('click_show_sort', { sort: tagData.get(index)?.get('title') ?? '' })
     }
-    if (index === showTabs.FOLLOWED) page.checkLogin(show)
-    else show()
+    if (index === FeedTab.FOLLOWED) page.checkLogin(showTab)
+    else showTab()
   }
 
   return (
-    <FirstView isReady={isAboveKnown} hasRest={hasPosts}>
+    <LoadingCover isTopLoaded={isHeaderReady} isRestLoaded={hasPosts}>
       <TabbedList
-        {...listProps(recipes)}
+        {...getListProps(recipes)}
         onTop={refresh}
-        // A new try after a start without the network is for everything.
+        // If the first load has failed, e.g. without a network connection, a retry has to load everything, not just the
+        // next page of posts.
         {...(recipes.get('hasFailed') && !hasPosts && { onBottom: refresh })}
         header={
           <View style={styles.categories}>
@@ -101,25 +106,25 @@ function Feed(props: ShowProps) {
             itemsData={tagData}
             selectedIndex={selectedIndex}
             showShadow={isStuck}
-            onPress={(index) => select(index, toTop)}
+            onPress={(index) => selectTab(index, toTop)}
           />
         )}
         selectedIndex={selectedIndex}
         cell={PostCell}
         cellProps={{
-          homework: selectedIndex === showTabs.HOMEWORK && hasHomework ? homework.get('data') : undefined,
+          homework: selectedIndex === FeedTab.HOMEWORK && hasHomework ? homework.get('data') : undefined,
         }}
         action={feedActions}
         renderEmpty={() => (
           <>
             <EmptyList />
-            {selectedIndex === showTabs.FOLLOWED && !experts.isEmpty() && (
+            {selectedIndex === FeedTab.FOLLOWED && !experts.isEmpty() && (
               <ExpertStrip itemsData={experts} follow={(clientId) => action('followExpert', clientId)} />
             )}
           </>
         )}
       />
-    </FirstView>
+    </LoadingCover>
   )
 }
 

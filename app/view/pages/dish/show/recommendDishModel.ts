@@ -1,33 +1,37 @@
 import type { ContentItem } from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
-import { showTabs } from './showTabs'
+import { FeedTab } from './FeedTab'
 
-const postsOf = (owner: Owner, path: string) => new PageHelper<ContentItem>(owner, path, toPosts)
+const createPostList = (owner: ListOwner, path: string) => new PageHelper<ContentItem>(owner, path, toPosts)
 
-/** The feed of the community: what the user follows, what has been made from recipes, what is new, and the circles. */
+/**
+ * The tabs of the community feed: posts of followed users, dishes made from recipes, the newest posts, and one tab for
+ * each circle.
+ */
 export const recommendDishModel = Models.createClass({
-  feed: slot<CircleFeed<ContentItem>>(),
-  feedActions: slot<FeedCellActions>(),
+  feed: declareField<CircleFeed<ContentItem>>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.feed = new CircleFeed({
       fixed: [
-        { key: 'followed', title: '关注', list: postsOf(this, '/v2/feed/getFollow') },
-        { key: 'homework', title: '作业', list: postsOf(this, '/feed/getNewRecipeDish') },
-        { key: 'new', title: '最新', list: postsOf(this, '/v2/feed/getNew?operation=2') },
+        { key: 'followed', title: '关注', list: createPostList(this, '/v2/feed/getFollow') },
+        { key: 'homework', title: '作业', list: createPostList(this, '/feed/getNewRecipeDish') },
+        { key: 'new', title: '最新', list: createPostList(this, '/v2/feed/getNew?operation=2') },
       ],
-      start: showTabs.HOMEWORK,
+      start: FeedTab.HOMEWORK,
       tagType: 2,
       tagKey: '/community/getTag?type=2',
-      createList: (communityId) => postsOf(this, `/v2/feed/getNewByCommunity?operation=2&communityId=${communityId}`),
+      createList: (communityId) =>
+        createPostList(this, `/v2/feed/getNewByCommunity?operation=2&communityId=${communityId}`),
       change: () => this.change(),
     })
-    this.feedActions = feedActions(() => this.feed.list)
+    this.feedActions = createFeedActions(() => this.feed.list)
   },
 
   get selectedIndex(): number {
@@ -39,12 +43,12 @@ export const recommendDishModel = Models.createClass({
   get() {
     return this.feed.list.get()
   },
-  /** The selected tab is known to be empty. */
-  hasNothing() {
+  /** Returns whether the selected tab is loaded and has no posts. */
+  isSelectedTabEmpty() {
     return this.get().get('data').isEmpty() && !this.get().get('hasMore')
   },
-  /** Selects a tab and loads it again. */
-  fetch(selectedIndex = showTabs.HOMEWORK) {
+  /** Selects a tab and reloads its posts. */
+  fetch(selectedIndex = FeedTab.HOMEWORK) {
     return this.feed.fetch(selectedIndex)
   },
 })

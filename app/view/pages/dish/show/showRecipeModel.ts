@@ -1,13 +1,13 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { rowsOf } from '@/core/list/rows'
-import { answerCache } from '@/core/util/answerCache'
+import { fetchData } from '@/core/http/requests'
+import { createRowStore } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
+import { responseCache } from '@/core/util/responseCache'
 
-/** A card that leads somewhere in the community. */
+/** A card that links to a part of the community. */
 export interface FeedCategoryItem {
   categoryItemId: number
   link: string
@@ -16,52 +16,58 @@ export interface FeedCategoryItem {
   coverImage?: string
 }
 
-/** Cards side by side. */
+/** A row of cards above the community feed. */
 export interface FeedCategory {
   categoryId: number
   item: FeedCategoryItem[]
 }
 
-/** Somebody whose posts are worth following. */
+/** An expert whom the app suggests to follow. */
 export interface CircleExpert {
   clientId: number
   clientName: string
   clientImage: string
   recipeNum: number
-  /** The circle that the expert belongs to. */
+  /** Name of the circle that the expert belongs to. */
   communityName: string
   isFollow: number
 }
 
-const EXPERTS = 5
-const PATH = '/feed/getCategory'
+const EXPERT_COUNT = 5
+const CATEGORIES_PATH = '/feed/getCategory'
 
-/** What the community has beside its feed. What stands above it the next start shows at once. */
+/**
+ * The cards above the community feed, and the experts whom the app suggests to follow. The cards are cached, so that
+ * they are shown immediately at the next start of the app.
+ */
 export const showRecipeModel = Models.createClass({
   feedCategory: List<Immutable<FeedCategory>>(),
-  /** They are there, or have been refused. */
-  isKnown: false,
-  /** They have come since the start. */
-  isFresh: false,
+  /**
+   * Whether the cards are loaded, or loading them has failed. The feed waits for this, so that it doesn't move down
+   * when the cards appear.
+   */
+  areCategoriesReady: false,
+  /** Whether the cards were loaded from the server since the app started, not just from the cache. */
+  hasLoadedCategories: false,
   randExpertNum: List<Immutable<CircleExpert & { key: number }>>(),
 
   async initialize() {
     this.fetchCategory = oneAtATime(this.fetchCategory.bind(this))
-    const stored = await answerCache.get<FeedCategory[]>(PATH)
-    if (stored && this.feedCategory.isEmpty()) this.show(stored)
+    const stored = await responseCache.get<FeedCategory[]>(CATEGORIES_PATH)
+    if (stored && this.feedCategory.isEmpty()) this.setCategories(stored)
   },
 
   async fetchCategory() {
-    const answer = await ask<{ category: FeedCategory[] }>(PATH)
-    this.isKnown = true
+    const answer = await fetchData<{ category: FeedCategory[] }>(CATEGORIES_PATH)
+    this.areCategoriesReady = true
     if (!answer) return this.change()
-    this.isFresh = true
-    answerCache.set(PATH, answer.category)
-    this.show(answer.category)
+    this.hasLoadedCategories = true
+    responseCache.set(CATEGORIES_PATH, answer.category)
+    this.setCategories(answer.category)
   },
 
-  show(categories: FeedCategory[]) {
-    this.isKnown = true
+  setCategories(categories: FeedCategory[]) {
+    this.areCategoriesReady = true
     this.feedCategory = toImmutable(categories)
     this.change()
   },
@@ -70,9 +76,9 @@ export const showRecipeModel = Models.createClass({
     return this.feedCategory
   },
 
-  /** Finds some experts, others each time. */
+  /** Loads a random selection of experts, different on every call. */
   async fetchRandExpertNum() {
-    const experts = await ask<CircleExpert[]>('/community/randExpertNum', { num: EXPERTS })
+    const experts = await fetchData<CircleExpert[]>('/community/randExpertNum', { num: EXPERT_COUNT })
     if (!experts) return
     this.randExpertNum = toImmutable(experts.map((expert) => ({ ...expert, key: expert.clientId })))
     this.change()
@@ -80,9 +86,9 @@ export const showRecipeModel = Models.createClass({
   getRandExpert() {
     return this.randExpertNum
   },
-  /** Follows one of them, or ends that. */
+  /** Follows or unfollows a suggested expert. */
   follow(clientId: number) {
-    const experts = rowsOf(
+    const experts = createRowStore(
       this,
       () => this.randExpertNum,
       (changed) => {

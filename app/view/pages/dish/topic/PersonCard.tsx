@@ -9,11 +9,11 @@ interface PersonCardProps {
   clientId: number
   name: string
   image: string
-  /** What there is to say, below the name. */
+  /** Shown below the name. */
   children: ReactNode
 }
 
-/** Somebody of the community. A tap opens the user's page. */
+/** A user as a card. Tapping it opens the user's profile. */
 export const PersonCard = ({ clientId, name, image, children }: PersonCardProps) => (
   <Pressable style={styles.card} onPress={() => page.go(`/client/${clientId}`)}>
     <RoundImage image={image} width={85} />
@@ -24,7 +24,7 @@ export const PersonCard = ({ clientId, name, image, children }: PersonCardProps)
   </Pressable>
 )
 
-/** Such cards side by side. */
+/** A horizontally scrolling row of `PersonCard` elements. */
 export const PersonStrip = ({ children }: { children: ReactNode }) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
     {children}

@@ -1,14 +1,14 @@
 import { http } from '@/core/http/http'
-import type { AnyRow } from '@/core/list/everywhere'
-import { type Rows, toggleRow } from '@/core/list/rows'
+import type { AnyRow } from '@/core/list/mountedLists'
+import { type RowStore, toggleRow } from '@/core/list/rows'
 
-/** What the service knows a circle or a tribe by. */
-type TopicId = { communityId: string | null } | { id: string | null; type: number }
+/** Request parameters that identify a circle (`communityId`) or a tribe (`id` and `type`). */
+type TopicParams = { communityId: string | null } | { id: string | null; type: number }
 
-/** Follows a circle or a tribe, or ends that. */
-export const followTopic = <Row extends AnyRow>(record: Rows<Row>, topic: string, id: TopicId) =>
+/** Follows or unfollows a circle or a tribe. `topic` is its key in the app, e.g. "circle 31" or "tribe 7". */
+export const followTopic = <Row extends AnyRow>(record: RowStore<Row>, topic: string, id: TopicParams) =>
   toggleRow(record, topic, {
-    mark: ['isFollow'],
+    statePath: ['isFollow'],
     subject: { topic },
     send: (isFollowed) => http.post(isFollowed ? '/client/unFollowCommunity' : '/client/followCommunity', id),
   })

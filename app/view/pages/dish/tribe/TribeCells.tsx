@@ -4,14 +4,14 @@ import type { ContentCellProps } from '@/components/content/contentItem'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 
-const { width } = common.size
+const { width: screenWidth } = common.size
 
-/** A video: its title and author over its picture. */
+/** The cover picture of a video, with the title and the author on top. */
 export const TribeVideoCell = ({ data }: ContentCellProps) => (
-  <CoverCell data={data} height={width / 2}>
+  <CoverCell data={data} height={screenWidth / 2}>
     <Text numberOfLines={1} style={styles.videoTitle}>
       {data.get('coverTitle')}
     </Text>
@@ -19,7 +19,7 @@ export const TribeVideoCell = ({ data }: ContentCellProps) => (
   </CoverCell>
 )
 
-/** An article: its title, summary and day over its picture. */
+/** The cover picture of an article, with the title, summary and date on top. */
 export function TribeArticleCell({ data }: ContentCellProps) {
   const summary = data.get('coverSummary')?.trim()
   return (
@@ -39,7 +39,7 @@ export function TribeArticleCell({ data }: ContentCellProps) {
 
 const CoverCell = ({ data, height, children }: ContentCellProps & { height: number; children: ReactNode }) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
-    <ScaleImage image={data.get('coverImage')} width={width} scale={height / width}>
+    <ScaleImage image={data.get('coverImage')} width={screenWidth} scale={height / screenWidth}>
       <View style={styles.layer}>{children}</View>
     </ScaleImage>
   </Pressable>
@@ -47,7 +47,7 @@ const CoverCell = ({ data, height, children }: ContentCellProps & { height: numb
 
 const styles = StyleSheet.create({
   cell: { marginBottom: 10 },
-  layer: { ...dimLayer(0.3), paddingHorizontal: 20 },
+  layer: { ...createDimmedOverlayStyle(0.3), paddingHorizontal: 20 },
   videoTitle: { fontSize: 20, fontWeight: 'bold', color: '#fff' },
   articleTitle: { fontSize: 19, lineHeight: 50, textAlign: 'center', color: '#fff' },
   summary: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#fff' },

@@ -1,22 +1,22 @@
+import { commentingMixin } from '@/components/content/commentingMixin'
 import { commentModel } from '@/components/content/commentModel'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { writesComments } from '@/components/content/writesComments'
-import { whenLoaded } from '@/components/ui/Loading'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { TribeScreen } from './TribeScreen'
 import { type TribeSort, type TribeTab, tribeModel } from './tribeModel'
 
-/** A tribe of the community: its works, recipes, videos, people and articles. */
+/** Screen of a tribe, a group of users in the community: its dishes, recipes, videos, articles and top contributors. */
 export const TribeController = Controllers.createClass({
-  uses: [writesComments],
+  uses: [commentingMixin],
   models: { tribeModel, commentModel },
   passes: { tribeModel: ['fetch', 'followCommunity'] },
-  feedActions: slot<FeedCellActions>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
-    this.loadView(whenLoaded(TribeScreen, ({ tribeData }) => tribeData.get('tribeId')))
+    this.loadView(withLoadingPage(TribeScreen, ({ tribeData }) => tribeData.get('tribeId')))
     this.feedActions = {
       ...this.tribeModel.feedActions,
       onClickReply: (comment, link) => this.beginComment(comment, link),
@@ -27,7 +27,7 @@ export const TribeController = Controllers.createClass({
     this.fetch()
   },
   onDestroy() {
-    this.tribeModel.close()
+    this.tribeModel.deleteUnusedRecipe()
   },
 
   setType(type: TribeTab, sort: TribeSort) {
@@ -39,13 +39,13 @@ export const TribeController = Controllers.createClass({
   },
 
   render() {
-    const { tribe, follow, talent, type, sort } = this.tribeModel
+    const { tribe, followState, talent, type, sort } = this.tribeModel
     return {
       type,
       sort,
       tribeData: tribe.get(),
       loading: { ...tribe.loading, onRetry: () => this.fetch() },
-      isFollow: follow.get().get('isFollow'),
+      isFollow: followState.get().get('isFollow'),
       talentData: talent.get(),
       talentLoading: talent.loading,
       contentData: this.tribeModel.getContentData(),

@@ -5,7 +5,7 @@ import type { ContentItem } from '@/components/content/contentItem'
 import { FeedCell, type FeedCellActions } from '@/components/content/FeedCell'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { type ListCellProps, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps } from '@/components/ui/ListView'
 import { Loading } from '@/components/ui/Loading'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
@@ -15,8 +15,8 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
-import { JoinButton, joinSpace } from '../topic/JoinButton'
-import { TopicBar } from '../topic/TopicBar'
+import { NewPostButton, newPostButtonPaddingStyle } from '../topic/NewPostButton'
+import { TopicNavBar } from '../topic/TopicNavBar'
 import { TribeArticleCell, TribeVideoCell } from './TribeCells'
 import type { TribeController } from './TribeController'
 import { TribeTabGrid } from './TribeTabGrid'
@@ -28,73 +28,73 @@ interface Tab {
   title: string
   icon: number
   cell: ComponentType<ListCellProps<Immutable<ContentItem>, FeedCellActions>>
-  /** Its rows come in one order only. */
-  isUnsorted?: boolean
+  /** Whether the tab has no choice between newest and most popular. */
+  hasSingleOrder?: boolean
 }
 
 const TABS: Tab[] = [
   { type: 'dish', title: '作品', icon: pictures.tribeDishIcon, cell: FeedCell },
   { type: 'recipe', title: '食谱', icon: pictures.tribeRecipeIcon, cell: FeedCell },
   { type: 'video', title: '视频', icon: pictures.tribeVideoIcon, cell: TribeVideoCell },
-  { type: 'talent', title: '达人', icon: pictures.tribeTalentIcon, cell: FeedCell, isUnsorted: true },
+  { type: 'talent', title: '达人', icon: pictures.tribeTalentIcon, cell: FeedCell, hasSingleOrder: true },
   { type: 'test', title: '测评', icon: pictures.tribeTestIcon, cell: TribeArticleCell },
-  { type: 'school', title: '学堂', icon: pictures.tribeSchoolIcon, cell: TribeArticleCell, isUnsorted: true },
+  { type: 'school', title: '学堂', icon: pictures.tribeSchoolIcon, cell: TribeArticleCell, hasSingleOrder: true },
 ]
 
-const SORTS: TribeSort[] = ['new', 'hot']
+const SORT_ORDERS: TribeSort[] = ['new', 'hot']
 const SORT_TABS = [{ tabLabel: '最新' }, { tabLabel: '最热' }]
 
 type TribePageProps = PageProps<TribeController>
 
-/** A loaded tribe: the tools that it recommends and its tabs above the posts of the selected one. */
+/** Shows the loaded tribe: the tools that it recommends, the tabs, and the content of the selected tab. */
 export function TribeScreen(props: TribePageProps) {
   const { tribeData: tribe, isFollow, type, sort, contentData, feedActions, newComment, action } = props
   const tab = TABS.find((one) => one.type === type) as Tab
-  const sortIndex = SORTS.indexOf(sort)
+  const sortIndex = SORT_ORDERS.indexOf(sort)
   const tools = tribe.get('artifact')
 
-  const select = (nextType: TribeTab, nextSort: TribeSort) => {
+  const selectTab = (nextType: TribeTab, nextSort: TribeSort) => {
     if (nextType !== type || nextSort !== sort) action('setType', nextType, nextSort)
   }
 
   return (
     <LazyNavContainer>
-      <TopicBar title={tribe.get('title')} isFollow={isFollow} onFollow={() => action('followCommunity')} />
+      <TopicNavBar title={tribe.get('title')} isFollow={isFollow} onFollow={() => action('followCommunity')} />
       <TabbedList
-        {...listProps(contentData)}
+        {...getListProps(contentData)}
         header={
           <>
             {tools?.isEmpty() === false && <Banner itemsData={tools} paginationHidden style={styles.tools} />}
-            <TribeTabGrid itemsData={TABS} selected={tab} onChange={(next) => select(next.type, sort)} />
+            <TribeTabGrid itemsData={TABS} selected={tab} onChange={(next) => selectTab(next.type, sort)} />
           </>
         }
         renderTabs={() =>
-          tab.isUnsorted ? (
+          tab.hasSingleOrder ? (
             <View />
           ) : (
             <TabBar
               itemsData={SORT_TABS}
               selectedIndex={sortIndex}
-              onIndexChange={(index) => select(type, SORTS[index])}
+              onIndexChange={(index) => selectTab(type, SORT_ORDERS[index])}
               tabWidth={200}
               style={styles.sorts}
             />
           )
         }
-        selectedIndex={TABS.indexOf(tab) * SORTS.length + sortIndex}
+        selectedIndex={TABS.indexOf(tab) * SORT_ORDERS.length + sortIndex}
         cell={tab.cell}
         action={feedActions}
-        renderEmpty={() => (type === 'talent' ? <Talents {...props} /> : <EmptyList />)}
+        renderEmpty={() => (type === 'talent' ? <TalentsTab {...props} /> : <EmptyList />)}
         onTop={() => action('fetch')}
-        contentContainerStyle={joinSpace}
+        contentContainerStyle={newPostButtonPaddingStyle}
       />
       {type === 'dish' && (
-        <JoinButton
+        <NewPostButton
           title="上传作品"
           onPress={() => page.go(withQuery('/dish/edit', { tribeId: tribe.get('tribeId') }))}
         />
       )}
-      {type === 'recipe' && <JoinButton title="创建食谱" onPress={() => action('addNewRecipe')} />}
+      {type === 'recipe' && <NewPostButton title="创建食谱" onPress={() => action('addNewRecipe')} />}
       <NewCommentModal
         newComment={newComment}
         onCommentChange={(comment) => action('setNewCommentData', comment)}
@@ -104,7 +104,7 @@ export function TribeScreen(props: TribePageProps) {
   )
 }
 
-const Talents = ({ tribeData, talentData, talentLoading }: TribePageProps) =>
+const TalentsTab = ({ tribeData, talentData, talentLoading }: TribePageProps) =>
   talentData.get('allPoint') ? <TribeTalents tribe={tribeData} talents={talentData} /> : <Loading {...talentLoading} />
 
 const styles = StyleSheet.create({

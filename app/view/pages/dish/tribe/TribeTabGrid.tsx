@@ -14,7 +14,7 @@ interface TribeTabGridProps<Item extends Tab> {
   onChange(item: Item): void
 }
 
-/** Large tabs, three to a row. */
+/** A grid of large tabs, three per row. */
 export const TribeTabGrid = <Item extends Tab>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
   <View style={styles.grid}>
     {itemsData.map((item) => (

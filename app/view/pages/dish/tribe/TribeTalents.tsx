@@ -14,7 +14,7 @@ interface TribeTalentsProps {
   talents: Immutable<TribeTalent>
 }
 
-/** Who contributes to a tribe, how much the visitor does, and the rules for all. */
+/** The top contributors of a tribe, the current user's points, and the rules of the tribe. */
 export function TribeTalents({ tribe, talents }: TribeTalentsProps) {
   const total = talents.get('allPoint')
   const rule = tribe.get('rule')

@@ -1,18 +1,18 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { tribeModel } from './tribeModel'
 
 const post = jest.spyOn(http, 'post')
 const openPage = jest.spyOn(page, 'go').mockResolvedValue(false)
-const startTribe = () => {
-  const tribe = startModel(tribeModel, { __url: '/tribe/7', __update: jest.fn() })
+const createTribeModel = () => {
+  const tribe = createModel(tribeModel, { __url: '/tribe/7', __update: jest.fn() })
   tribe.isOnTop = () => true
   return tribe
 }
 
-test('a recipe that the tribe has refused joins with the next tap, and no second one is created', async () => {
-  const tribe = startTribe()
+test('after a failure, the next tap adds the same recipe to the tribe and creates no second one', async () => {
+  const tribe = createTribeModel()
   const tap = async (...answers: object[]) => {
     post.mockClear()
     for (const answer of answers) post.mockResolvedValueOnce(answer as never)
@@ -27,8 +27,8 @@ test('a recipe that the tribe has refused joins with the next tap, and no second
   expect(await tap(created, { code: 0, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
 })
 
-test('each tab keeps a list for each order; articles of the school have one order, talents no list', () => {
-  const tribe = startTribe()
+test('keeps a list for each tab and order, except that "school" has one order and "talent" no list', () => {
+  const tribe = createTribeModel()
   const listOf = (...selection: Parameters<typeof tribe.setType>) => {
     tribe.setType(...selection)
     return tribe.getList()

@@ -1,116 +1,125 @@
 import { List } from 'immutable'
-import { type ContentItem, pageOf, toContentItem } from '@/components/content/contentItem'
+import { type ContentItem, mapPageRows, toContentItem } from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { type Immutable, rec } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
-import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
+import { createRecord, type Immutable } from '@/core/util/immutable'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyRecipe'
 import { followTopic } from '../topic/followTopic'
 import type { Tribe, TribeTalent } from './tribeTypes'
 
-/** Where the posts of each tab come from. */
-const PATHS = {
+/** Endpoints that return the posts of each tab. */
+const POST_LIST_PATHS = {
   dish: '/tribe/getDish',
   recipe: '/tribe/getRecipe',
   video: '/tribe/getVideo',
   test: '/tribe/getTest',
   school: '/tribe/getSchool',
 }
-export type TribeTab = keyof typeof PATHS | 'talent'
+export type TribeTab = keyof typeof POST_LIST_PATHS | 'talent'
 export type TribeSort = 'new' | 'hot'
 
-/** Of the service, which numbers circles and tribes apart. */
-const TRIBE = 2
+/** The server's `type` for tribes. It's needed with the id, because a circle can have the same id as a tribe. */
+const TRIBE_TYPE = 2
 
-const noPosts: PageState<ContentItem> = rec({ data: List<Immutable<ContentItem>>(), hasMore: false, count: 0 })
+const emptyPostList: PageState<ContentItem> = createRecord({
+  data: List<Immutable<ContentItem>>(),
+  hasMore: false,
+  count: 0,
+})
 
-const toItems = pageOf(toContentItem)
+const toItems = mapPageRows(toContentItem)
 
-/** The tribe that the screen's address names, with the posts and the people that its tabs show. */
+/** The tribe whose id is in the screen's URL, with the posts and top contributors for its tabs. */
 export const tribeModel = Models.createClass({
-  tribeId: slot<string | null>(),
-  tribe: slot<LoadedRecord<Tribe>>(),
-  /** Whether the visitor follows it. */
-  follow: slot<LoadedRecord<{ topic: string; isFollow: number | boolean }>>(),
+  tribeId: declareField<string | null>(),
+  tribe: declareField<LoadedRecord<Tribe>>(),
+  /** Whether the current user follows the tribe. */
+  followState: declareField<LoadedRecord<{ topic: string; isFollow: number | boolean }>>(),
 
   type: 'dish' as TribeTab,
   sort: 'new' as TribeSort,
-  /** The lists that have been on screen, by their address. */
-  lists: slot<Map<string, PageHelper<ContentItem>>>(),
-  feedActions: slot<FeedCellActions>(),
-  talent: slot<LoadedRecord<TribeTalent>>(),
+  /**
+   * Lists of posts by request path, e.g. "/tribe/getDish?tribeId=7&sort=new". Each is created when it's first shown.
+   */
+  listsByPath: declareField<Map<string, PageHelper<ContentItem>>>(),
+  feedActions: declareField<FeedCellActions>(),
+  talent: declareField<LoadedRecord<TribeTalent>>(),
 
-  /** A recipe that has yet to join the tribe; 0 for none. */
-  newRecipeId: 0,
+  /** Id of a recipe that was created, but not added to the tribe yet; 0 if there is none. */
+  pendingRecipeId: 0,
 
   initialize() {
     const tribeId = this.getSegment(1)
     this.tribeId = tribeId
     this.tribe = new LoadedRecord<Tribe>(this, '/tribe/get', { tribeId })
-    this.follow = new LoadedRecord(
+    this.followState = new LoadedRecord(
       this,
       '/community/isFollow',
-      { id: tribeId, type: TRIBE },
-      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: isMarked(isFollow) }),
+      { id: tribeId, type: TRIBE_TYPE },
+      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: isFlagSet(isFollow) }),
     )
     this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
-    this.lists = new Map()
-    this.feedActions = feedActions(() => this.getList() as PageHelper<ContentItem>)
+    this.listsByPath = new Map()
+    this.feedActions = createFeedActions(() => this.getList() as PageHelper<ContentItem>)
   },
 
-  /** Loads the tribe with what is on screen. */
+  /** Loads the tribe, whether the user follows it, and the content of the selected tab. */
   fetch() {
-    return Promise.all([this.tribe.fetch(), this.fetchContent(), this.follow.fetch()])
+    return Promise.all([this.tribe.fetch(), this.fetchContent(), this.followState.fetch()])
   },
 
-  /** Follows the tribe, or ends that. */
+  /** Follows or unfollows the tribe. */
   followCommunity() {
-    return followTopic(this.follow, this.follow.get().get('topic'), { id: this.tribeId, type: TRIBE })
+    return followTopic(this.followState, this.followState.get().get('topic'), { id: this.tribeId, type: TRIBE_TYPE })
   },
 
-  /** Shows another tab, or the same one in another order. */
+  /** Selects a tab and the order of its posts. */
   setType(type: TribeTab, sort: TribeSort) {
     this.type = type
     this.sort = sort
     this.change()
   },
 
-  /** The list on screen. The talents are none. */
+  /** Returns the list of the selected tab, or undefined for the tab with the top contributors, which has no posts. */
   getList() {
-    const { type, tribeId, lists } = this
+    const { type, tribeId, listsByPath } = this
     if (type === 'talent') return
     const sort = type === 'school' ? 'new' : this.sort
-    const path = withQuery(PATHS[type], { tribeId, sort })
-    const list = lists.get(path) ?? new PageHelper(this, path, toItems)
-    lists.set(path, list)
+    const path = withQuery(POST_LIST_PATHS[type], { tribeId, sort })
+    const list = listsByPath.get(path) ?? new PageHelper(this, path, toItems)
+    listsByPath.set(path, list)
     return list
   },
   getContentData() {
-    return this.getList()?.get() ?? noPosts
+    return this.getList()?.get() ?? emptyPostList
   },
   fetchContent() {
     return (this.getList() ?? this.talent).fetch()
   },
 
-  /** Begins a recipe in the tribe and opens its editor. After a failure the next call goes on with what is missing. */
+  /**
+   * Creates a recipe, adds it to the tribe and opens it in the editor. If adding it fails, the next call tries that
+   * again and doesn't create a second recipe.
+   */
   async addNewRecipe() {
     const { tribeId } = this
-    this.newRecipeId ||= await beginRecipe()
-    const contentId = this.newRecipeId
-    if (!contentId || !(await tell('/tribe/addRecipe', { contentId, tribeId }))) return
-    this.newRecipeId = 0
+    this.pendingRecipeId ||= await createEmptyRecipe()
+    const contentId = this.pendingRecipeId
+    if (!contentId || !(await sendToServer('/tribe/addRecipe', { contentId, tribeId }))) return
+    this.pendingRecipeId = 0
     if (this.isOnTop()) await page.go(`/recipe/${contentId}/edit/`)
   },
 
-  /** The tribe has refused the recipe, and nobody has written it. */
-  close() {
-    dropRecipe(this.newRecipeId)
+  /** Called when the screen closes. Deletes the new recipe if it couldn't be added to the tribe: it's still empty. */
+  deleteUnusedRecipe() {
+    deleteEmptyRecipe(this.pendingRecipeId)
   },
 })
 export type tribeModel = InstanceType<typeof tribeModel>

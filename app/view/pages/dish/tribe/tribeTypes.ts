@@ -4,18 +4,18 @@ interface TribeArtifact {
   link?: string
 }
 
-/** A community around one kind of baking. */
+/** A group of users in the community, e.g. for one kind of baking. */
 export interface Tribe {
   tribeId: number
   title: string
-  /** The visitor's name among the talents. */
+  /** Name of the current user, shown next to their points. */
   clientName?: string
-  /** HTML. */
+  /** The rules of the tribe, as HTML. */
   rule?: string
   artifact: TribeArtifact[]
 }
 
-/** Somebody whom a tribe has much to thank for. */
+/** A top contributor of a tribe. */
 export interface TribeChief {
   clientId: number
   clientName: string
@@ -23,10 +23,12 @@ export interface TribeChief {
   totalPoint: number
 }
 
+/** The top contributors of a tribe, and the points that the current user has earned there. */
 export interface TribeTalent {
   grandChiefs: TribeChief[]
   littleChiefs: TribeChief[]
-  /** What the visitor has contributed; a guest has no `clientId`. */
+  /** All points that the current user has earned in the tribe. Guests have no `clientId`. */
   allPoint: { clientId?: number; clientImage?: string; totalPoint: number }
+  /** Points of the current user in this month. */
   monthPoint: { totalPoint: number }
 }

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Loading } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { SearchBar } from '@/components/ui/SearchBar'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import { Container } from '@/core/style/Container'
 import { colors } from '@/core/style/colors'
@@ -14,20 +14,20 @@ import { ClassifyList } from './ClassifyList'
 import { useClassifyModel } from './ClassifyModel'
 import { ClassifyNav } from './ClassifyNav'
 
-const RECOMMENDED = 'recommend'
+const RECOMMENDED_KEY = 'recommend'
 
-/** The category browser: on the left the main categories, on the right what is in the selected one. */
+/** The page with all recipe categories: main categories on the left, subcategories of the selected one on the right. */
 export function Classify() {
   const model = useClassifyModel()
   const { data, recommend } = model.categories
-  const [selectedKey, setSelectedKey] = useState(RECOMMENDED)
+  const [selectedKey, setSelectedKey] = useState(RECOMMENDED_KEY)
   useEffect(() => void model.fetch(), [model])
 
   const entries = [
-    { key: RECOMMENDED, name: '推荐', groups: recommend ?? [] },
+    { key: RECOMMENDED_KEY, name: '推荐', groups: recommend ?? [] },
     ...(data ?? []).map(({ classifyId, name, list }) => ({ key: String(classifyId), name, groups: list })),
   ]
-  // A fresh tree may lack the category that was selected.
+  // Select the first entry if the selected category no longer exists after reloading.
   const current = Math.max(
     0,
     entries.findIndex(({ key }) => key === selectedKey),
@@ -44,14 +44,14 @@ export function Classify() {
         {data && recommend ? (
           <View style={styles.panes}>
             <ClassifyNav data={entries} current={current} onChange={({ key }) => setSelectedKey(key)} />
-            <ScrollPage key={entries[current].key} style={styles.groups} showsVerticalScrollIndicator={false}>
+            <PageScrollView key={entries[current].key} style={styles.groups} showsVerticalScrollIndicator={false}>
               {entries[current].groups.map((group) => (
-                <Boundary key={group.classifyId}>
+                <ErrorBoundary key={group.classifyId}>
                   <Text style={styles.title}>{group.name}</Text>
                   <ClassifyList data={group} />
-                </Boundary>
+                </ErrorBoundary>
               ))}
-            </ScrollPage>
+            </PageScrollView>
           </View>
         ) : (
           <Loading {...model.loading} />

@@ -8,11 +8,11 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { ClassifyRecommendGroup, ClassifyTile } from './ClassifyModel'
 
-const PICTURES = 2
+const PICTURE_GROUP_TYPE = 2
 
-/** The categories of a group, or its pictures. */
+/** The entries of a group: tiles that search for recipes in a category, or large pictures that link to other pages. */
 export function ClassifyList({ data: { type, list } }: { data: ClassifyRecommendGroup }) {
-  const Entry = type === PICTURES ? Picture : Tile
+  const Entry = type === PICTURE_GROUP_TYPE ? Picture : Tile
   return (
     <View style={styles.list}>
       {list.map((entry) => (

@@ -1,13 +1,13 @@
 import { http } from '@/core/http/http'
-import { answerCache } from '@/core/util/answerCache'
+import { responseCache } from '@/core/util/responseCache'
 import { ClassifyModel } from './ClassifyModel'
 
-test('what an earlier visit has stored comes too late once the service has answered', async () => {
+test('does not replace categories from the server with cached ones that are read later', async () => {
   let read = (_: unknown[]) => {}
   const stored = new Promise<unknown[]>((resolve) => {
     read = resolve
   })
-  jest.spyOn(answerCache, 'get').mockReturnValue(stored as never)
+  jest.spyOn(responseCache, 'get').mockReturnValue(stored as never)
   const fresh = { classifyId: 2, name: '面包', image: '', list: [] }
   jest.spyOn(http, 'get').mockImplementation(async (path) => {
     const data = path === '/classify/get' ? { classify: [fresh] } : null
@@ -21,7 +21,7 @@ test('what an earlier visit has stored comes too late once the service has answe
   expect(model).toMatchObject({ categories: { data: [fresh], recommend: ['old'] }, loading: { hasFailed: true } })
 })
 
-test('a category or a group without its list costs only itself', async () => {
+test('leaves out categories and groups whose list is missing, and keeps the others', async () => {
   jest.spyOn(console, 'error').mockImplementation()
   const whole = { classifyId: 2, name: '面包', image: '', list: [] }
   const group = { classifyRecommendClassifyId: 7, name: '应季', type: 2, images: [] }

@@ -1,12 +1,12 @@
 import { storageKeys } from '@/core/device/storageKeys'
-import { type Ask, LoadedRecord } from '@/core/list/LoadedRecord'
-import { lasting, useLasting } from '@/core/list/lasting'
-import { readRecords } from '@/core/list/readRecords'
-import type { Owner } from '@/core/list/rows'
-import { answerCache } from '@/core/util/answerCache'
+import { type FetchData, LoadedRecord } from '@/core/list/LoadedRecord'
+import { parseValidRecords } from '@/core/list/parseValidRecords'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState, useSharedState } from '@/core/list/sharedState'
+import { responseCache } from '@/core/util/responseCache'
 import type { ClassifyItem, ClassifyRecommendRow } from '../homeTypes'
 
-/** A category, or a picture that leads elsewhere. */
+/** A category, or a picture that links to another page. */
 export interface ClassifyTile {
   classifyId: number
   name: string
@@ -14,22 +14,25 @@ export interface ClassifyTile {
   link?: string
 }
 
-/** Categories below a title. Those of the tree have the same members. */
+/**
+ * A titled group of categories or pictures. Categories on the second level of the tree (`ClassifyItem`) have the same
+ * fields, so that the same components can render both.
+ */
 export interface ClassifyRecommendGroup {
   classifyId: number
   name: string
-  /** 2 shows pictures in place of tiles. */
+  /** 2 if `list` is shown as large pictures instead of tiles with names. */
   type?: number
   list: ClassifyTile[]
 }
 
-const TILES = 1
+const TILE_GROUP_TYPE = 1
 
 const toGroup = (row: ClassifyRecommendRow): ClassifyRecommendGroup => ({
   classifyId: row.classifyRecommendClassifyId,
   name: row.name,
   type: row.type,
-  list: row.type === TILES ? row.classifys : row.images.map(toPicture),
+  list: row.type === TILE_GROUP_TYPE ? row.classifys : row.images.map(toPicture),
 })
 
 const toPicture = ({ classifyRecommendClassifyImageId: id, image, link }: ClassifyRecommendRow['images'][number]) => ({
@@ -49,53 +52,59 @@ const STORE_KEYS = {
   recommend: storageKeys.CLASSIFY_RECOMMEND_STORE_KEY,
 }
 
-/** The tree of all categories and the groups recommended beside it. The next start shows the last ones at once. */
+/**
+ * Loads the tree of recipe categories, and the groups of recommended ones. Both are cached, so that they appear
+ * immediately after the next start of the app.
+ */
 export class ClassifyModel {
   categories: Categories = {}
-  /** Keeps nothing: the last start may have left a part of the categories. */
-  private load: LoadedRecord<object>
+  /**
+   * Sends the requests, and knows whether they are pending or have failed. The data is in `categories` instead, because
+   * one half of it may be cached while the other is missing.
+   */
+  private loader: LoadedRecord<object>
 
-  constructor(private owner: Owner) {
-    this.load = new LoadedRecord<object>(owner, (get) => this.loadAll(get))
+  constructor(private owner: ListOwner) {
+    this.loader = new LoadedRecord<object>(owner, (get) => this.loadAll(get))
     this.restore('data')
     this.restore('recommend')
   }
 
   fetch() {
-    return this.load.fetch()
+    return this.loader.fetch()
   }
   get loading() {
-    return this.load.loading
+    return this.loader.loading
   }
 
-  private async loadAll(get: Ask) {
+  private async loadAll(get: FetchData) {
     const [tree, groups] = await Promise.all([
       get<{ classify: ClassifyItem[] }>('/classify/get'),
       get<ClassifyRecommendRow[]>('/classify/getRecommend'),
     ])
-    // A category without groups has nothing to open.
+    // The server may send categories without a `list`. Leave them out: there is nothing to show when they are selected.
     const categories = tree?.classify.filter(({ list }) => list)
-    const recommended = groups && readRecords(groups, (rows) => rows.map(toGroup))
-    if (categories) this.keep('data', categories)
-    if (recommended) this.keep('recommend', recommended)
+    const recommended = groups && parseValidRecords(groups, (rows) => rows.map(toGroup))
+    if (categories) this.updateAndCache('data', categories)
+    if (recommended) this.updateAndCache('recommend', recommended)
     return tree && groups && {}
   }
 
-  private keep<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
+  private updateAndCache<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
     this.categories[name] = fresh
-    answerCache.set(STORE_KEYS[name], fresh)
+    responseCache.set(STORE_KEYS[name], fresh)
   }
 
   private async restore(name: keyof Categories) {
-    const stored = await answerCache.get<never>(STORE_KEYS[name])
-    // By now the service may have answered.
+    const stored = await responseCache.get<never>(STORE_KEYS[name])
+    // Don't replace data from the server, which may have arrived first.
     if (!stored || this.categories[name]) return
     this.categories[name] = stored
     this.owner.change()
   }
 }
 
-const openClassify = lasting((owner) => new ClassifyModel(owner))
+const getSharedClassifyModel = createSharedState((owner) => new ClassifyModel(owner))
 
-/** The categories, the same for all screens. */
-export const useClassifyModel = () => useLasting(openClassify)
+/** Returns the recipe categories, which all screens share, and re-renders the component when they change. */
+export const useClassifyModel = () => useSharedState(getSharedClassifyModel)

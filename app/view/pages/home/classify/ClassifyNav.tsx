@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -9,25 +9,25 @@ import { nativeDriver } from '@/platform/nativeDriver'
 
 interface ClassifyNavProps<Entry> {
   data: readonly Entry[]
-  /** The place of the selected entry. */
+  /** Index of the selected entry. */
   current: number
   onChange(entry: Entry): void
 }
 
-const HEIGHT = rpx(100)
-const SLIDE_TIME = 100
+const ENTRY_HEIGHT = rpx(100)
+const SLIDE_DURATION_MS = 100
 
-/** A column of entries with a mark that slides to the selected one. */
+/** A vertical list of tabs, with an indicator that slides to the selected one. */
 export function ClassifyNav<Entry extends { key: string; name: string }>(props: ClassifyNavProps<Entry>) {
   const { data, current, onChange } = props
-  const top = useRef(new Animated.Value(current * HEIGHT)).current
+  const top = useRef(new Animated.Value(current * ENTRY_HEIGHT)).current
   useEffect(() => {
-    const slide = { toValue: current * HEIGHT, duration: SLIDE_TIME, useNativeDriver: nativeDriver }
+    const slide = { toValue: current * ENTRY_HEIGHT, duration: SLIDE_DURATION_MS, useNativeDriver: nativeDriver }
     Animated.timing(top, slide).start()
   }, [top, current])
 
   return (
-    <ScrollPage style={styles.column} showsVerticalScrollIndicator={false}>
+    <PageScrollView style={styles.column} showsVerticalScrollIndicator={false}>
       <Animated.View style={[styles.mark, { transform: [{ translateY: top }] }]}>
         <View style={styles.bar} />
       </Animated.View>
@@ -44,15 +44,15 @@ export function ClassifyNav<Entry extends { key: string; name: string }>(props: 
           </Text>
         </Pressable>
       ))}
-    </ScrollPage>
+    </PageScrollView>
   )
 }
 
 const styles = StyleSheet.create({
   column: { flexGrow: 0, flexShrink: 0, width: rpx(170), backgroundColor: common.color.backgroundColor },
-  mark: { position: 'absolute', width: '100%', height: HEIGHT, backgroundColor: '#fff' },
+  mark: { position: 'absolute', width: '100%', height: ENTRY_HEIGHT, backgroundColor: '#fff' },
   bar: { width: rpx(6), height: '100%', backgroundColor: colors.accent },
-  entry: { height: HEIGHT, paddingHorizontal: rpx(12), alignItems: 'center', justifyContent: 'center' },
+  entry: { height: ENTRY_HEIGHT, paddingHorizontal: rpx(12), alignItems: 'center', justifyContent: 'center' },
   name: { fontSize: rpx(28), color: colors.black31 },
   selected: { fontWeight: 'bold' },
 })

@@ -6,7 +6,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** Asks for other recipes, one batch at a time. */
+/** A button that loads other random recipes. Shows a spinner and ignores further taps while they are loading. */
 export function NextBatchButton({ onPress }: { onPress(): Promise<unknown> }) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (
@@ -26,7 +26,7 @@ export function NextBatchButton({ onPress }: { onPress(): Promise<unknown> }) {
   )
 }
 
-const line = {
+const borderStyle = {
   borderColor: colors.grayB,
   borderTopWidth: 1 / common.pixelRatio,
   borderBottomWidth: 1 / common.pixelRatio,
@@ -41,7 +41,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
     backgroundColor: '#fff',
-    ...line,
+    ...borderStyle,
   },
   icon: { width: 25, height: 25 },
   title: { fontSize: 15, color: colors.black31 },

@@ -7,7 +7,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { RandRecipe } from './randRecipeModel'
 
 interface RandRecipeCellProps {
@@ -16,7 +16,7 @@ interface RandRecipeCellProps {
   reward(): void
 }
 
-/** A recipe with its cover across the screen. */
+/** A recipe card with a cover that is as wide as the screen. */
 export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
   const open = () => page.go(data.get('link'))
   const visitor = data.get('visitClient')
@@ -26,8 +26,8 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
       <Author data={data} />
       <LikeRewardCommentBar
         style={styles.bar}
-        isLike={isMarked(visitor?.get('likeNum'))}
-        hasRewarded={isMarked(visitor?.get('rewardNum'))}
+        isLike={isFlagSet(visitor?.get('likeNum'))}
+        hasRewarded={isFlagSet(visitor?.get('rewardNum'))}
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}

@@ -1,15 +1,18 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { RandRecipeView } from './RandRecipeView'
 import { randRecipeModel } from './randRecipeModel'
 
-/** Recipes to be surprised by. Who comes back finds the same ones. */
+/**
+ * A page with random recipes. They are loaded in `onCreate`, not in `onShow`, so that users who return from a recipe
+ * find the same ones.
+ */
 export const RandRecipeController = Controllers.createClass({
   models: { randRecipeModel },
   passes: { randRecipeModel: ['fetch', 'like', 'reward'] },
 
   initialize() {
-    this.loadView(whenLoaded(RandRecipeView, ({ data }) => data.has('recipes'), '发现'))
+    this.loadView(withLoadingPage(RandRecipeView, ({ data }) => data.has('recipes'), '发现'))
   },
 
   onCreate() {

@@ -1,11 +1,11 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { randRecipeModel } from './randRecipeModel'
 
 const toRow = (contentId: number) => ({ contentId, type: 2, likeNum: 5, visitClient: { likeNum: 0 } })
 
-test('a late answer to a like belongs to its recipe, wherever that stands in the next batch', async () => {
+test('applies a late response to a like to the right recipe, even if its position has changed', async () => {
   jest.spyOn(page, 'checkLogin').mockReturnValue(true)
   const ask = jest.spyOn(http, 'getOnTap')
   let answer: (like: ApiResponse<object>) => void = () => {}
@@ -13,7 +13,7 @@ test('a late answer to a like belongs to its recipe, wherever that stands in the
     answer = resolve
   })
   jest.spyOn(http, 'post').mockReturnValue(answered as never)
-  const model = startModel(randRecipeModel, { __url: '/rand/recipe', __update: jest.fn() })
+  const model = createModel(randRecipeModel, { __url: '/rand/recipe', __update: jest.fn() })
   const fetch = (...ids: number[]) => {
     ask.mockResolvedValueOnce({ code: 0, msg: '', data: ids.map(toRow) })
     return model.fetch()

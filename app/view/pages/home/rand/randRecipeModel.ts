@@ -1,10 +1,10 @@
 import { List } from 'immutable'
-import { type ContentRow, linkRow } from '@/components/content/contentItem'
+import { addKeyAndLink, type ContentRow } from '@/components/content/contentItem'
 import { likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Rows, rowsOf } from '@/core/list/rows'
+import { createRowStore, type RowStore } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 
@@ -12,20 +12,20 @@ interface RandRecipeRow extends ContentRow {
   step?: { text: string }[]
 }
 
-const complete = (row: RandRecipeRow) => linkRow(row)
+const toRandRecipe = (row: RandRecipeRow) => addKeyAndLink(row)
 
-export type RandRecipe = Immutable<ReturnType<typeof complete>>
+export type RandRecipe = Immutable<ReturnType<typeof toRandRecipe>>
 
-/** A batch of recipes that the service has picked at random. */
+/** Random recipes, chosen by the server. Each `fetch` replaces them with others. */
 export const randRecipeModel = Models.createClass({
-  batch: slot<LoadedRecord<{ recipes: ReturnType<typeof complete>[] }>>(),
-  rows: slot<Rows<RandRecipe>>(),
+  batch: declareField<LoadedRecord<{ recipes: ReturnType<typeof toRandRecipe>[] }>>(),
+  rows: declareField<RowStore<RandRecipe>>(),
 
   initialize() {
     this.batch = new LoadedRecord(this, '/recipe/getRecipeWithRand', {}, (recipes: RandRecipeRow[]) => ({
-      recipes: recipes.map(complete),
+      recipes: recipes.map(toRandRecipe),
     }))
-    this.rows = rowsOf(
+    this.rows = createRowStore(
       this,
       () => this.batch.get().get('recipes') ?? List(),
       (recipes, isUnconfirmed) => this.batch.setItem(this.batch.get().set('recipes', recipes), isUnconfirmed),
@@ -37,13 +37,13 @@ export const randRecipeModel = Models.createClass({
   },
 
   like(key: RowKey) {
-    return this.act(likeRow, key)
+    return this.runRowAction(likeRow, key)
   },
   reward(key: RowKey) {
-    return this.act(rewardRow, key)
+    return this.runRowAction(rewardRow, key)
   },
 
-  async act(action: RowAction, key: RowKey) {
+  async runRowAction(action: RowAction, key: RowKey) {
     if (page.checkLogin()) await action(this.rows, key, Number(key))
   },
 })

@@ -9,15 +9,15 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
-import type { Board } from './boards'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import type { Leaderboard } from './leaderboards'
 import type { RankingEntry } from './rankModel'
 
 interface RankCellProps {
   data: RankingEntry
-  /** Counted from 1. */
+  /** Position in the leaderboard, starting at 1. */
   rank: number
-  board: Board
+  board: Leaderboard
   follow(): void
 }
 
@@ -27,11 +27,11 @@ const MEDALS = [
   { image: pictures.rankThird, color: '#FFC295' },
 ]
 
-/** A user on a leaderboard, with the works that brought the place. */
+/** A user in a leaderboard, with pictures of the recipes or dishes that earned the position. */
 export function RankCell({ data, rank, board, follow }: RankCellProps) {
   const medal = MEDALS[rank - 1]
   const works = data.get('showData')
-  const isFollowed = isMarked(data.get('isFollow'))
+  const isFollowed = isFlagSet(data.get('isFollow'))
   return (
     <View style={styles.cell}>
       <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
@@ -47,7 +47,7 @@ export function RankCell({ data, rank, board, follow }: RankCellProps) {
             {data.get('clientName')}
           </Text>
           <Text numberOfLines={1} style={styles.summary}>
-            {board.unit} {data.get('count')}
+            {board.scoreLabel} {data.get('count')}
           </Text>
         </View>
         <FollowButton

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { RankView } from './RankView'
 import { rankModel } from './rankModel'
 
-/** The leaderboards of users. `type` in the address selects one. */
+/** The page with the leaderboards of users. The parameter `type` in its URL selects one, e.g. `/rank?type=point`. */
 export const RankController = Controllers.createClass({
   models: { rankModel },
   passes: { rankModel: ['selectBoard', 'selectPeriod', 'follow'] },
@@ -16,9 +16,9 @@ export const RankController = Controllers.createClass({
   },
 
   render() {
-    const { board, period } = this.rankModel
+    const { boardIndex, period } = this.rankModel
     const ranking = this.rankModel.getRanking()
-    return { board, period, entries: ranking.get().get('entries'), loading: ranking.loading }
+    return { board: boardIndex, period, entries: ranking.get().get('entries'), loading: ranking.loading }
   },
 })
 export type RankController = InstanceType<typeof RankController>

@@ -1,34 +1,34 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { PartSwitch } from '@/components/ui/PartSwitch'
+import { SegmentedControl } from '@/components/ui/SegmentedControl'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { settings } from '@/core/settings'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { boards } from './boards'
+import { leaderboards } from './leaderboards'
 
-const words = ['烘焙达人榜', '认真做的每一炉都算数'].map(encodeURIComponent).join('.')
-const BANNER = `${settings.imageUrl}/banner.${words}.trophy.sparkles.star?678X220`
+const bannerTexts = ['烘焙达人榜', '认真做的每一炉都算数'].map(encodeURIComponent).join('.')
+const BANNER_URL = `${settings.imageUrl}/banner.${bannerTexts}.trophy.sparkles.star?678X220`
 
 interface RankHeaderProps {
-  board: number
+  boardIndex: number
   period: number
   selectBoard(index: number): void
   selectPeriod(index: number): void
 }
 
-/** The choice among the leaderboards, above the card that shows one. */
-export function RankHeader({ board, period, selectBoard, selectPeriod }: RankHeaderProps) {
-  const { types, tip } = boards[board]
+/** The top of the leaderboard page: a banner, tabs to select a leaderboard, and a switch between month and all time. */
+export function RankHeader({ boardIndex, period, selectBoard, selectPeriod }: RankHeaderProps) {
+  const { rankingTypes, tip } = leaderboards[boardIndex]
   return (
     <>
-      <ScaleImage image={BANNER} width={rpx(678)} style={styles.banner} />
+      <ScaleImage image={BANNER_URL} width={rpx(678)} style={styles.banner} />
       <View style={styles.tabs}>
-        {boards.map(({ name }, index) => (
+        {leaderboards.map(({ name }, index) => (
           <Pressable
             key={name}
             accessibilityRole="tab"
-            aria-selected={index === board}
-            style={[styles.tab, index === board && styles.selectedTab]}
+            aria-selected={index === boardIndex}
+            style={[styles.tab, index === boardIndex && styles.selectedTab]}
             onPress={() => selectBoard(index)}
           >
             <Text numberOfLines={1} style={styles.name}>
@@ -38,7 +38,9 @@ export function RankHeader({ board, period, selectBoard, selectPeriod }: RankHea
         ))}
       </View>
       <View style={styles.top}>
-        {types.length > 1 && <PartSwitch parts={['月榜', '总榜']} selectedIndex={period} onChange={selectPeriod} />}
+        {rankingTypes.length > 1 && (
+          <SegmentedControl titles={['月榜', '总榜']} selectedIndex={period} onChange={selectPeriod} />
+        )}
         {tip && <Text style={styles.tip}>{tip}</Text>}
       </View>
     </>

@@ -6,7 +6,7 @@ import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { boards } from './boards'
+import { leaderboards } from './leaderboards'
 import { RankCell } from './RankCell'
 import type { RankController } from './RankController'
 import { RankHeader } from './RankHeader'
@@ -21,7 +21,7 @@ export function RankView({ board, period, entries, loading, action }: PageProps<
         contentContainerStyle={styles.content}
         renderHeader={() => (
           <RankHeader
-            board={board}
+            boardIndex={board}
             period={period}
             selectBoard={(index) => action('selectBoard', index)}
             selectPeriod={(index) => action('selectPeriod', index)}
@@ -31,7 +31,7 @@ export function RankView({ board, period, entries, loading, action }: PageProps<
           <RankCell
             data={item}
             rank={index + 1}
-            board={boards[board]}
+            board={leaderboards[board]}
             follow={() => action('follow', item.get('key'))}
           />
         )}

@@ -1,10 +1,10 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { rankModel } from './rankModel'
 
 const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: [] })
-const lastQuestion = () => get.mock.lastCall?.[1]
-const open = (address: string) => startModel(rankModel, { __url: address, __update: jest.fn() })
+const getLastParams = () => get.mock.lastCall?.[1]
+const createRankModel = (address: string) => createModel(rankModel, { __url: address, __update: jest.fn() })
 
 test.each([
   ['/rank', 1],
@@ -12,18 +12,18 @@ test.each([
   ['/rank?type=dish', 5],
   ['/rank?type=sign', 6],
   ['/rank?type=else', 1],
-])('%s opens leaderboard %i', async (address, type) => {
-  await open(address).fetch()
-  expect(lastQuestion()).toEqual({ type })
+])('the URL %s opens the leaderboard with id %i', async (address, type) => {
+  await createRankModel(address).fetch()
+  expect(getLastParams()).toEqual({ type })
 })
 
-test('the choice between month and all time stays while one looks at other boards', async () => {
-  const model = open('/rank')
+test('keeps the selected period when another board is selected, even one without periods', async () => {
+  const model = createRankModel('/rank')
   await model.selectPeriod(1)
-  const questions = [lastQuestion()]
+  const questions = [getLastParams()]
   for (const board of [1, 2, 0]) {
     await model.selectBoard(board)
-    questions.push(lastQuestion())
+    questions.push(getLastParams())
   }
   expect(questions).toEqual([2, 4, 5, 2].map((type) => ({ type })))
 })

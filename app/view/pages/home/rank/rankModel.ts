@@ -1,12 +1,12 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { type Owner, rowsOf } from '@/core/list/rows'
+import { createRowStore, type ListOwner } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
 import type { RankingRow } from '../homeTypes'
-import { boardOf, boards } from './boards'
+import { getLeaderboardIndex, leaderboards } from './leaderboards'
 
 interface KeyedRankingRow extends RankingRow {
   key: string
@@ -14,32 +14,32 @@ interface KeyedRankingRow extends RankingRow {
 
 export type RankingEntry = Immutable<KeyedRankingRow>
 
-const createRanking = (owner: Owner, type: number) =>
+const createRanking = (owner: ListOwner, type: number) =>
   new LoadedRecord(owner, '/client/getRankingList', { type }, (rows: RankingRow[]): { entries: KeyedRankingRow[] } => ({
     entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })),
   }))
 
-/** The leaderboards, and which of them is on screen. */
+/** Loads the leaderboards, and keeps track of the selected one. */
 export const rankModel = Models.createClass({
-  board: 0,
-  /** 0 this month, 1 all time; a board that has only one list shows that. */
+  boardIndex: 0,
+  /** 0 for this month, 1 for all time. Has no effect on boards with only one ranking. */
   period: 0,
-  /** Of each board those for its periods, as they were last loaded. */
-  rankings: slot<ReturnType<typeof createRanking>[][]>(),
+  /** The rankings by index of the board, then by period: `rankings[board][period]`. */
+  rankings: declareField<ReturnType<typeof createRanking>[][]>(),
 
   initialize() {
-    this.board = boardOf(this.getQueryArgv('type'))
-    this.rankings = boards.map(({ types }) => types.map((type) => createRanking(this, type)))
+    this.boardIndex = getLeaderboardIndex(this.getQueryArgv('type'))
+    this.rankings = leaderboards.map(({ rankingTypes }) => rankingTypes.map((type) => createRanking(this, type)))
   },
 
-  /** The one on screen. */
+  /** Returns the ranking for the selected board and period. */
   getRanking() {
-    const rankings = this.rankings[this.board]
+    const rankings = this.rankings[this.boardIndex]
     return rankings[this.period] ?? rankings[0]
   },
 
   selectBoard(board: number) {
-    this.board = board
+    this.boardIndex = board
     this.change()
     return this.fetch()
   },
@@ -53,10 +53,10 @@ export const rankModel = Models.createClass({
     return this.getRanking().fetch()
   },
 
-  /** Follows the user on the row, or ends that. */
+  /** Follows the user in the row with this key, or unfollows them. */
   follow(key: RowKey) {
     const ranking = this.getRanking()
-    const rows = rowsOf<RankingEntry>(
+    const rows = createRowStore<RankingEntry>(
       this,
       () => ranking.get().get('entries') ?? List(),
       (entries, isUnconfirmed) => ranking.setItem(ranking.get().set('entries', entries), isUnconfirmed),

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { ClassifyVideoView } from './ClassifyVideoView'
 import { classifyVideoModel } from './classifyVideoModel'
 
-/** All collections of baking videos. */
+/** The page that lists all collections of baking videos. */
 export const ClassifyVideoController = Controllers.createClass({
   models: { classifyVideoModel },
 

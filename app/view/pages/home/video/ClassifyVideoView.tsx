@@ -1,4 +1,4 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { ClassifyVideoController } from './ClassifyVideoController'
@@ -8,7 +8,7 @@ export function ClassifyVideoView({ data }: PageProps<ClassifyVideoController>) 
   return (
     <>
       <NavBar title="烘焙视频" left={{ type: 'back' }} />
-      <ListView {...listProps(data)} cell={VideoCollectionCell} />
+      <ListView {...getListProps(data)} cell={VideoCollectionCell} />
     </>
   )
 }

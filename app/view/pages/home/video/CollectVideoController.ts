@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { CollectVideoView } from './CollectVideoView'
 import { collectVideoModel } from './collectVideoModel'
 
-/** All videos of a collection. */
+/** The page that lists the videos of a collection. */
 export const CollectVideoController = Controllers.createClass({
   models: { collectVideoModel },
 

@@ -1,4 +1,4 @@
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { CollectVideoCell } from './CollectVideoCell'
@@ -8,7 +8,7 @@ export function CollectVideoView({ data, title }: PageProps<CollectVideoControll
   return (
     <>
       <NavBar title={title} left={{ type: 'back' }} />
-      <ListView {...listProps(data)} cell={CollectVideoCell} />
+      <ListView {...getListProps(data)} cell={CollectVideoCell} />
     </>
   )
 }

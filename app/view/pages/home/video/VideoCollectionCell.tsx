@@ -7,7 +7,7 @@ import { Text } from '@/core/style/Text'
 import type { VideoCollectionRow } from './classifyVideoModel'
 import { VideoCover, VisitCount } from './VideoCover'
 
-/** A collection of videos with the first of them side by side. */
+/** A list entry for a collection of videos: its title, and its first videos in a row that scrolls horizontally. */
 export const VideoCollectionCell = ({ data }: ListCellProps<VideoCollectionRow>) => (
   <View style={styles.cell}>
     <SectionTitle title={data.get('title')} moreTitle="查看更多 >" moreLink={data.get('link')} />
@@ -19,7 +19,7 @@ export const VideoCollectionCell = ({ data }: ListCellProps<VideoCollectionRow>)
     >
       {data.get('videos').map((video) => (
         <Pressable key={video.get('key')} style={styles.video} onPress={() => page.go(video.get('link'))}>
-          <VideoCover image={video.get('coverImage')} width={WIDTH} scale={0.78} />
+          <VideoCover image={video.get('coverImage')} width={VIDEO_WIDTH} scale={0.78} />
           <Text numberOfLines={1} style={styles.title}>
             {video.get('coverTitle')}
           </Text>
@@ -30,12 +30,12 @@ export const VideoCollectionCell = ({ data }: ListCellProps<VideoCollectionRow>)
   </View>
 )
 
-const WIDTH = 225
+const VIDEO_WIDTH = 225
 
 const styles = StyleSheet.create({
   cell: { marginBottom: 10, backgroundColor: '#fff' },
   strip: { height: 235, marginTop: 10 },
   videos: { gap: 10, paddingHorizontal: 15 },
-  video: { width: WIDTH },
+  video: { width: VIDEO_WIDTH },
   title: { marginVertical: 5, fontSize: 14, lineHeight: 20, color: colors.black31 },
 })

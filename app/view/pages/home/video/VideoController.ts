@@ -1,22 +1,22 @@
 import { commentModel } from '@/components/content/commentModel'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { VideoView } from './VideoView'
 import { VideoModes, videoModel } from './videoModel'
 
-/** A baking video, with others like it or its comments below. */
+/** The page of a baking video. Below the player, it shows either similar videos or the comments. */
 export const VideoController = Controllers.createClass({
   models: { videoModel, commentModel },
   passes: { videoModel: ['setIndex'], commentModel: ['fetch', 'setNewCommentData', 'writeComment'] },
 
   initialize() {
-    this.loadView(whenLoaded(VideoView, ({ data }) => data.has('contentId'), '烘焙视频'))
+    this.loadView(withLoadingPage(VideoView, ({ data }) => data.has('contentId'), '烘焙视频'))
   },
 
   onShow() {
     this.videoModel.fetch()
     if (!this.isOnComments()) this.videoModel.fetchRecommend()
-    // Their number stands on the button that leads to them.
+    // Load the comments even if they aren't shown: the button that opens them displays their number.
     this.commentModel.fetch()
   },
 

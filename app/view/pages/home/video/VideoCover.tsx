@@ -7,11 +7,11 @@ import { Text } from '@/core/style/Text'
 interface VideoCoverProps {
   image?: string
   width: number
-  /** Height by width. */
+  /** Height divided by width. */
   scale: number
 }
 
-/** A video's picture with the mark that it plays. */
+/** The cover picture of a video, with a play icon in the middle. */
 export const VideoCover = ({ image, width, scale }: VideoCoverProps) => (
   <ScaleImage image={image} width={width} scale={scale} style={styles.cover}>
     <View style={styles.middle}>
@@ -20,7 +20,7 @@ export const VideoCover = ({ image, width, scale }: VideoCoverProps) => (
   </ScaleImage>
 )
 
-/** How often a video has been played. */
+/** Shows how often a video has been played. */
 export const VisitCount = ({ count }: { count?: number }) => (
   <View style={styles.visits}>
     <SignedImage source={images.new.visit} style={styles.eye} />

@@ -13,7 +13,7 @@ interface VideoInformationProps {
   openComments(): void
 }
 
-/** What a video is about, and the way to its comments. */
+/** Title and description of a video, with a button that opens the comments. */
 export const VideoInformation = ({ video, commentCount, openComments }: VideoInformationProps) => (
   <View style={styles.block}>
     <Text style={styles.title}>{video.get('coverTitle')}</Text>

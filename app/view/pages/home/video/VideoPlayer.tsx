@@ -1,12 +1,15 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { common } from '@/core/style/common'
 import { WebView } from '@/platform/webView'
 
-/** The service's own player. Behind another screen it is gone: there is no other way to silence it. */
+/**
+ * Plays a video in a web view; `code` is the HTML of the player. The web view is removed while another screen is on
+ * top: the app has no other way to pause the video, so its sound would go on.
+ */
 export const VideoPlayer = memo(({ code }: { code?: string }) => {
-  const isInFront = useIsInFront()
+  const isInFront = useIsScreenFocused()
   return (
     <View style={styles.player}>
       {code && isInFront ? <WebView source={{ html: code }} style={styles.clear} /> : null}

@@ -1,5 +1,5 @@
 import { CommentList } from '@/components/content/CommentList'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
@@ -33,14 +33,14 @@ export function VideoView({
       <VideoPlayer code={video.get('code')} />
       {isOnComments ? (
         <CommentList
-          {...listProps(commentData)}
+          {...getListProps(commentData)}
           newComment={newComment}
           onCommentChange={(comment) => action('setNewCommentData', comment)}
           onSend={() => action('writeComment')}
         />
       ) : (
         <ListView
-          {...listProps(recommendData)}
+          {...getListProps(recommendData)}
           cell={CollectVideoCell}
           renderHeader={() => (
             <VideoInformation video={video} commentCount={commentData.get('count')} openComments={openComments} />

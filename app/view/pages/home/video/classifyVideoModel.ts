@@ -1,4 +1,4 @@
-import { listModel } from '@/core/list/listModel'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { VideoCollection } from '../homeTypes'
@@ -19,6 +19,8 @@ const _dataFilter = ({ collections, count }: { collections: VideoCollection[]; c
 
 export type VideoCollectionRow = Immutable<ReturnType<typeof _dataFilter>['data'][number]>
 
-/** The collections of baking videos. */
-export const classifyVideoModel = listModel((screen) => new PageHelper(screen, '/collection/getVideoList', _dataFilter))
+/** The list of all collections of baking videos. */
+export const classifyVideoModel = createListModel(
+  (screen) => new PageHelper(screen, '/collection/getVideoList', _dataFilter),
+)
 export type classifyVideoModel = InstanceType<typeof classifyVideoModel>

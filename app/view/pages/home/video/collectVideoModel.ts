@@ -1,25 +1,25 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { toVideoPage, type VideoItem } from './videoItem'
+import { toVideoRows, type VideoItem } from './videoItem'
 
-interface ComponentAnswer {
-  collection: { coverTitle: string; component: Page<ContentRow> }
+interface ComponentResponse {
+  collection: { coverTitle: string; component: PaginatedResponse<ContentRow> }
 }
 
-/** The videos of the collection that the screen's address names. */
+/** The videos of a collection, whose id is in the screen's URL. */
 export const collectVideoModel = Models.createClass({
-  list: slot<PageHelper<VideoItem>>(),
-  /** Comes with the first videos. */
-  title: slot<string | undefined>(),
+  list: declareField<PageHelper<VideoItem>>(),
+  /** Title of the collection. Undefined until the first videos are loaded. */
+  title: declareField<string | undefined>(),
 
   initialize() {
     this.list = new PageHelper(
       this,
       `/collection/getComponent?contentId=${this.getSegment(2)}`,
-      ({ collection }: ComponentAnswer) => {
+      ({ collection }: ComponentResponse) => {
         this.title = collection.coverTitle
-        return toVideoPage(collection.component)
+        return toVideoRows(collection.component)
       },
     )
   },

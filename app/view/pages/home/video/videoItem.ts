@@ -1,11 +1,11 @@
-import { type ContentRow, pageOf } from '@/components/content/contentItem'
+import { type ContentRow, mapPageRows } from '@/components/content/contentItem'
 
 export type VideoItem = Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage' | 'visitNum'> & {
   key: number
   link: string
 }
 
-/** Gives the videos of a page their keys and links. */
-export const toVideoPage = pageOf(
+/** Converts a page of videos from the server to list rows, by adding a key and a link to each video. */
+export const toVideoRows = mapPageRows(
   (video: ContentRow): VideoItem => ({ ...video, key: video.contentId, link: `/video/${video.contentId}` }),
 )

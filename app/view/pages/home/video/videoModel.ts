@@ -1,22 +1,22 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { VideoDetail } from '../homeTypes'
-import { toVideoPage, type VideoItem } from './videoItem'
+import { toVideoRows, type VideoItem } from './videoItem'
 
-/** What stands below the player. */
+/** Values of `videoModel.index`: what the page shows below the player. */
 export const VideoModes = { RECOMMENDED: 0, COMMENTS: 1 }
 
-/** The video that the screen's address names, and others like it. */
+/** Loads the video whose id is in the screen's URL, and similar videos. */
 export const videoModel = Models.createClass({
-  video: slot<LoadedRecord<VideoDetail>>(),
-  recommended: slot<PageHelper<VideoItem>>(),
+  video: declareField<LoadedRecord<VideoDetail>>(),
+  recommended: declareField<PageHelper<VideoItem>>(),
   index: VideoModes.RECOMMENDED,
 
   initialize() {
     const contentId = this.getSegment(1)
     this.video = new LoadedRecord(this, '/video/get', { contentId })
-    this.recommended = new PageHelper(this, `/video/recommend?contentId=${contentId}`, toVideoPage)
+    this.recommended = new PageHelper(this, `/video/recommend?contentId=${contentId}`, toVideoRows)
   },
 
   fetch() {

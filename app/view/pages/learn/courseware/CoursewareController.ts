@@ -1,23 +1,26 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { learnModel } from '../learnModel'
 import { CoursewareScreen } from './CoursewareScreen'
 
-/** The recipes of a course with their notes, to be read without a video. */
+/** Page with the recipes and notes of a course, for reading without the videos. */
 export const CoursewareController = Controllers.createClass({
-  uses: [followsPurchases],
+  uses: [purchaseUpdatesMixin],
   models: { learnModel },
 
   initialize() {
-    this.loadView(whenLoaded(CoursewareScreen, ({ data }) => data))
+    this.loadView(withLoadingPage(CoursewareScreen, ({ data }) => data))
   },
   onShow() {
     this.onPurchase()
   },
-  /** Who comes from the lessons has it already. */
+  /**
+   * Called when the page is shown, and when a purchase starts, ends or is confirmed. Does nothing if the full content
+   * is already loaded, as it is for users who come from the learn page.
+   */
   onPurchase() {
-    if (!this.learnModel.isConfirmed()) this.learnModel.fetch()
+    if (!this.learnModel.hasFullContent()) this.learnModel.fetch()
   },
 
   render() {

@@ -20,7 +20,7 @@ import { RecipeMaterials } from '../materials/RecipeMaterials'
 import type { CoursewareController } from './CoursewareController'
 import { CoursewareSummaryItem } from './CoursewareSummaryItem'
 
-/** A course's courseware, one entry at a time. */
+/** The courseware of a course, with one tab per entry. */
 export function CoursewareScreen({ data, contentId }: PageProps<CoursewareController> & { data: LearnData }) {
   const { recipeCourseware, materialImage } = data
   const entries = recipeCourseware ?? []

@@ -35,7 +35,7 @@ test.each([
     '/lessonCart?contentId=5&type=',
   ],
   [
-    'one with a trial',
+    'a course with a free preview',
     { ...single, hasTrySeeVideo: 1 },
     '客服 试看',
     '￥99 购买本课程',
@@ -43,16 +43,28 @@ test.each([
   ],
   ['a series', series, '客服', '￥99 购买专栏', '/lessonCart?contentId=5&type=series'],
   [
-    'a series that costs nothing more',
+    'a series whose price is covered by owned courses',
     { ...series, price: 0, preDiscountPrice: 0.1, minusCost: 0.2 },
     '客服',
     '￥0.3 购买专栏',
     '/lessonCart?contentId=5&type=series',
   ],
-  ['an own course', { ...single, courseClient: { isApply: 1 } }, '问导师 交作业', '去上课', '/learn?contentId=5'],
-  ['a free one', { ...single, price: undefined }, '问导师 交作业', '去上课', 'applyCourse'],
-  ['a series of next year', { ...series, ...later }, '客服', '￥99 购买专栏', '目前不在报名时间内，无法购买'],
-])('%s', (_case, course, side, offer, result) => {
+  [
+    'a course that the user owns',
+    { ...single, courseClient: { isApply: 1 } },
+    '问导师 交作业',
+    '去上课',
+    '/learn?contentId=5',
+  ],
+  ['a free course', { ...single, price: undefined }, '问导师 交作业', '去上课', 'applyCourse'],
+  [
+    'a series that is not on sale yet',
+    { ...series, ...later },
+    '客服',
+    '￥99 购买专栏',
+    '目前不在报名时间内，无法购买',
+  ],
+])('shows the right buttons for %s', (_case, course, side, offer, result) => {
   open(course)
   expect(SIDE_BUTTONS.filter((title) => screen.queryByText(title)).join(' ')).toBe(side)
   fireEvent.press(screen.getByText(offer))

@@ -4,7 +4,7 @@ import { usePanelSlide } from '@/core/dialog/useSlide'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
-import { usePurchase } from '@/core/purchase/purchase'
+import { usePurchaseState } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -12,26 +12,26 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
-import { getSaleObstacle } from '@/view/shared/lessonModel'
-import { courseItem, isOwned } from '@/view/shared/ownership'
-import { fullPrice, isFree, isLearnable, isSeries } from '../courseOffer'
+import { getNotOnSaleMessage } from '@/view/shared/lessonModel'
+import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
+import { getFullPrice, isFree, isLearnable, isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 
 interface BuyBarProps extends LessonProps {
-  /** The bar comes in while one already reads. */
+  /** Whether the bar slides in from below when it's mounted. */
   slidesIn: boolean
 }
 
-/** What the user can do with the course, at the foot of its page. */
+/** Bottom bar of the course page, with buttons to buy or start the course, collect it and ask for help. */
 export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProps) {
   const { style } = usePanelSlide({ from: slidesIn ? BUY_BAR_HEIGHT + common.bottomSpace : 0, duration: 250 })
   const id = course.get('educationCourseId')
-  const { isBuying } = usePurchase(courseItem(id))
+  const { isBuying } = usePurchaseState(toCourseItemId(id))
   const canLearn = isLearnable(course)
-  const isCollected = isMarked(course.get('isCollect'))
-  const about = { contentId: id, title: course.get('title') }
+  const isCollected = isFlagSet(course.get('isCollect'))
+  const courseParams = { contentId: id, title: course.get('title') }
 
   const learn = () => page.go(`/${isSeries(course) ? 'learnSeries' : 'learn'}?contentId=${id}`)
   const tryWatch = () => {
@@ -40,7 +40,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   }
   const buy = () =>
     page.checkLogin(() => {
-      const obstacle = getSaleObstacle(course)
+      const obstacle = getNotOnSaleMessage(course)
       if (obstacle) return message(obstacle)
       if (!isSeries(course) && isFree(course)) return action('applyCourse', learn)
       page.go(`/lessonCart?contentId=${id}&type=${isSeries(course) ? 'series' : ''}`)
@@ -58,12 +58,12 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
           <BarButton
             icon={pictures.tutorIcon}
             title="问导师"
-            onPress={() => page.go(withQuery('/universityFaqList', about))}
+            onPress={() => page.go(withQuery('/universityFaqList', courseParams))}
           />
           <BarButton
             icon={pictures.homeworkIcon}
             title="交作业"
-            onPress={() => page.go(withQuery('/dishRank', about))}
+            onPress={() => page.go(withQuery('/dishRank', courseParams))}
           />
         </>
       ) : (
@@ -86,15 +86,15 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
           <Text style={styles.mainText}>试看</Text>
         </Pressable>
       )}
-      <Pressable style={styles.main} onPress={isOwned(course) ? learn : buy} disabled={isBuying}>
-        {isBuying ? <ActivityIndicator color="#fff" /> : <Offer {...{ course, canLearn }} />}
+      <Pressable style={styles.main} onPress={ownsCourse(course) ? learn : buy} disabled={isBuying}>
+        {isBuying ? <ActivityIndicator color="#fff" /> : <MainButtonLabel {...{ course, canLearn }} />}
       </Pressable>
     </Animated.View>
   )
 }
 
-/** What the main button says. */
-function Offer({ course, canLearn }: { course: LessonProps['data']; canLearn: boolean }) {
+/** Label of the main button: the price, or "去上课" (start learning). */
+function MainButtonLabel({ course, canLearn }: { course: LessonProps['data']; canLearn: boolean }) {
   if (canLearn) return <Text style={styles.mainText}>去上课</Text>
   const originPrice = course.get('originPrice') ?? 0
   return (
@@ -104,7 +104,7 @@ function Offer({ course, canLearn }: { course: LessonProps['data']; canLearn: bo
           <Text style={styles.originPrice}>￥{originPrice}</Text>{' '}
         </>
       )}
-      ￥{fullPrice(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
+      ￥{getFullPrice(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
     </Text>
   )
 }
@@ -123,7 +123,7 @@ const BarButton = ({ icon, title, isDone, onPress }: BarButtonProps) => (
   </Pressable>
 )
 
-/** Above the phone's own bar. */
+/** Height without the safe area at the bottom of the screen. */
 export const BUY_BAR_HEIGHT = rpx(98)
 
 const styles = StyleSheet.create({

@@ -9,15 +9,15 @@ import { Text } from '@/core/style/Text'
 interface CourseDirectoryCellProps {
   image?: string
   title: string
-  /** The series is the user's. */
+  /** Whether the user owns the series. */
   isApply: boolean
   hasTrySeeVideo?: boolean
   onPress(): void
-  /** Opens the course's videos. */
+  /** Called when the user taps the button that opens the videos of the course. */
   onPressTrysee(): void
 }
 
-/** A course in the directory of its series. */
+/** A row in the list of courses that belong to a series. */
 export function CourseDirectoryCell(props: CourseDirectoryCellProps) {
   const { image, title, isApply, hasTrySeeVideo, onPress, onPressTrysee } = props
   return (

@@ -7,14 +7,14 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 import { BUY_BAR_HEIGHT } from './BuyBar'
 
-/** Whether the course can be had for free with the help of friends, for those who don't have it. */
+/** Tells users who don't own the course whether they can still get it for free by inviting friends. */
 export function FreePlaceNotice({ course }: { course: Course }) {
   const offer = course.get('isShowFreeNum')
   const { SWEEP_QRCODE, POWER } = EducationCourseIsShowFreeEnum
-  if (isOwned(course) || (offer !== POWER && offer !== SWEEP_QRCODE)) return null
+  if (ownsCourse(course) || (offer !== POWER && offer !== SWEEP_QRCODE)) return null
   const member = course.get('courseClient')
   const open = () =>
     page.go(

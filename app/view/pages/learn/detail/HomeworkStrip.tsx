@@ -1,23 +1,23 @@
 import { HOMEWORK_PER_ROW, HomeworkRow } from '@/components/content/HomeworkRow'
 import type { HomeworkItem } from '@/components/content/homework'
-import { isKnown, useFirstView } from '@/components/ui/FirstView'
+import { isFirstPageSettled, useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import type { PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import type { Course } from '@/view/shared/lessonModel'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 
-/** What students have made in the course. Less than a row is no recommendation. */
+/** Pictures of students' homework. Hidden if there aren't enough for a full row. */
 export function HomeworkStrip({ course, homework }: { course: Course; homework: PageState<HomeworkItem> }) {
   const works = homework.get('data')
-  useFirstView(isKnown(homework))
+  useKeepCoverUntil(isFirstPageSettled(homework))
   if (works.size < HOMEWORK_PER_ROW) return null
   const open = () =>
     page.go(
       withQuery('/dishRank', {
         contentId: course.get('educationCourseId'),
         title: course.get('title'),
-        submitHidden: isOwned(course) ? undefined : true,
+        submitHidden: ownsCourse(course) ? undefined : true,
       }),
     )
   return <HomeworkRow title="学员作品" moreTitle="查看更多" homework={works} onPress={open} />

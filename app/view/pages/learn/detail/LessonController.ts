@@ -1,78 +1,82 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { staysAwake } from '@/core/device/keepAwake'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { page } from '@/core/page/page'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
+import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { lessonModel } from '@/view/shared/lessonModel'
-import { leadOn, otherPage } from '@/view/shared/otherPage'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 import { universityDishModel } from '@/view/shared/universityDishModel'
 import { isSeries } from '../courseOffer'
 import { allLessonModel } from '../lists/allLessonModel'
 import { teacherLessonModel } from '../lists/teacherLessonModel'
 import { LessonScreen } from './LessonScreen'
 
-/** The series for beginners: its bar waits until they have seen what it is about. */
-const NEWBIE_SERIES = '10377'
+/** Id of the series for beginners. On its page, the buy bar appears only after the user has scrolled past the video. */
+const NEWBIE_SERIES_ID = '10377'
 
-/** A course or a series: what it is about, and how to get it. */
+/** Page that presents a course or a series and offers to buy it. */
 export const LessonController = Controllers.createClass({
-  uses: [staysAwake, followsPurchases],
+  uses: [keepAwakeMixin, purchaseUpdatesMixin],
   models: { lessonModel, universityDishModel, allLessonModel, teacherLessonModel },
   passes: { lessonModel: ['collect'], universityDishModel: ['like'] },
   contentId: '',
-  /** The user has not rated the course yet. Nothing while that is unknown. */
-  isFirstScore: slot<boolean | undefined>(),
-  /** The address of the screen that the user comes from. */
-  origin: slot<string | undefined>(),
-  /** A visit counts once, however often the user comes back to the page. */
-  isCounted: false,
+  /** Whether the user hasn't rated the course yet; undefined until the server has responded. */
+  isFirstScore: declareField<boolean | undefined>(),
+  /** URL or route name of the previous screen, for analytics. */
+  previousPage: declareField<string | undefined>(),
+  /** Whether this visit has been reported to analytics. Coming back to the page doesn't count as another visit. */
+  isVisitTracked: false,
 
   initialize() {
-    this.loadView(whenLoaded(LessonScreen, ({ data }) => data.get('educationCourseId') && !otherPage(data, '/lesson')))
+    this.loadView(
+      withLoadingPage(LessonScreen, ({ data }) => data.get('educationCourseId') && !getCourseRedirect(data, '/lesson')),
+    )
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
   },
 
   onCreate() {
     const previous = page.getCurrentRoutes().at(-2)
     if (!previous) return
-    this.origin = previous.params?.url || previous.name
-    analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.origin })
+    this.previousPage = previous.params?.url || previous.name
+    analyseModule.trackEventWithMap('enter_lesson_prev', { page: this.previousPage })
   },
   onShow() {
     this.universityDishModel.fetch('good')
     this.fetch()
   },
-  /** The user counts among its students now. */
+  /**
+   * Called when a purchase starts, ends or is confirmed. Reloads the course, whose number of learners may have changed.
+   */
   onPurchase() {
     this.lessonModel.fetch()
   },
 
-  /** Loads the course and then what depends on it. */
+  /** Loads the course, then the lists that depend on it, such as the courses of a series. */
   async fetch() {
     if (!(await this.lessonModel.fetch())) return
     const course = this.lessonModel.get()
-    if (await leadOn(this, course, '/lesson')) return
+    if (await redirectToCoursePage(this, course, '/lesson')) return
     if (isSeries(course)) this.allLessonModel.fetch()
     this.teacherLessonModel.fetch(course.get('clientId'))
-    if (isOwned(course)) this.fetchIsFirstScore()
-    if (!this.isCounted) this.countVisit()
+    if (ownsCourse(course)) this.fetchIsFirstScore()
+    if (!this.isVisitTracked) this.trackVisit()
   },
   async fetchIsFirstScore() {
     this.isFirstScore = await this.lessonModel.isFirstScore()
     this.__update()
   },
-  countVisit() {
-    this.isCounted = true
-    const isApply = isOwned(this.lessonModel.get())
-    const { contentId, origin } = this
+  trackVisit() {
+    this.isVisitTracked = true
+    const isApply = ownsCourse(this.lessonModel.get())
+    const { contentId, previousPage } = this
     analyseModule.trackEventWithMap('enter_lesson', { contentId, isApply: String(isApply) })
     if (!isApply) {
       analyseModule.trackEventWithMap('enter_lesson_non_purchase', { contentId })
-      if (origin) analyseModule.trackEventWithMap('enter_lesson_non_purchase_prev', { page: origin })
+      if (previousPage) analyseModule.trackEventWithMap('enter_lesson_non_purchase_prev', { page: previousPage })
     }
     appEventBus.trigger(appEvents.ENTER_LESSON)
   },
@@ -81,7 +85,7 @@ export const LessonController = Controllers.createClass({
     return { style: 'light-content', backgroundColor: 'transparent' }
   },
 
-  /** Takes a course that costs nothing. `onApplied` runs if the user is still here then. */
+  /** Enrolls the user in a free course, then calls `onApplied` if this screen is still focused. */
   applyCourse(onApplied: () => void) {
     return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
   },
@@ -95,7 +99,7 @@ export const LessonController = Controllers.createClass({
       allLesson: this.allLessonModel.get(),
       teacherLesson: this.teacherLessonModel.get(),
       contentId,
-      isNewbie: contentId === NEWBIE_SERIES,
+      isNewbie: contentId === NEWBIE_SERIES_ID,
       isFirstScore: this.isFirstScore,
       isBarHidden: Boolean(lessonModel.getQueryArgv('funcHidden')),
     }

@@ -13,7 +13,7 @@ import { isLearnable, isSeries } from '../courseOffer'
 interface LessonFactsProps {
   course: Course
   contentId: string
-  /** The user has not rated the course yet. Nothing while that is unknown. */
+  /** Whether the user hasn't rated the course yet; undefined until the server has responded. */
   isFirstScore?: boolean
 }
 

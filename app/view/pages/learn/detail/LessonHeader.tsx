@@ -1,30 +1,30 @@
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
-import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { Course } from '@/view/shared/lessonModel'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
 import { isLearnable, isSeries } from '../courseOffer'
 import { HomeworkStrip } from './HomeworkStrip'
-import { IncludedSeries } from './IncludedSeries'
 import { LessonFacts } from './LessonFacts'
 import type { LessonProps } from './LessonScreen'
+import { ParentSeriesLink } from './ParentSeriesLink'
 import { RestTimer } from './RestTimer'
 
-/** The facts of a course, below its video or pictures. */
+/** Top of the course page: the video or pictures, the title, and facts such as the number of learners. */
 export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: LessonProps) {
   const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (
     <>
       <Media course={course} />
       <LessonFacts course={course} contentId={contentId} isFirstScore={isFirstScore} />
-      {isSeries(course) && !isOwned(course) && <RestTimer endTime={course.get('endTime')} />}
+      {isSeries(course) && !ownsCourse(course) && <RestTimer endTime={course.get('endTime')} />}
       {!isLearnable(course) && <CourseServiceStrip />}
       {(!isLearnable(course) || !hasSeries) && <View style={styles.gap} />}
-      {hasSeries && <IncludedSeries course={course} />}
+      {hasSeries && <ParentSeriesLink course={course} />}
       {!isSeries(course) && <HomeworkStrip course={course} homework={goodDishs} />}
     </>
   )
@@ -33,7 +33,7 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
 const WIDTH = rpx(750)
 const PICTURE_SCALE = 0.56
 
-/** The place of the video, which lies above the list, or the pictures of a course without one. */
+/** Shows the pictures of the course, or leaves room for its video, which the screen renders on top of the list. */
 function Media({ course }: { course: Course }) {
   const images = course.get('images')
   if (course.get('playURL2') || course.get('playURL')) return <View style={styles.video} />

@@ -5,11 +5,11 @@ import { rpx } from '@/core/style/rpx'
 
 interface LessonHtmlProps {
   html?: string
-  /** The text has its height. */
+  /** Called when the HTML has loaded and its height is known. */
   onSized(): void
 }
 
-/** What the school has written about a course. */
+/** Renders a part of the course description, which the server sends as HTML. */
 export const LessonHtml = ({ html, onSized }: LessonHtmlProps) => (
   <HtmlWebView
     html={html}

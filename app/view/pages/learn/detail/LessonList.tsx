@@ -1,8 +1,8 @@
 import { memo, type Ref, useEffect } from 'react'
 import { Animated, type FlatList, StyleSheet, View } from 'react-native'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
 import { LongList } from '@/components/ui/LongList'
-import { useKeptState } from '@/core/framework/kept'
+import { usePreservedState } from '@/core/framework/preservedState'
 import { common } from '@/core/style/common'
 import { isSeries } from '../courseOffer'
 import { BUY_BAR_HEIGHT } from './BuyBar'
@@ -10,21 +10,24 @@ import { NOTICE_HEIGHT } from './FreePlaceNotice'
 import { LessonHeader } from './LessonHeader'
 import type { LessonProps } from './LessonScreen'
 import { type LessonTab, LessonTabs } from './LessonTabs'
-import { type LessonRow, lessonRows } from './lessonRows'
+import { type LessonRow, lessonRowFactories } from './lessonRowFactories'
 
 interface LessonListProps extends LessonProps {
   listRef: Ref<FlatList<LessonRow>>
-  /** How far the page has scrolled. */
+  /** Receives the scroll offset of the list while the user scrolls. */
   scrollY: Animated.Value
   selectedKey: LessonTab
   onSelect(key: LessonTab): void
-  /** How far the page scrolls until the tabs stay; nothing before that is known. */
+  /** Scroll offset at which the tabs begin to stick to the top; undefined until the header is measured. */
   offset?: number
-  /** Gets where the tabs end. */
+  /** Called with the height of the header, including the tabs. */
   onMeasure(height: number): void
 }
 
-/** The content of the page. It draws again only when its data changes. */
+/**
+ * The scrollable content of the course page. Memoized, so that state changes of the screen don't re-render the long
+ * list.
+ */
 export const LessonList = memo(function LessonList({
   listRef,
   scrollY,
@@ -34,38 +37,39 @@ export const LessonList = memo(function LessonList({
   onMeasure,
   ...props
 }: LessonListProps) {
-  // A list that is drawn anew begins at its top.
+  // When the list is mounted again, it starts at the top, but `scrollY` still has the old offset.
   useEffect(() => scrollY.setValue(0), [scrollY])
-  const [sized, setSized] = useKeptState<ReadonlySet<LessonRow['key']>>('sized rows', new Set())
+  const [loadedRowKeys, setLoadedRowKeys] = usePreservedState<ReadonlySet<LessonRow['key']>>('sized rows', new Set())
   const onSized = (key: LessonRow['key']) =>
-    setSized((others) => (others.has(key) ? others : new Set([...others, key])))
-  const rows = lessonRows[selectedKey]({ ...props, onSized })
-  // What stands below a text waits until that has its height, and needs not move away then.
-  const loading = rows.findIndex(({ key, hasText }) => hasText && !sized.has(key))
+    setLoadedRowKeys((others) => (others.has(key) ? others : new Set([...others, key])))
+  const rows = lessonRowFactories[selectedKey]({ ...props, onSized })
+  // Render only the rows up to the first one whose HTML is still loading. Rows below would jump when it gets its
+  // height.
+  const firstLoadingIndex = rows.findIndex(({ key, hasHtml }) => hasHtml && !loadedRowKeys.has(key))
   const pages = {
     introduce: undefined,
-    directory: listProps(props.allLesson),
-    dish: listProps(props.goodDishs),
+    directory: getListProps(props.allLesson),
+    dish: getListProps(props.goodDishs),
   }[selectedKey]
 
   return (
     <LongList
       listRef={listRef}
       style={styles.list}
-      // Tall enough for the tabs of a series to stay at the top, whatever stands below them.
+      // Tall enough for the tabs of a series to reach the top, even with few rows below them.
       contentContainerStyle={[
         styles.content,
         isSeries(props.data) && { minHeight: common.size.height + (offset ?? 0) },
       ]}
       data={{
-        data: loading < 0 ? rows : rows.slice(0, loading + 1),
+        data: firstLoadingIndex < 0 ? rows : rows.slice(0, firstLoadingIndex + 1),
         hasMore: pages?.hasMore,
         hasFailed: pages?.hasFailed,
       }}
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => <>{item.element}</>}
       renderHeader={() => (
-        // In a browser nothing has a height while another screen covers it.
+        // Browsers report a height of 0 while another screen covers this one.
         <View onLayout={({ nativeEvent }) => nativeEvent.layout.height && onMeasure(nativeEvent.layout.height)}>
           <LessonHeader {...props} />
           {isSeries(props.data) && <LessonTabs selectedKey={selectedKey} onSelect={onSelect} />}

@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
-import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
-import { useIsPast } from '@/components/ui/useIsPast'
+import { useIsScrolledPast } from '@/components/ui/useIsScrolledPast'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -11,7 +11,7 @@ import { dialog } from '@/core/panel/dialog'
 import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 import { isLearnable, isSeries } from '../courseOffer'
 import { BuyBar } from './BuyBar'
 import { FreePlaceNotice } from './FreePlaceNotice'
@@ -21,25 +21,27 @@ import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
-/** What a course's content is drawn from. The values stay the same until the data changes, and so does the long list. */
+/**
+ * Props of the components that show the course. They change only with the data, to avoid re-renders of the long list.
+ */
 export type LessonProps = Pick<
   PageProps<LessonController>,
   'data' | 'contentId' | 'isFirstScore' | 'goodDishs' | 'allLesson' | 'teacherLesson' | 'action'
 >
 
-/** Below the phone's status bar. */
+/** Height of the header without the status bar. */
 const HEADER_HEIGHT = 44
 
-/** A loaded course: its content, and what lies over it. */
+/** The course page once the course is loaded: a list, with the header, the video and the bottom bar on top of it. */
 export function LessonScreen(props: PageProps<LessonController>) {
   const { data: course, contentId, isFirstScore, goodDishs, allLesson, teacherLesson, action } = props
   const { isNewbie, isBarHidden } = props
   const content = { data: course, contentId, isFirstScore, goodDishs, allLesson, teacherLesson, action }
   const trailer = useTrailer(course, contentId)
-  const { isPinned, scrollY, progress, place } = trailer
+  const { isPinned, scrollY, progress, positionStyle } = trailer
   const tabs = useLessonTabs(content, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
   const hasSeenVideo = useRef(false)
-  hasSeenVideo.current = useIsPast(scrollY, VIDEO_HEIGHT) || hasSeenVideo.current
+  hasSeenVideo.current = useIsScrolledPast(scrollY, VIDEO_HEIGHT) || hasSeenVideo.current
 
   const share = () => {
     shareSDK.setConfig({
@@ -51,8 +53,8 @@ export function LessonScreen(props: PageProps<LessonController>) {
     dialog.openShare([{ type: 'clip' }])
   }
 
-  const waitsForReader = isNewbie && !isLearnable(course)
-  const hasBar = !isBarHidden && !(isSeries(course) && isOwned(course))
+  const showsBarAfterVideo = isNewbie && !isLearnable(course)
+  const hasBar = !isBarHidden && !(isSeries(course) && ownsCourse(course))
   return (
     <>
       <View style={styles.content}>
@@ -60,7 +62,7 @@ export function LessonScreen(props: PageProps<LessonController>) {
           <LessonList {...content} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
         </LazyNavContainer>
         {trailer.uri && (
-          <Animated.View style={[styles.video, place]}>
+          <Animated.View style={[styles.video, positionStyle]}>
             {trailer.isPlayerShown ? (
               <CourseVideoView {...trailer.player} />
             ) : (
@@ -75,7 +77,7 @@ export function LessonScreen(props: PageProps<LessonController>) {
         )}
       </View>
       <VideoShareHeader progress={progress} controlHidden={trailer.isControlHidden} onShare={share} />
-      {hasBar && (hasSeenVideo.current || !waitsForReader) && <BuyBar {...content} slidesIn={waitsForReader} />}
+      {hasBar && (hasSeenVideo.current || !showsBarAfterVideo) && <BuyBar {...content} slidesIn={showsBarAfterVideo} />}
       <FreePlaceNotice course={course} />
     </>
   )

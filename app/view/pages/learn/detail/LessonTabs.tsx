@@ -2,7 +2,7 @@ import { TabBar } from '@/components/ui/TabBar'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 
-/** What a series shows below its facts. */
+/** Tabs on the page of a series: introduction, list of its courses, and students' homework. */
 export type LessonTab = 'introduce' | 'directory' | 'dish'
 
 const tabs: { key: LessonTab; tabLabel: string }[] = [

@@ -13,13 +13,13 @@ test.each([
   ['2026-03-05 13:02:05', '距离停售0天01时02分05秒'],
   ['2026-03-05 11:59:59', ''],
   ['0001-01-01 00:00:00', ''],
-])('on the 5th at noon, a sale that ends at %s says "%s"', (endTime, text) => {
+])('at 2026-03-05 12:00:00, a sale that ends at %s shows "%s"', (endTime, text) => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   render(<RestTimer endTime={endTime} />)
   expect(shown()).toBe(text)
 })
 
-test('the time that the app has slept counts', () => {
+test('shows the correct time after the app was suspended', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   render(<RestTimer endTime="2026-03-05 13:02:05" />)
   jest.setSystemTime(new Date(2026, 2, 5, 13))

@@ -4,31 +4,31 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { countdown, readTime, type TimeLeft } from '@/core/util/dates'
+import { countdown, parseServerTime, type TimeLeft } from '@/core/util/dates'
 
-/** Only in its last days the end of a sale matters. */
-const LAST_DAYS = 7
+/** The countdown is shown only in the last 7 days of a sale. */
+const MAX_DAYS_LEFT = 7
 
 const isSoon = ({ day, hour, minute, second }: TimeLeft) =>
-  day < LAST_DAYS || (day === LAST_DAYS && hour + minute + second === 0)
+  day < MAX_DAYS_LEFT || (day === MAX_DAYS_LEFT && hour + minute + second === 0)
 
 /** Counts down to the end of a sale, given as "yyyy-MM-dd hh:mm:ss". */
 export function RestTimer({ endTime }: { endTime?: string }) {
-  const [left, setLeft] = useState<TimeLeft>()
-  // It has its room in the first frame.
+  const [timeLeft, setTimeLeft] = useState<TimeLeft>()
+  // A layout effect sets the time before the first frame, so that the countdown doesn't push the content down later.
   useLayoutEffect(() => {
     if (!endTime) return
-    const timer = countdown(readTime(endTime), setLeft)
+    const timer = countdown(parseServerTime(endTime), setTimeLeft)
     return () => clearInterval(timer)
   }, [endTime])
 
-  if (!left || !isSoon(left)) return null
+  if (!timeLeft || !isSoon(timeLeft)) return null
   const twoDigits = (value: number) => String(value).padStart(2, '0')
   const parts = [
-    [left.day, '天'],
-    [twoDigits(left.hour), '时'],
-    [twoDigits(left.minute), '分'],
-    [twoDigits(left.second), '秒'],
+    [timeLeft.day, '天'],
+    [twoDigits(timeLeft.hour), '时'],
+    [twoDigits(timeLeft.minute), '分'],
+    [twoDigits(timeLeft.second), '秒'],
   ]
   return (
     <View style={styles.row}>

@@ -10,7 +10,7 @@ import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 import { LessonHtml } from './LessonHtml'
 
-/** Who teaches the course. */
+/** Introduces the teacher of the course. */
 export const TeacherBlock = ({ course, onSized }: { course: Course; onSized(): void }) => (
   <View>
     <SectionTitle title="导师介绍" />

@@ -1,49 +1,55 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Animated, FlatList } from 'react-native'
-import { useIsPast } from '@/components/ui/useIsPast'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
+import { useIsScrolledPast } from '@/components/ui/useIsScrolledPast'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { message } from '@/core/util/message'
-import { useStable } from '@/core/util/useStable'
-import { isOwned } from '@/view/shared/ownership'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { ownsCourse } from '@/view/shared/ownership'
 import { isSeries } from '../courseOffer'
 import type { LessonProps } from './LessonScreen'
 import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
-import type { LessonRow } from './lessonRows'
+import type { LessonRow } from './lessonRowFactories'
 
-/** New rows have to be measured before the list can scroll to them. */
-const MEASURE_TIME = 500
+/**
+ * Delay before scrolling to the rows of a new tab, in ms. The list can't scroll to rows that it hasn't measured yet.
+ */
+const LAYOUT_TIME_MS = 500
 
-/** The tabs of a series. They stay in view, below whatever covers the top of the page so high. */
+/**
+ * Returns the state of the tabs on the page of a series. When the user scrolls past them, they stick to the top, below
+ * the header or the video, whose height is `top`.
+ */
 export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
-  const isOwnSeries = isSeries(course) && isOwned(course)
+  const isOwnSeries = isSeries(course) && ownsCourse(course)
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
-  /** The tab whose start the page has scrolled to, or with which it has opened. */
-  const reached = useRef(selectedKey)
-  const isInFront = useIsInFront()
-  /** Where the tabs end in the list. */
-  const [end, setEnd] = useState<number>()
+  /** The tab whose rows the list has last scrolled to; at first, the tab that the page opens with. */
+  const lastScrolledTab = useRef(selectedKey)
+  const isInFront = useIsScreenFocused()
+  /** Height of the list's header, which ends with the tabs; undefined until it's measured. */
+  const [headerHeight, setHeaderHeight] = useState<number>()
   const list = useRef<FlatList<LessonRow>>(null)
-  const offset = end && end - LESSON_TABS_HEIGHT - top
-  const isStuck = useIsPast(scrollY, offset ?? Number.POSITIVE_INFINITY) && isSeries(course)
+  const offset = headerHeight && headerHeight - LESSON_TABS_HEIGHT - top
+  const isStuck = useIsScrolledPast(scrollY, offset ?? Number.POSITIVE_INFINITY) && isSeries(course)
 
   useEffect(() => {
     if (isOwnSeries) select('directory')
   }, [isOwnSeries])
 
-  // Nothing scrolls on a covered screen, and the page of a series that has been bought there has another height.
+  // Scroll only while the screen is focused: a covered list doesn't scroll. Start over when `offset` changes: the
+  // header gets a different height if the user buys the series on another screen.
   useEffect(() => {
-    if (selectedKey === reached.current || !isInFront || offset === undefined) return
+    if (selectedKey === lastScrolledTab.current || !isInFront || offset === undefined) return
     const timer = setTimeout(() => {
-      reached.current = selectedKey
+      lastScrolledTab.current = selectedKey
       list.current?.scrollToOffset({ offset })
-    }, MEASURE_TIME)
+    }, LAYOUT_TIME_MS)
     return () => clearTimeout(timer)
   }, [selectedKey, isInFront, offset])
 
-  const onSelect = useStable((key: LessonTab) => {
+  const onSelect = useStableCallback((key: LessonTab) => {
     if (key === selectedKey) return
     if (key === 'dish' && goodDishs.get('data').isEmpty() && !goodDishs.get('hasMore')) return message('暂无作业')
     select(key)
   })
-  return { isStuck, top, bar: { selectedKey, onSelect }, list: { listRef: list, offset, onMeasure: setEnd } }
+  return { isStuck, top, bar: { selectedKey, onSelect }, list: { listRef: list, offset, onMeasure: setHeaderHeight } }
 }

@@ -18,12 +18,12 @@ async function open(contentId: string) {
   }
 }
 
-test('the video begins by itself on the first visit only', async () => {
+test('plays automatically only on the first visit', async () => {
   expect((await open('1')).video().player.autoPlay).toBe(true)
   expect((await open('1')).video().player.autoPlay).toBe(false)
 })
 
-test('it stays in view from its start until it rests at the top', async () => {
+test('keeps the video in view once it plays, until it is paused at the top of the page', async () => {
   const { video, scroll, report } = await open('2')
   report('prepare', 'pause')
   expect(video().isPinned).toBe(false)
@@ -36,7 +36,7 @@ test('it stays in view from its start until it rests at the top', async () => {
   expect(video().isPinned).toBe(false)
 })
 
-test('after a failure it goes on from the other server, which the next course begins with', async () => {
+test('continues from the other server after an error, and uses that server for the next course', async () => {
   const { video, report } = await open('3')
   expect(video().uri).toBe('two')
   report('play')

@@ -2,63 +2,67 @@ import { useEffect, useRef, useState } from 'react'
 import { usePinnedVideo } from '@/components/content/video/usePinnedVideo'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { useIsInFront } from '@/core/navigation/useIsInFront'
-import { useStable } from '@/core/util/useStable'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Course } from '@/view/shared/lessonModel'
 
-/** Which of the two video servers worked last, for all courses. */
-let lastServer = 0
+/** Index of the video server that all course pages try first. Changes when a video fails. */
+let preferredServer = 0
 
-const AT_REST = { autoPlay: false, initialTime: 0 }
+const START_PAUSED = { autoPlay: false, initialTime: 0 }
 
-/** The video about a course. It begins by itself on the first visit, and ends when another screen covers the page. */
+/**
+ * Returns the state of the introduction video of a course. It plays automatically on the first visit, and stops when
+ * another screen covers the page.
+ */
 export function useTrailer(course: Course, contentId: string) {
-  const { followState, followControls, rest, ...placement } = usePinnedVideo()
-  const isInFront = useIsInFront()
-  const [server, setServer] = useState(lastServer)
-  /** Unknown until the phone has told whether this is the first visit. */
-  const [start, setStart] = useState<typeof AT_REST>()
+  const { handleStateChange, handleControlsChange, unpin, ...placement } = usePinnedVideo()
+  const isInFront = useIsScreenFocused()
+  const [server, setServer] = useState(preferredServer)
+  /** How the player starts; undefined until the phone's storage has been checked for an earlier visit. */
+  const [startOptions, setStartOptions] = useState<typeof START_PAUSED>()
   const errorCount = useRef(0)
-  const last = useRef({ state: 'prepare' as VideoState, time: 0 }).current
+  const lastReport = useRef({ state: 'prepare' as VideoState, time: 0 }).current
 
   useEffect(() => {
     const isFirst = dailyCounter.isFirst(`pqo_lesson_content_${contentId}`).catch(() => false)
-    isFirst.then((autoPlay) => setStart({ autoPlay, initialTime: 0 }))
+    isFirst.then((autoPlay) => setStartOptions({ autoPlay, initialTime: 0 }))
   }, [contentId])
-  const end = useStable(() => {
-    rest()
-    setStart(AT_REST)
+  const stopVideo = useStableCallback(() => {
+    unpin()
+    setStartOptions(START_PAUSED)
   })
   useEffect(() => {
-    if (!isInFront) end()
-  }, [isInFront, end])
+    if (!isInFront) stopVideo()
+  }, [isInFront, stopVideo])
 
   const addresses = [course.get('playURL2'), course.get('playURL')]
   const uri = addresses[server] || addresses[1 - server]
 
   function onStateChange({ state }: { state: VideoState }) {
-    followState(state)
-    // Only every other failure: the second one may come from the same bad moment of the network.
+    handleStateChange(state)
+    // Switch to the other server only on every second error (the first, third, …). An error right after a switch
+    // probably has the same cause, e.g. a bad connection.
     if (state === 'error' && ++errorCount.current % 2) {
-      lastServer = 1 - server
-      setServer(lastServer)
-      setStart({ autoPlay: last.state !== 'pause', initialTime: last.time })
+      preferredServer = 1 - server
+      setServer(preferredServer)
+      setStartOptions({ autoPlay: lastReport.state !== 'pause', initialTime: lastReport.time })
     }
-    last.state = state
+    lastReport.state = state
   }
 
   return {
     ...placement,
     uri,
-    isPlayerShown: isInFront && start !== undefined,
+    isPlayerShown: isInFront && startOptions !== undefined,
     player: {
-      source: { uri: uri ?? '', placeholder: course.get('image'), initialTime: start?.initialTime },
-      autoPlay: start?.autoPlay,
+      source: { uri: uri ?? '', placeholder: course.get('image'), initialTime: startOptions?.initialTime },
+      autoPlay: startOptions?.autoPlay,
       onStateChange,
       onTimeChange: ({ currentTime }: { currentTime: number }) => {
-        last.time = currentTime
+        lastReport.time = currentTime
       },
-      onControlShowStateChange: followControls,
+      onControlShowStateChange: handleControlsChange,
     },
   }
 }

@@ -3,7 +3,7 @@ import { AllLessonsView } from './AllLessonsView'
 import { allLessonModel } from './allLessonModel'
 import { categoryLessonModel } from './categoryLessonModel'
 
-/** All courses of a category, or with `type=client` those of a teacher. */
+/** Lists all courses of a category, or of a teacher if the URL contains `type=client`. */
 export const AllLessonsController = Controllers.createClass({
   models: { allLessonModel, categoryLessonModel },
 

@@ -1,4 +1,4 @@
-import { trackLesson } from '@/components/content/trackLesson'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { AllLessonsController } from './AllLessonsController'
@@ -13,4 +13,4 @@ export function AllLessonsView({ data }: PageProps<AllLessonsController>) {
   )
 }
 
-const trackCourse = trackLesson('lesson_from_alllesson')
+const trackCourse = createCourseTracker('lesson_from_alllesson')

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { allLessonModel } from './allLessonModel'
 import { LearnSeriesView } from './LearnSeriesView'
 
-/** What a learner can open of a series. */
+/** Lists the courses of a series. A tap opens the videos of a course directly, not its introduction. */
 export const LearnSeriesController = Controllers.createClass({
   models: { lessonModel: allLessonModel },
 

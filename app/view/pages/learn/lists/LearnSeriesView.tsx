@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
@@ -10,7 +10,7 @@ export function LearnSeriesView({ data }: PageProps<LearnSeriesController>) {
   return (
     <>
       <NavBar title="课程目录" left={{ type: 'back' }} />
-      <ListView {...listProps(data)} cell={CourseRowCell} contentContainerStyle={styles.rows} />
+      <ListView {...getListProps(data)} cell={CourseRowCell} contentContainerStyle={styles.rows} />
     </>
   )
 }

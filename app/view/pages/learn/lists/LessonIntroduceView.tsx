@@ -10,8 +10,8 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const words = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
-const TITLE_PICTURE = `${settings.imageUrl}/banner.${words}.clapper-board?592X178`
+const titleText = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
+const TITLE_PICTURE = `${settings.imageUrl}/banner.${titleText}.clapper-board?592X178`
 const CHAT_PICTURE = `${settings.imageUrl}/scene.chiffon-vanilla.egg.glass-of-milk.7?340X652`
 
 function share() {
@@ -19,7 +19,7 @@ function share() {
   shareSDK.share('wechat', 'program')
 }
 
-/** How to take one's courses in WeChat. */
+/** Explains how users can watch their courses in WeChat, with a button that shares a link to them there. */
 export const LessonIntroduceView = () => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} />

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { allLessonModel } from './allLessonModel'
 
@@ -12,8 +12,8 @@ test.each([
   ['/lesson?contentId=5', '/education/getSeriesCourse?educationCourseId=5', ['/lesson', '/lessonSeries']],
   ['/learnSeries?contentId=5', '/education/getSeriesCourse?educationCourseId=5', ['/learn', '/learnSeries']],
   ['/allLessons?type=client&contentId=5', '/course/getClientOtherCourse?clientId=5', ['/lesson', '/lessonSeries']],
-])('%s', async (__url, question, routes) => {
-  const model = startModel(allLessonModel, { __url, __update: jest.fn() })
+])('loads the courses for %s', async (__url, question, routes) => {
+  const model = createModel(allLessonModel, { __url, __update: jest.fn() })
   await model.fetch()
   const rows = model.get().get('data')
   expect(get).toHaveBeenLastCalledWith(question, { pageIndex: 0, pageSize: 10 })

@@ -1,6 +1,6 @@
-import { courseLink } from '@/components/content/courseLink'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import { listModel } from '@/core/list/listModel'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import { toCourseRow } from '@/view/shared/courseRow'
@@ -11,12 +11,12 @@ interface CoursePage {
   count: number
 }
 
-/** Who learns goes on to the videos at once. */
-const learnLink = ({ type, educationCourseId }: CourseListItem) =>
+/** Returns the link to the videos of a course or, for a series, to the list of its courses. */
+const getLearnLink = ({ type, educationCourseId }: CourseListItem) =>
   `/${type === EducationCourseTypeEnum.COURSE ? 'learn' : 'learnSeries'}?contentId=${educationCourseId}`
 
-/** The courses of the series that the screen's address names, or with `type=client` those of a teacher. */
-export const allLessonModel = listModel((screen) => {
+/** The courses of the series whose id is in the page's URL, or with `type=client`, the courses of that teacher. */
+export const allLessonModel = createListModel((screen) => {
   const id = screen.getQueryArgv('contentId')
   const isTeacher = screen.getQueryArgv('type') === 'client'
   const url = isTeacher
@@ -25,7 +25,7 @@ export const allLessonModel = listModel((screen) => {
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
   return new PageHelper(screen, url, ({ data, count }: CoursePage) => ({
     data: (data ?? []).map((course) =>
-      toCourseRow(course, isLearning ? learnLink(course) : courseLink(course, 'lessonSeries')),
+      toCourseRow(course, isLearning ? getLearnLink(course) : getCourseLink(course, 'lessonSeries')),
     ),
     count,
   }))

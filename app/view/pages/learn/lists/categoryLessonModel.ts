@@ -1,6 +1,8 @@
-import { listModel } from '@/core/list/listModel'
-import { categoryCourses } from './categoryCourses'
+import { createListModel } from '@/core/list/createListModel'
+import { createCategoryCourseList } from './createCategoryCourseList'
 
-/** The courses of the category that the screen's address names. */
-export const categoryLessonModel = listModel((screen) => categoryCourses(screen, screen.getQueryArgv('contentId')))
+/** The courses of the category whose id is in the page's URL. */
+export const categoryLessonModel = createListModel((screen) =>
+  createCategoryCourseList(screen, screen.getQueryArgv('contentId')),
+)
 export type categoryLessonModel = InstanceType<typeof categoryLessonModel>

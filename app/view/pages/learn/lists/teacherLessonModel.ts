@@ -1,16 +1,19 @@
 import { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
-import { rec } from '@/core/util/immutable'
+import { createRecord } from '@/core/util/immutable'
 import { type CourseListRow, type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-const unknown: PageState<CourseRowItem> = rec({ data: List<CourseListRow>(), hasMore: false, count: 0 })
+const EMPTY_LIST: PageState<CourseRowItem> = createRecord({ data: List<CourseListRow>(), hasMore: false, count: 0 })
 
-/** The courses of a teacher who is known only when the screen's course has come. */
+/**
+ * Other courses of the teacher of a course. The first `fetch` creates the list, because the teacher's id is known only
+ * after the course has loaded.
+ */
 export const teacherLessonModel = Models.createClass({
-  list: slot<PageHelper<CourseRowItem> | undefined>(),
+  list: declareField<PageHelper<CourseRowItem> | undefined>(),
 
   fetch(clientId: number) {
     const url = withQuery('/course/getClientOtherCourse', { clientId })
@@ -20,7 +23,7 @@ export const teacherLessonModel = Models.createClass({
     return this.list.fetch()
   },
   get() {
-    return this.list?.get() ?? unknown
+    return this.list?.get() ?? EMPTY_LIST
   },
 })
 export type teacherLessonModel = InstanceType<typeof teacherLessonModel>

@@ -1,18 +1,18 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Wheel } from '@/components/ui/Wheel'
-import { WheelSheet } from '@/components/ui/WheelSheet'
+import { WheelPicker } from '@/components/ui/WheelPicker'
+import { WheelPickerSheet } from '@/components/ui/WheelPickerSheet'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { roundOff } from './amounts'
+import { removeFloatError } from './amounts'
 import type { MouldSize } from './courseRecipe'
 
 interface MouldDialogProps extends OverlayProps {
-  /** The mould that the recipe is written for. */
+  /** Size of the baking mold that the recipe is written for. */
   courseMould: MouldSize
-  /** The one chosen so far. */
+  /** Size that the user has chosen so far. */
   mould: MouldSize
   lengthUnit: string
   widthUnit: string
@@ -20,37 +20,37 @@ interface MouldDialogProps extends OverlayProps {
   onChange(mould: MouldSize): void
 }
 
-/** Asks for the size of the learner's own mould. */
+/** Asks for the size of the user's own baking mold, to convert the amounts of a recipe. */
 export function MouldDialog(props: MouldDialogProps) {
   const { courseMould, mould, lengthUnit, widthUnit, step, onChange, _viewNode } = props
-  // A side that isn't turned stays as it is, also between two entries of its wheel.
+  // Holds exact sizes, which may lie between two entries of a wheel. A side changes only when the user turns its wheel.
   const [chosen, setChosen] = useState(mould)
-  const wheel = (side: keyof MouldSize, label: string, unit: string) => (
-    <Wheel
+  const renderWheel = (side: keyof MouldSize, label: string, unit: string) => (
+    <WheelPicker
       label={label}
       start={Math.round(mould[side] / step)}
       toText={(entry) => `${Number((entry * step).toFixed(1))}${unit}`}
-      onChange={(entry) => setChosen((latest) => ({ ...latest, [side]: roundOff(entry * step) }))}
+      onChange={(entry) => setChosen((latest) => ({ ...latest, [side]: removeFloatError(entry * step) }))}
     />
   )
 
   return (
-    <WheelSheet confirmTitle="换算" onConfirm={() => onChange(chosen)} _viewNode={_viewNode}>
+    <WheelPickerSheet confirmTitle="换算" onConfirm={() => onChange(chosen)} _viewNode={_viewNode}>
       <Text style={styles.title}>您所使用模具为：</Text>
       <View style={styles.line}>
         <Text style={styles.column}>长度</Text>
         <Text style={styles.column}>宽度</Text>
       </View>
       <View style={styles.line}>
-        {wheel('length', '长度', lengthUnit)}
-        {wheel('width', '宽度', widthUnit)}
+        {renderWheel('length', '长度', lengthUnit)}
+        {renderWheel('width', '宽度', widthUnit)}
       </View>
       <Text style={styles.note}>
         本课程使用的为方形模具：长度 {courseMould.length}
         {lengthUnit}，宽度 {courseMould.width}
         {widthUnit}
       </Text>
-    </WheelSheet>
+    </WheelPickerSheet>
   )
 }
 

@@ -7,18 +7,18 @@ import { TextInput } from '@/core/style/TextInput'
 import { stepQuantity } from './amounts'
 
 interface QuantityStepperProps {
-  /** As typed. */
+  /** Text in the input field. */
   value: string
-  /** By how much a tap changes it. */
+  /** How much the quantity changes with each tap on plus or minus. */
   step: number
   onChange(value: string): void
 }
 
-/** So many characters fit the field; each further one widens it. */
-const FITTING = 2
+/** Number of characters that fit into the input field. Each additional character makes the field wider. */
+const FITTING_CHARACTERS = 2
 
 export function QuantityStepper({ value, step, onChange }: QuantityStepperProps) {
-  const width = rpx(70 + Math.max(0, value.length - FITTING) * 20)
+  const width = rpx(70 + Math.max(0, value.length - FITTING_CHARACTERS) * 20)
   return (
     <View style={styles.row}>
       <Button sign="－" label="减少份量" onPress={() => onChange(stepQuantity(value, -step))} />

@@ -28,7 +28,7 @@ beforeEach(() => onChangeRecipe.mockClear())
 const show = (type: number, data?: CourseRecipe[]) =>
   render(<RecipeMaterials type={type} data={data} onChangeRecipe={onChangeRecipe} />)
 
-test('the amounts follow the entered quantity, and the screen hears when they begin to differ', () => {
+test('converts the amounts to the entered quantity, and calls onChangeRecipe once when they change', () => {
   show(MULTIPLE, [recipe])
   const type = (text: string) => fireEvent.changeText(screen.getByLabelText('份量'), text)
   for (const text of ['', '0', '2']) {
@@ -43,7 +43,7 @@ test('the amounts follow the entered quantity, and the screen hears when they be
   expect(onChangeRecipe).toHaveBeenCalledTimes(1)
 })
 
-test('another recipe is chosen by its name', () => {
+test('shows the ingredients of the recipe that the user selects', () => {
   show(FORMULA, [recipe, cocoa])
   expect(screen.queryByText('15g')).toBeNull()
   fireEvent.press(screen.getByText('可可味'))
@@ -51,7 +51,7 @@ test('another recipe is chosen by its name', () => {
   expect(onChangeRecipe).toHaveBeenCalledTimes(1)
 })
 
-test('a plain recipe has its shop, and nothing shows without a recipe or for an unknown kind', () => {
+test('links to the shop, and renders nothing without a recipe or for an unknown formula type', () => {
   const go = jest.spyOn(page, 'go').mockImplementation()
   show(NOT, [recipe])
   expect(screen.queryByLabelText('份量')).toBeNull()
@@ -63,7 +63,7 @@ test('a plain recipe has its shop, and nothing shows without a recipe or for an 
   }
 })
 
-test('a mould counts for the step that it was chosen for, also when the next one has begun meanwhile', () => {
+test('a mold size that is confirmed after leaving a step applies to the next visit of that step', () => {
   const showView = jest.spyOn(page, 'showView').mockReturnValue(1)
   const cake = { ...recipe, mouldLength: '20cm', mouldWidth: '10cm' }
   const step = show(MOLD, [cake])

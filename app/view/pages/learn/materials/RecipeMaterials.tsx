@@ -9,29 +9,32 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useStable } from '@/core/util/useStable'
-import { mouldFactor, quantityFactor, scaleAmount, splitAmount } from './amounts'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { getMouldFactor, getQuantityFactor, scaleAmount, splitAmount } from './amounts'
 import type { CourseRecipe, CourseRecipeMaterial } from './courseRecipe'
 import { MouldDialog } from './MouldDialog'
 import { QuantityStepper } from './QuantityStepper'
 import { RecipeTabs } from './RecipeTabs'
 
 interface RecipeMaterialsProps {
-  /** One of `EducationFormulaTypeEnum`. */
+  /** One of `EducationFormulaTypeEnum`: how the user can change the amounts. */
   type: number
   data?: readonly CourseRecipe[]
-  /** Called when the amounts on screen begin to differ from the first recipe as written. */
+  /**
+   * Called when the amounts begin to differ from the original ones, because the user has changed the quantity or the
+   * size of the baking mold, or selected another recipe.
+   */
   onChangeRecipe?(): void
 }
 
 /**
- * The ingredients of a course's step or courseware, with what changes their amounts.
- * It keeps the learner's choice while it is shown: give it a `key` for each step.
+ * The ingredients of a step or of the courseware, with controls to convert the amounts. The state must not carry over
+ * to another step: set a different `key` for each.
  */
 export const RecipeMaterials = memo(function RecipeMaterials({ type, data, onChangeRecipe }: RecipeMaterialsProps) {
-  const tell = useStable(() => onChangeRecipe?.())
-  const Materials = forms[type]
-  return data?.length && Materials ? <Materials recipes={data} onChange={tell} /> : null
+  const notifyChange = useStableCallback(() => onChangeRecipe?.())
+  const Materials = materialsByFormulaType[type]
+  return data?.length && Materials ? <Materials recipes={data} onChange={notifyChange} /> : null
 })
 
 interface FormProps {
@@ -39,46 +42,46 @@ interface FormProps {
   onChange(): void
 }
 
-const forms: Record<number, (props: FormProps) => ReactNode> = {
+const materialsByFormulaType: Record<number, (props: FormProps) => ReactNode> = {
   [EducationFormulaTypeEnum.NOT]: ({ recipes: [recipe] }) => (
     <>
       {recipe.unit ? <Header title={recipe.unit} /> : null}
-      <Rows recipe={recipe} />
+      <IngredientRows recipe={recipe} />
     </>
   ),
-  [EducationFormulaTypeEnum.MULTIPLE]: CountedMaterials,
-  [EducationFormulaTypeEnum.FORMULA]: ChosenMaterials,
+  [EducationFormulaTypeEnum.MULTIPLE]: QuantityMaterials,
+  [EducationFormulaTypeEnum.FORMULA]: SelectableMaterials,
   [EducationFormulaTypeEnum.MOLD]: MouldMaterials,
 }
 
-function useNotice(isChanged: boolean, onChange: () => void) {
+function useNotifyChange(isChanged: boolean, onChange: () => void) {
   useEffect(() => {
     if (isChanged) onChange()
   }, [isChanged, onChange])
 }
 
-function CountedMaterials({ recipes: [recipe], onChange }: FormProps) {
+function QuantityMaterials({ recipes: [recipe], onChange }: FormProps) {
   const quantity = recipe.quantity || 1
   const [entered, setEntered] = useState(String(quantity))
-  const factor = quantityFactor(entered, quantity)
-  useNotice(factor !== 1, onChange)
+  const factor = getQuantityFactor(entered, quantity)
+  useNotifyChange(factor !== 1, onChange)
   return (
     <>
       <Header title={recipe.unit}>
         <QuantityStepper value={entered} step={recipe.ratio || 1} onChange={setEntered} />
       </Header>
-      <Rows recipe={recipe} factor={factor} />
+      <IngredientRows recipe={recipe} factor={factor} />
     </>
   )
 }
 
-function ChosenMaterials({ recipes, onChange }: FormProps) {
+function SelectableMaterials({ recipes, onChange }: FormProps) {
   const [current, setCurrent] = useState(0)
-  useNotice(current !== 0, onChange)
+  useNotifyChange(current !== 0, onChange)
   return (
     <>
       <RecipeTabs recipes={recipes} current={current} onChange={setCurrent} />
-      <Rows recipe={recipes[current] ?? recipes[0]} />
+      <IngredientRows recipe={recipes[current] ?? recipes[0]} />
     </>
   )
 }
@@ -88,14 +91,14 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
   const [mould, setMould, draft] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould, false)
-  // Who comes back to a step finds its recipe as written. But when the next step has begun while the learner still
-  // turned the wheels, what they chose then is there.
-  const begin = useStable(draft.giveUp)
-  useEffect(() => begin, [begin])
-  const factor = mouldFactor(mould, courseMould)
-  useNotice(factor !== 1, onChange)
+  // Discard the chosen size on unmount, so that the recipe shows its original amounts when the user comes back. If the
+  // user confirms a size after the next step has begun, it's stored after the unmount and applies to the next visit.
+  const discardDraft = useStableCallback(draft.discard)
+  useEffect(() => discardDraft, [discardDraft])
+  const factor = getMouldFactor(mould, courseMould)
+  useNotifyChange(factor !== 1, onChange)
 
-  const convert = () =>
+  const openMouldDialog = () =>
     page.showView(
       <MouldDialog
         courseMould={courseMould}
@@ -111,12 +114,12 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
     <>
       <Header title={recipe.unit}>
         {factor === 1 ? (
-          <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={convert} />
+          <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={openMouldDialog} />
         ) : (
-          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={draft.giveUp} />
+          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={draft.discard} />
         )}
       </Header>
-      <Rows recipe={recipe} factor={factor} />
+      <IngredientRows recipe={recipe} factor={factor} />
     </>
   )
 }
@@ -135,16 +138,16 @@ const IconButton = (props: { icon: number; title: string; isFaint?: boolean; onP
   </TouchableOpacity>
 )
 
-const Rows = ({ recipe: { summary, materials }, factor }: { recipe: CourseRecipe; factor?: number }) => (
+const IngredientRows = ({ recipe: { summary, materials }, factor }: { recipe: CourseRecipe; factor?: number }) => (
   <View style={styles.rows}>
     {summary ? <Text style={[styles.summary, styles.faint]}>{summary}</Text> : null}
     {materials?.map((material) => (
-      <Row key={material.educationCourseRecipeMaterialId} material={material} factor={factor} />
+      <IngredientRow key={material.educationCourseRecipeMaterialId} material={material} factor={factor} />
     ))}
   </View>
 )
 
-function Row({ material, factor }: { material: CourseRecipeMaterial; factor?: number }) {
+function IngredientRow({ material, factor }: { material: CourseRecipeMaterial; factor?: number }) {
   const { name, weight, wxLink, link, buyButtonText } = material
   const shop = wxLink || link
   return (

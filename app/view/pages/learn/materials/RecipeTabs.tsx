@@ -11,7 +11,7 @@ import {
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useReveal } from '../useReveal'
+import { useScrollToCurrentTab } from '../useScrollToCurrentTab'
 import type { CourseRecipe } from './courseRecipe'
 
 interface RecipeTabsProps {
@@ -21,18 +21,20 @@ interface RecipeTabsProps {
 }
 
 const MARGIN = rpx(36)
-const FADE = ['rgba(255,255,255,0)', '#fff'] as const
-/** So near the end there is nothing more to hint at. */
-const END = 20
+const FADE_COLORS = ['rgba(255,255,255,0)', '#fff'] as const
+/**
+ * Distance from the end of the tabs at which the fade is hidden. The fade hints that there are more tabs to scroll to.
+ */
+const END_DISTANCE = 20
 
-/** Chooses one of several recipes by its name. The chosen one comes into view. */
+/** Tabs to select one of several recipes. The selected tab is scrolled into view. */
 export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
-  const { strip, placeOf } = useReveal(current, MARGIN)
+  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, MARGIN)
   const [isAtEnd, setAtEnd] = useState(false)
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    setAtEnd(contentSize.width <= contentOffset.x + layoutMeasurement.width + END)
+    setAtEnd(contentSize.width <= contentOffset.x + layoutMeasurement.width + END_DISTANCE)
   }
 
   return (
@@ -52,7 +54,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
             role="tab"
             aria-selected={index === current}
             style={[styles.tab, index === current && styles.chosenTab]}
-            onLayout={placeOf(index)}
+            onLayout={getLayoutHandler(index)}
             onPress={() => onChange(index)}
           >
             <Text style={[styles.title, index === current && styles.chosenTitle]}>{unit}</Text>
@@ -61,7 +63,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
       </ScrollView>
       {!isAtEnd && (
         <LinearGradient
-          colors={FADE}
+          colors={FADE_COLORS}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           pointerEvents="none"

@@ -1,32 +1,35 @@
 export interface CourseRecipeMaterial {
   educationCourseRecipeMaterialId: number
   name: string
-  /** A number with its unit, such as "100g". A text without a number never changes; without a text the row is a heading. */
+  /**
+   * Amount with its unit, e.g. "100g". A text without a number, e.g. "适量" (to taste), is never converted. Without a
+   * weight, the row is a heading.
+   */
   weight?: string
-  /** Where to buy it: a page or a WeChat mini program. */
+  /** Link to buy the ingredient: a page or a WeChat mini program. */
   wxLink?: string
-  /** The same for those without `wxLink`. */
+  /** Link to buy the ingredient, used if there's no `wxLink`. */
   link?: string
   buyButtonText?: string
 }
 
-/** One recipe of a course's step or courseware. */
+/** A recipe in a step or in the courseware of a course. */
 export interface CourseRecipe {
   educationCourseRecipeId: number
-  /** What the amounts are for, such as "6寸"; among several recipes the name of this one. */
+  /** What the amounts are for, e.g. "6寸" (a 6-inch cake). If there are several recipes, the name of this one. */
   unit?: string
-  /** The quantity that the amounts are for. */
+  /** Quantity that the amounts are for. The user can enter another one. */
   quantity?: number
-  /** By how much the quantity and the sides of the mould are changed. */
+  /** Step by which the user can change the quantity or the size of the baking mold. */
   ratio?: number
   summary?: string
-  /** The sides of the course's own mould, each with its unit: "20cm". */
+  /** Size of the baking mold that the recipe is written for. Each side has its unit, e.g. "20cm". */
   mouldWidth?: string
   mouldLength?: string
   materials?: readonly CourseRecipeMaterial[]
 }
 
-/** The sides of a rectangular mould. */
+/** Size of a rectangular baking mold, without units. */
 export interface MouldSize {
   length: number
   width: number

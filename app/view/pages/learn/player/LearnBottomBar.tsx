@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { KeyboardSpace, useIsKeyboardShown } from '@/components/ui/KeyboardSpace'
+import { KeyboardSpacer, useIsKeyboardShown } from '@/components/ui/KeyboardSpacer'
 import { SignedImage } from '@/core/image/SignedImage'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -8,21 +8,26 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface LearnBottomBarProps {
+  /** Whether the user owns the course. */
   isApply: boolean
-  /** What is sold is the whole series. */
+  /** Whether the buy button sells the whole series instead of a single course. */
   isSeries: boolean
   price?: number
   originPrice?: number
   onHomework(): void
+  /** Called when the user wants to ask the tutor a question. */
   onGuider(): void
   onCourseware(): void
   onBuy(): void
 }
 
-/** What belongs to the lessons, or the way to buy them. The keyboard takes its place. */
+/**
+ * Bottom bar of the learn page: links to homework, tutor and courseware, or a buy button if the user doesn't own the
+ * course. While the keyboard is open, the bar is replaced by empty space.
+ */
 export function LearnBottomBar(props: LearnBottomBarProps) {
   const { isApply, isSeries, price = 0, originPrice = 0, onHomework, onGuider, onCourseware, onBuy } = props
-  if (useIsKeyboardShown()) return <KeyboardSpace />
+  if (useIsKeyboardShown()) return <KeyboardSpacer />
   return (
     <View style={styles.bar}>
       {isApply ? (

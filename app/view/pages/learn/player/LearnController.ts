@@ -2,15 +2,15 @@ import { createRef, type RefObject } from 'react'
 import { AppState } from 'react-native'
 import type { CourseVideoHandle } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
-import { whenLoaded } from '@/components/ui/Loading'
-import { staysAwake } from '@/core/device/keepAwake'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { HOST } from '@/core/router/hosts'
 import { withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
@@ -20,18 +20,18 @@ import { wechat } from '@/platform/wechat'
 import { LearnScreen } from './LearnScreen'
 import { playerModel } from './playerModel'
 
-/** A course, step by step: people stand in the kitchen while it plays. */
+/** The learn page, which plays the videos of a course step by step. Keeps the screen on, because users bake along. */
 export const LearnController = Controllers.createClass({
-  uses: [staysAwake, followsPurchases],
+  uses: [keepAwakeMixin, purchaseUpdatesMixin],
   models: { playerModel },
   passes: {
     playerModel: ['checkIsApply', 'changeDefinition', 'changePlayType', 'acceptOffer', 'showMaterialTip', 'followTime'],
   },
-  player: slot<RefObject<CourseVideoHandle | null>>(),
-  endSaving: slot<() => void>(),
+  player: declareField<RefObject<CourseVideoHandle | null>>(),
+  endSaving: declareField<() => void>(),
 
   initialize() {
-    this.loadView(whenLoaded(LearnScreen, ({ isOpen, data }) => isOpen && data))
+    this.loadView(withLoadingPage(LearnScreen, ({ isOpen, data }) => isOpen && data))
     this.player = createRef()
     const appState = AppState.addEventListener('change', () => this.playerModel.save())
     this.endSaving = () => appState.remove()
@@ -45,10 +45,13 @@ export const LearnController = Controllers.createClass({
     if (this.playerModel.isOpen) this.onPurchase()
     else this.playerModel.open()
   },
-  /** Buyers get more than the trial, as soon as the service knows them. */
+  /**
+   * Called when the user returns to the page, and when a purchase starts, ends or is confirmed. Reloads the course if
+   * it contains only free previews: the server sends the full videos once it has confirmed the payment.
+   */
   onPurchase() {
     const { learn, isOpen } = this.playerModel
-    if (isOpen && !learn.isConfirmed()) learn.fetch()
+    if (isOpen && !learn.hasFullContent()) learn.fetch()
   },
 
   onPause() {
@@ -74,7 +77,7 @@ export const LearnController = Controllers.createClass({
 
   followState(state: VideoState) {
     this.playerModel.followState(state)
-    if (state === 'stop' && this.playerModel.finishStep()) this.player.current?.seekTo(0)
+    if (state === 'stop' && this.playerModel.handleStepEnd()) this.player.current?.seekTo(0)
   },
 
   buy() {
@@ -96,12 +99,12 @@ export const LearnController = Controllers.createClass({
   openCourseware() {
     const { learn } = this.playerModel
     const { contentId, data } = learn
-    if (!data?.recipeCourseware?.length) return message(learn.isEarly() ? '付款正在确认，请稍等' : '暂无课件')
+    if (!data?.recipeCourseware?.length) return message(learn.isPaymentPending() ? '付款正在确认，请稍等' : '暂无课件')
     page.go(withQuery('/learn/courseware', { contentId }))
     this.track('pl_courseware')
   },
 
-  /** What is shared is the course's own page. */
+  /** Sets what the share panel shares: a link to the introduction of the course, not to this page. */
   setShareConfig() {
     const { contentId, data } = this.playerModel.learn
     const link = withQuery(`${HOST}/lesson`, { contentId })
@@ -118,7 +121,7 @@ export const LearnController = Controllers.createClass({
     this.track('pl_click_more_wechat')
   },
 
-  /** Events are counted for what is sold: the series, when there is one. */
+  /** Reports an analytics event for the series from which the course was opened, or else for the course. */
   track(event: string) {
     const { contentId, seriesContentId } = this.playerModel.learn
     analyseModule.trackEventWithMap(event, { contentId: seriesContentId || contentId })
@@ -140,7 +143,7 @@ export const LearnController = Controllers.createClass({
       isPaused: playerModel.videoState === 'pause',
       ...playerModel.getVideo(),
       data: learn.data,
-      isEarly: learn.isEarly(),
+      isPaymentPending: learn.isPaymentPending(),
       loading: { hasFailed: learn.hasFailed, onRetry: () => playerModel.open() },
       offer: learn.offer,
       isSeries: Boolean(learn.seriesContentId),

@@ -1,6 +1,6 @@
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { pictures } from '@/core/style/pictures'
-import { CardMenu } from './CardMenu'
+import { PopupMenu } from './PopupMenu'
 import type { DefinitionOption } from './videoSources'
 
 interface LearnMoreMenuProps extends OverlayProps {
@@ -10,7 +10,7 @@ interface LearnMoreMenuProps extends OverlayProps {
 }
 
 export const LearnMoreMenu = ({ onDefinition, onShare, onWechat, _viewNode }: LearnMoreMenuProps) => (
-  <CardMenu
+  <PopupMenu
     rows={[
       { title: '换清晰度', icon: pictures.definitionIcon, onPress: onDefinition },
       { title: '分享课程', icon: pictures.shareIcon, onPress: onShare },
@@ -27,7 +27,7 @@ interface DefinitionPickerProps extends OverlayProps {
 }
 
 export const DefinitionPicker = ({ data, current, onChange, _viewNode }: DefinitionPickerProps) => (
-  <CardMenu
+  <PopupMenu
     rows={data.map(({ key }) => ({ title: key, isChosen: key === current?.key, onPress: () => onChange(key) }))}
     _viewNode={_viewNode}
   />

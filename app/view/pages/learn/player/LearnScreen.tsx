@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
-import { useVideoPlace, VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
+import { useStickyVideo, VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -21,13 +21,15 @@ import { StepGridPanel } from './StepGridPanel'
 
 export type LearnPageProps = PageProps<LearnController> & { data: LearnData }
 
-/** A loaded course: the video, and below it the steps with what each of them needs. */
+/**
+ * The learn page once the course is loaded: the video, tabs for the steps, and the recipe and instructions of a step.
+ */
 export function LearnScreen(props: LearnPageProps) {
   const { data, offer, classifyCurrent, stepCurrent, step, isPaused, action } = props
   const groups = data.stepClassify ?? []
   const { title, step: steps = [] } = groups[classifyCurrent] ?? {}
   const scroller = useRef<ScrollView>(null)
-  const { follow, place, progress } = useVideoPlace(isPaused)
+  const { handleScroll, positionStyle, progress } = useStickyVideo(isPaused)
   const [areControlsShown, setControlsShown] = useState(false)
   const [isGridShown, setGridShown] = useState(false)
   const chooseStep = (index: number) => action('setStepCurrent', index)
@@ -66,7 +68,7 @@ export function LearnScreen(props: LearnPageProps) {
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.scrolled}
           scrollEventThrottle={16}
-          onScroll={follow}
+          onScroll={handleScroll}
         >
           {groups.length > 1 && (
             <StepClassifyTabs
@@ -86,7 +88,7 @@ export function LearnScreen(props: LearnPageProps) {
           <PlayTypeButton playType={props.playType} onChange={(playType) => action('changePlayType', playType)} />
           {step && <StepContent step={step} onChangeRecipe={showPortionTip} />}
         </Animated.ScrollView>
-        <Animated.View style={[styles.video, place]}>
+        <Animated.View style={[styles.video, positionStyle]}>
           <LearnVideo {...props} onControlsChange={setControlsShown} />
         </Animated.View>
       </View>

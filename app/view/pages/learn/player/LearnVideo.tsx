@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
-import { Notice } from '@/components/content/video/VideoStage'
+import { VideoNotice } from '@/components/content/video/VideoWithControls'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { LearnPageProps } from './LearnScreen'
 
@@ -8,7 +8,7 @@ interface LearnVideoProps extends LearnPageProps {
   onControlsChange(isShown: boolean): void
 }
 
-/** The current step's video, with the player's own ways to choose another. */
+/** Plays the video of the current step. If there is none, shows the picture of the course instead. */
 export function LearnVideo(props: LearnVideoProps) {
   const { player, data, uri, videoId, initialTime, definitions, current, step, action } = props
   const { classifyCurrent, stepCurrent } = props
@@ -18,7 +18,7 @@ export function LearnVideo(props: LearnVideoProps) {
     return (
       <View style={styles.cover}>
         <SignedImage source={{ uri: placeholder }} style={StyleSheet.absoluteFill} />
-        {props.isEarly && <Notice text="付款正在确认，确认后自动播放" />}
+        {props.isPaymentPending && <VideoNotice text="付款正在确认，确认后自动播放" />}
       </View>
     )
   }

@@ -13,7 +13,9 @@ interface PlayTypeButtonProps {
   onChange(playType: number): void
 }
 
-/** Says what happens at a step's end, and lets the user choose. */
+/**
+ * Shows what happens when the video of a step ends (play the next step, stop or repeat), and lets the user change it.
+ */
 export const PlayTypeButton = ({ playType, onChange }: PlayTypeButtonProps) => (
   <Pressable
     style={styles.button}

@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** What other amounts may mean. Only its button closes it. */
+/** Warns that other amounts may need a different baking time or temperature. A tap outside doesn't close the dialog. */
 export const PortionTipDialog = ({ _viewNode }: OverlayProps) => (
   <View style={styles.layer}>
     <View style={styles.card}>
@@ -21,7 +21,7 @@ export const PortionTipDialog = ({ _viewNode }: OverlayProps) => (
 )
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   card: {
     width: rpx(590),
     paddingVertical: rpx(60),

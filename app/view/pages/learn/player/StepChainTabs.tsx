@@ -11,11 +11,11 @@ interface StepChainTabsProps {
   current: number
   isShowIndex: boolean
   onChange(index: number): void
-  /** Shows all steps at once. */
+  /** Called when the user taps the button that shows all steps at once. */
   onPressMore(): void
 }
 
-/** Chooses a step of the current group. */
+/** Tabs to select a step of the current group. */
 export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMore }: StepChainTabsProps) => (
   <View style={styles.box}>
     <ArrowTabs
@@ -29,7 +29,7 @@ export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMor
     />
     <Pressable accessibilityLabel="全部步骤" style={styles.more} onPress={onPressMore}>
       <LinearGradient
-        colors={FADE}
+        colors={FADE_COLORS}
         start={{ x: 0, y: 0 }}
         end={{ x: 1, y: 0 }}
         pointerEvents="none"
@@ -40,7 +40,7 @@ export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMor
   </View>
 )
 
-const FADE = ['rgba(255,255,255,0.5)', '#fff', '#fff'] as const
+const FADE_COLORS = ['rgba(255,255,255,0.5)', '#fff', '#fff'] as const
 
 const styles = StyleSheet.create({
   box: { marginTop: rpx(40) },

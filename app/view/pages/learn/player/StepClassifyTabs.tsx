@@ -3,7 +3,7 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { StepClassify } from '../learnTypes'
-import { useReveal } from '../useReveal'
+import { useScrollToCurrentTab } from '../useScrollToCurrentTab'
 
 interface StepClassifyTabsProps {
   data: readonly StepClassify[]
@@ -13,9 +13,9 @@ interface StepClassifyTabsProps {
 
 const MARGIN = rpx(6)
 
-/** Chooses a group of steps. */
+/** Tabs to select a group of steps, e.g. "准备" (preparation). */
 export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsProps) {
-  const { strip, placeOf } = useReveal(current, MARGIN)
+  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, MARGIN)
   return (
     <ScrollView
       ref={strip}
@@ -31,7 +31,7 @@ export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsPr
           role="tab"
           aria-selected={index === current}
           style={styles.tab}
-          onLayout={placeOf(index)}
+          onLayout={getLayoutHandler(index)}
           onPress={() => onChange(index)}
         >
           <Text style={[styles.title, index === current && styles.chosen]}>{title}</Text>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { ImageTextItem } from '../ImageTextItem'
@@ -9,20 +9,20 @@ import { RecipeMaterials } from '../materials/RecipeMaterials'
 
 interface StepContentProps {
   step: CourseStep
-  /** The amounts on screen have begun to differ from the recipe. */
+  /** Called when the user changes the amounts of the recipe or selects another recipe. */
   onChangeRecipe(): void
 }
 
-/** What a step needs and how it goes, to be read below its video. */
+/** The ingredients and instructions of a step, shown below its video. */
 export function StepContent({ step, onChangeRecipe }: StepContentProps) {
   const { educationCourseStepId, formulaType, recipe, recipeImageText, coverTitle } = step
   if (!recipe?.length && !recipeImageText?.length && !coverTitle) return null
   return (
     <>
       <View style={styles.band} />
-      <Boundary>
+      <ErrorBoundary>
         <RecipeMaterials key={educationCourseStepId} type={formulaType} data={recipe} onChangeRecipe={onChangeRecipe} />
-      </Boundary>
+      </ErrorBoundary>
       {recipeImageText?.length ? (
         recipeImageText.map((item) => <ImageTextItem key={item.educationCourseSummaryExtendId} data={item} />)
       ) : (

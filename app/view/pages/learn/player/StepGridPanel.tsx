@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { VIDEO_HEIGHT } from '@/components/content/video/useVideoPlace'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { SignedImage } from '@/core/image/SignedImage'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { colors } from '@/core/style/colors'
@@ -17,7 +17,7 @@ interface StepGridPanelProps {
   onHide(): void
 }
 
-/** All steps of the current group, below the video. */
+/** Panel with all steps of the current group. It covers everything below the video. */
 export const StepGridPanel = ({ data, current, onChange, onHide }: StepGridPanelProps) => (
   <BackHandlerContainer onBack={onHide}>
     <View style={[styles.panel, { top: common.topBarHeight + VIDEO_HEIGHT }]}>
@@ -27,7 +27,7 @@ export const StepGridPanel = ({ data, current, onChange, onHide }: StepGridPanel
           <SignedImage source={pictures.closeIcon} style={styles.icon} />
         </Pressable>
       </View>
-      <ScrollPage contentContainerStyle={styles.grid}>
+      <PageScrollView contentContainerStyle={styles.grid}>
         {data.map(({ educationCourseStepId, title }, index) => (
           <Pressable
             key={educationCourseStepId}
@@ -39,7 +39,7 @@ export const StepGridPanel = ({ data, current, onChange, onHide }: StepGridPanel
             </Text>
           </Pressable>
         ))}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   </BackHandlerContainer>
 )

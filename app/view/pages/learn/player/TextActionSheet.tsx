@@ -1,5 +1,5 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
-import { useSlide } from '@/core/dialog/useSlide'
+import { useOverlaySlide } from '@/core/dialog/useSlide'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -13,9 +13,9 @@ interface TextActionSheetProps extends OverlayProps {
 
 const SLIDE = { from: common.size.height / 2, duration: 200 }
 
-/** A sheet of texts to choose from. */
+/** Sheet at the bottom of the screen with a list of options and a cancel button. */
 export function TextActionSheet({ items, onItem, _viewNode }: TextActionSheetProps) {
-  const { style, close } = useSlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE)
   return (
     <View style={styles.layer}>
       <Pressable accessibilityLabel="关闭" style={styles.outside} onPress={() => close()} />

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
@@ -31,7 +31,7 @@ jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
 })
 
 async function open(address = '/learn?contentId=5') {
-  const player = startModel(playerModel, { __url: address, __update: jest.fn() })
+  const player = createModel(playerModel, { __url: address, __update: jest.fn() })
   player.isOnTop = player.learn.isOnTop = () => true
   await player.open()
   return player
@@ -39,21 +39,21 @@ async function open(address = '/learn?contentId=5') {
 type Player = Awaited<ReturnType<typeof open>>
 const logIn = (clientId: number) => new loginClientModel().set({ clientId })
 const stored = async () => JSON.parse((await storage.getItem('pqo_learn_content_5_11')) ?? '{}')
-/** The current video reports where it is. */
+/** Reports a playback position to the model, by default for the current video. */
 const follow = (player: Player, currentTime: number, videoId = player.getVideo().videoId, duration = 60_000) =>
   player.followTime(videoId, { currentTime, duration })
 
 beforeEach(async () => {
   jest.useFakeTimers()
-  userState.tell('login', { clientId: 5 })
-  userState.tell('logout')
+  userState.applyEvent('login', { clientId: 5 })
+  userState.applyEvent('logout')
   logIn(11)
   await storage.clear()
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
 })
 afterEach(() => jest.useRealTimers())
 
-test('a buyer goes on where they were, everybody else begins at the first trial', async () => {
+test('owners continue where they left off, other users start with the first free preview', async () => {
   const first = await open()
   first.setStepCurrent(1, 1)
   follow(first, 4000)
@@ -73,7 +73,7 @@ test('a buyer goes on where they were, everybody else begins at the first trial'
   expect(guest.stepCurrent).toBe(0)
 })
 
-test('each user of the phone has a place of their own; one that a former release has stored still counts', async () => {
+test('saves the progress of each user separately, and restores progress saved by older app versions', async () => {
   await storage.setItem('pqo_learn_content_5', '{"classifyCurrent":1,"stepCurrent":1}')
   const first = await open()
   expect(first.stepCurrent).toBe(1)
@@ -85,14 +85,14 @@ test('each user of the phone has a place of their own; one that a former release
   expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0 })
 })
 
-test('a step that is no longer there gives way to the first', async () => {
+test('starts with the first step if the saved step no longer exists or the stored data is invalid', async () => {
   await storage.setItem('pqo_learn_content_5', '{"classifyCurrent":7,"stepCurrent":3,"initialTime":9000}')
   expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
   await storage.setItem('pqo_learn_content_5', 'no JSON')
   expect(await open()).toMatchObject({ isOpen: true, stepCurrent: 0 })
 })
 
-test('the position is that of the current video, and is saved every ten seconds', async () => {
+test('saves the position of the current video every ten seconds, and ignores the previous video', async () => {
   const player = await open()
   const { videoId } = player.getVideo()
   follow(player, 9000)
@@ -106,25 +106,25 @@ test('the position is that of the current video, and is saved every ten seconds'
   expect(await stored()).toMatchObject({ classifyCurrent: 1, initialTime: 0 })
 })
 
-test('at a step’s end the next one begins, also the second time, or the same one again', async () => {
+test('plays the next step, stops or repeats the step when its video ends, depending on the play type', async () => {
   const player = await open()
   player.setStepCurrent(0, 1)
   for (const _ of ['first time', 'second time']) {
-    expect(player.finishStep()).toBe(false)
+    expect(player.handleStepEnd()).toBe(false)
     expect(player.stepCurrent).toBe(1)
-    player.finishStep()
+    player.handleStepEnd()
     expect(player).toMatchObject({ classifyCurrent: 1, stepCurrent: 1 })
     player.setStepCurrent(0, 1)
   }
   player.changePlayType(1)
-  expect(player.finishStep()).toBe(false)
+  expect(player.handleStepEnd()).toBe(false)
   player.changePlayType(2)
-  expect(player.finishStep()).toBe(true)
+  expect(player.handleStepEnd()).toBe(true)
   expect(player.stepCurrent).toBe(0)
   expect((await open()).playType).toBe(2)
 })
 
-test('a video that does not get on is offered in the lowest definition, then from the other server', async () => {
+test('offers the lowest definition when a video does not load, then the other server', async () => {
   const player = await open()
   player.setStepCurrent(0, 1)
   const wait = () => {
@@ -145,7 +145,7 @@ test('a video that does not get on is offered in the lowest definition, then fro
   player.changeServer()
 })
 
-test('members that are null read like absent ones', async () => {
+test('treats fields that are null like missing ones', async () => {
   const empty = { educationCourseStepClassifyId: 1, title: null, step: null }
   courses['learn 5'] = { stepClassify: [empty, stepClassify[1]], courseClient: null } as unknown as LearnData
   expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 1 })
@@ -153,7 +153,7 @@ test('members that are null read like absent ones', async () => {
   expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 0 })
 })
 
-test('only a buyer can do without the record of the series', async () => {
+test('if the series fails to load, the page opens only for users who own the course', async () => {
   const address = '/learn?contentId=5&seriesContentId=404'
   expect((await open(address)).isOpen).toBe(true)
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }

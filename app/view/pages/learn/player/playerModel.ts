@@ -1,58 +1,65 @@
 import { VideoPrompt, type VideoPromptType } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Models, slot, startModel } from '@/core/framework/createClass'
+import { createModel, declareField, Models } from '@/core/framework/createClass'
 import { loginState } from '@/core/session/loginState'
 import { message } from '@/core/util/message'
-import { leadOn } from '@/view/shared/otherPage'
+import { redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { learnModel } from '../learnModel'
 import { LearnPlayType, loadGlobalState, loadState, saveGlobalState, saveState } from './savedState'
 import {
-  findTrialStep,
+  findFirstTrialStep,
   getDefinitions,
-  getTrial,
+  getTrialUrl,
   getVideoData,
   LearnVideoServer,
   LOWEST_DEFINITION,
   type VideoServer,
 } from './videoSources'
 
-/** So long a video may load before the user is offered another way. */
-const PATIENCE = 6000
-/** So much of a video is seen again at most when the app ends without a word. */
-const SAVE_INTERVAL = 10_000
+/** How long a video may load before the user is offered a lower definition or the other server, in ms. */
+const STALL_TIMEOUT_MS = 6000
+/**
+ * How far playback moves on before the position is saved again, in ms. At most this much is lost if the app is killed.
+ */
+const SAVE_INTERVAL_MS = 10_000
 
-/** Who has changed the server had a reason, which holds for the next course too. */
-let lastServer: VideoServer = LearnVideoServer.ALI
+/**
+ * The server that the user last switched to. Other courses start with it, too: the other one is probably still slow.
+ */
+let preferredServer: VideoServer = LearnVideoServer.ALI
 
-/** What plays on the learn page: which step, how, and how far it is. */
+/** State of the player on the learn page: the current step, the playback settings and the position. */
 export const playerModel = Models.createClass({
-  learn: slot<learnModel>(),
-  /** Who learns. */
+  learn: declareField<learnModel>(),
+  /** Id of the user whose progress is saved. */
   clientId: 0,
   isOpen: false,
 
+  /** Index of the current group of steps, and index of the current step in that group. */
   classifyCurrent: 0,
   stepCurrent: 0,
-  /** Where the video is, in milliseconds. It changes without a redraw. */
+  /** Playback position in ms. Changes don't cause a re-render. */
   initialTime: 0,
   savedTime: 0,
   materialTipHasShown: false,
-  /** The definition that the user prefers. Not every step has it. */
+  /** Video quality that the user prefers, e.g. "高清" (high definition). Not every step is available in it. */
   definition: '',
+  /** One of `LearnPlayType`: what happens when the video of a step ends. */
   playType: 0 as number,
-  server: slot<VideoServer>(),
+  server: declareField<VideoServer>(),
   videoState: 'prepare' as VideoState,
+  /** What the player suggests while a video is stuck: a lower definition, the other server or nothing. */
   showDefinitionType: VideoPrompt.NONE as VideoPromptType,
-  stallTimer: slot<ReturnType<typeof setTimeout> | undefined>(),
+  stallTimer: declareField<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
-    this.learn = startModel(learnModel, this.__controller)
+    this.learn = createModel(learnModel, this.__controller)
     this.clientId = loginState.getClientId()
-    this.server = lastServer
+    this.server = preferredServer
   },
 
-  /** Loads the course and goes on where the user was in it. */
+  /** Loads the course and continues where the user left off. */
   async open() {
     const { learn } = this
     const [preferences, progress] = await Promise.all([
@@ -60,23 +67,27 @@ export const playerModel = Models.createClass({
       loadState(learn.contentId, this.clientId),
       learn.fetch(),
     ])
-    // Behind another screen it would begin to play. It is opened again on return.
+    // Don't start if another screen is focused by now: the video would play in the background. This method is called
+    // again when the user returns.
     if (this.isOpen || !this.isOnTop() || learn.hasFailed || !learn.data) return
-    if (await leadOn(this, learn.getAddress(), '/lesson')) return
-    Object.assign(this, preferences, learn.isApply() ? progress : findTrialStep(learn.data))
-    // The course may have other steps by now.
+    if (await redirectToCoursePage(this, learn.getCourseLinkFields(), '/lesson')) return
+    Object.assign(this, preferences, learn.isApply() ? progress : findFirstTrialStep(learn.data))
+    // If the saved step no longer exists, start with the first one.
     if (!this.getStep()) Object.assign(this, { classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
     this.isOpen = true
     this.change()
     if (learn.isApply()) analyseModule.trackEventWithMap('enter_learn', { contentId: learn.contentId })
   },
 
-  /** The current step, or the one so many places behind it. */
+  /** Returns the current step, or the step that comes `distance` steps after it in the same group. */
   getStep(distance = 0) {
     return getVideoData(this.learn.data, this.classifyCurrent, this.stepCurrent + distance)
   },
 
-  /** What plays, and what else the user can choose. Who has just paid sees the trial until the service gives more. */
+  /**
+   * Returns the current video and the available definitions. Right after a payment, that's still the free preview: the
+   * server sends the full videos only once it has confirmed the payment.
+   */
   getVideo() {
     const step = this.getStep()
     const definitions = step && this.learn.isApply() ? getDefinitions(step, this.server) : []
@@ -84,20 +95,20 @@ export const playerModel = Models.createClass({
     return {
       definitions,
       current,
-      uri: current?.value ?? (step ? getTrial(step, this.server) : ''),
-      // Steps may share a video, and so may the servers.
+      uri: current?.value ?? (step ? getTrialUrl(step, this.server) : ''),
+      // The URL can't serve as the id: several steps, or both servers, may have the same one.
       videoId: [this.classifyCurrent, this.stepCurrent, this.server].join('-'),
     }
   },
 
-  /** Whether the user has bought the course. Who has not reads what that would give. */
+  /** Returns whether the user owns the course. If not, shows a message that only buyers can watch everything. */
   checkIsApply() {
     const isApply = this.learn.isApply()
     if (!isApply) message('购买后可学习完整内容')
     return isApply
   },
 
-  /** Opens a step at its beginning. */
+  /** Selects a step and plays it from the beginning. Only for users who own the course. */
   setStepCurrent(stepCurrent: number, classifyCurrent: number) {
     if (!this.checkIsApply()) return
     if (stepCurrent === this.stepCurrent && classifyCurrent === this.classifyCurrent) return
@@ -106,7 +117,7 @@ export const playerModel = Models.createClass({
     this.startVideo()
   },
 
-  /** The video goes on where it was. */
+  /** Changes the video quality. The video continues at the same position. */
   changeDefinition(definition: string) {
     this.definition = definition
     saveGlobalState(this)
@@ -115,7 +126,7 @@ export const playerModel = Models.createClass({
 
   changeServer() {
     const { ALI, QINIU } = LearnVideoServer
-    this.server = lastServer = this.server === ALI ? QINIU : ALI
+    this.server = preferredServer = this.server === ALI ? QINIU : ALI
     this.startVideo()
   },
 
@@ -127,16 +138,19 @@ export const playerModel = Models.createClass({
 
   startVideo() {
     this.showDefinitionType = VideoPrompt.NONE
-    this.watchForStall()
+    this.restartStallTimer()
     this.change()
   },
 
-  watchForStall() {
+  restartStallTimer() {
     clearTimeout(this.stallTimer)
-    this.stallTimer = setTimeout(() => this.offerOtherVideo(), PATIENCE)
+    this.stallTimer = setTimeout(() => this.offerOtherVideo(), STALL_TIMEOUT_MS)
   },
 
-  /** For a video that does not get on. */
+  /**
+   * Called when a video has been loading for too long. Offers a lower definition or, if there is none, the server
+   * `QINIU`. Offers nothing if that server is already selected.
+   */
   offerOtherVideo() {
     if (this.videoState !== 'prepare' && this.videoState !== 'error') return
     const { definitions, current } = this.getVideo()
@@ -152,30 +166,36 @@ export const playerModel = Models.createClass({
   },
 
   followState(state: VideoState) {
-    if (state === 'prepare') this.watchForStall()
-    // After an error the offer still comes.
+    if (state === 'prepare') this.restartStallTimer()
+    // After an error, the timer keeps running, so that the user is still offered another video.
     else if (state !== 'error') clearTimeout(this.stallTimer)
     if (state === 'play') this.showDefinitionType = VideoPrompt.NONE
     this.videoState = state
     this.change()
   },
 
-  /** The former video may still report when another one has been chosen. */
+  /**
+   * Called when the playback position changes. Ignores reports from the previous video, which may still arrive after
+   * the user has selected another one.
+   */
   followTime(videoId: string, { currentTime, duration }: { currentTime: number; duration: number }) {
     if (videoId !== this.getVideo().videoId || !(duration > 0)) return
-    // A video that has ended begins anew.
+    // If the video has ended, it starts from the beginning next time.
     this.initialTime = currentTime < duration ? currentTime : 0
-    if (Math.abs(this.initialTime - this.savedTime) >= SAVE_INTERVAL) this.save()
+    if (Math.abs(this.initialTime - this.savedTime) >= SAVE_INTERVAL_MS) this.save()
   },
 
-  /** A step has played to its end. Gives whether it plays again. */
-  finishStep() {
+  /** Called when the video of a step ends. Returns true if the caller should play the same video again. */
+  handleStepEnd() {
     const { playType, stepCurrent, classifyCurrent } = this
     if (playType === LearnPlayType.STEP_LOOP && this.getStep(1)) this.setStepCurrent(stepCurrent + 1, classifyCurrent)
     return playType === LearnPlayType.SINGLE_LOOP
   },
 
-  /** Gives whether the user has not read yet what other amounts may mean. */
+  /**
+   * Returns true on the first call for each course. The caller then warns the user that changed amounts may need a
+   * different baking time or temperature.
+   */
   showMaterialTip() {
     const isFirst = !this.materialTipHasShown
     this.materialTipHasShown = true
@@ -190,7 +210,7 @@ export const playerModel = Models.createClass({
     saveState(this.learn.contentId, this.clientId, { initialTime, classifyCurrent, stepCurrent, materialTipHasShown })
   },
 
-  /** To be called when the screen closes. */
+  /** Must be called when the screen closes. */
   close() {
     clearTimeout(this.stallTimer)
     this.save()

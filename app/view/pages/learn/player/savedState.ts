@@ -1,33 +1,36 @@
-import { storedJson } from '@/core/util/storedJson'
+import { jsonStorage } from '@/core/util/jsonStorage'
 
-/** What happens at a step's end: the next one begins, nothing, or it begins again. */
+/** What happens when the video of a step ends: play the next step, stop, or repeat the step. */
 export const LearnPlayType = { STEP_LOOP: 0, SINGLE: 1, SINGLE_LOOP: 2 } as const
-/** Their names by their numbers. */
+/** Labels of the play types. Their indexes are the values of `LearnPlayType`. */
 export const playTypeNames = ['步骤连播', '单步播放', '单步循环']
 
-/** How the user likes to watch, in all courses. */
+/** The user's playback settings, which apply to all courses. */
 export interface LearnGlobalState {
   definition: string
   playType: number
 }
 
-/** How far a user is in a course. */
+/** The user's progress in a course. */
 export interface LearnContentState {
-  /** Where the step's video goes on, in milliseconds. */
+  /** Position in the video of the current step, in ms. */
   initialTime: number
-  /** The places of the group, and of the step in it. */
+  /** Index of the current group of steps, and index of the current step in that group. */
   classifyCurrent: number
   stepCurrent: number
-  /** The user has read what other amounts may mean. */
+  /** Whether the user has seen the tip that changed amounts may need a different baking time or temperature. */
   materialTipHasShown: boolean
 }
 
-const GLOBAL_KEY = 'pqo_learn_global_state_key'
-/** Without a user it is the key of former releases, which knew one place for the whole phone. */
-const contentKey = (contentId: string, clientId?: number) =>
+const SETTINGS_KEY = 'pqo_learn_global_state_key'
+/**
+ * Returns the storage key for a user's progress in a course. Without a user id, that's the key of older app versions,
+ * which stored one progress for all users of the phone.
+ */
+const getProgressKey = (contentId: string, clientId?: number) =>
   ['pqo_learn_content', contentId, clientId].filter(Boolean).join('_')
 
-const atBeginning: LearnContentState = {
+const INITIAL_PROGRESS: LearnContentState = {
   initialTime: 0,
   classifyCurrent: 0,
   stepCurrent: 0,
@@ -35,18 +38,18 @@ const atBeginning: LearnContentState = {
 }
 
 export async function loadGlobalState(): Promise<LearnGlobalState> {
-  const { definition, playType } = (await storedJson.get<Partial<LearnGlobalState>>(GLOBAL_KEY)) ?? {}
+  const { definition, playType } = (await jsonStorage.get<Partial<LearnGlobalState>>(SETTINGS_KEY)) ?? {}
   return { definition: definition || '高清', playType: playType || LearnPlayType.STEP_LOOP }
 }
 
 export const saveGlobalState = ({ definition, playType }: LearnGlobalState) =>
-  storedJson.set(GLOBAL_KEY, { definition, playType })
+  jsonStorage.set(SETTINGS_KEY, { definition, playType })
 
 export const loadState = async (contentId: string, clientId: number): Promise<LearnContentState> => ({
-  ...atBeginning,
-  ...((await storedJson.get<Partial<LearnContentState>>(contentKey(contentId, clientId))) ??
-    (await storedJson.get<Partial<LearnContentState>>(contentKey(contentId)))),
+  ...INITIAL_PROGRESS,
+  ...((await jsonStorage.get<Partial<LearnContentState>>(getProgressKey(contentId, clientId))) ??
+    (await jsonStorage.get<Partial<LearnContentState>>(getProgressKey(contentId)))),
 })
 
 export const saveState = (contentId: string, clientId: number, state: LearnContentState) =>
-  storedJson.set(contentKey(contentId, clientId), state)
+  jsonStorage.set(getProgressKey(contentId, clientId), state)

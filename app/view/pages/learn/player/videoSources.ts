@@ -1,45 +1,51 @@
 import type { CourseStep, LearnData } from '../learnTypes'
 
-/** The servers that videos come from. What a step has on one of them alone also plays while the other is chosen. */
+/**
+ * The two servers that host the videos. If the selected server doesn't have a video, it's played from the other one.
+ */
 export const LearnVideoServer = { ALI: 0, QINIU: 1 } as const
 export type VideoServer = (typeof LearnVideoServer)[keyof typeof LearnVideoServer]
 
-/** Where a step has its video, the best definition first: on `QINIU`, on `ALI`. */
-const DEFINITIONS = {
+/**
+ * The fields of a step that contain the video URLs, by definition, the best first. The first field is for the server
+ * `QINIU`, the second for `ALI`.
+ */
+const VIDEO_FIELDS = {
   超清: ['videoUrl', 'videoUrl2'],
   高清: ['hDVideoUrl', 'hDVideoUrl2'],
   标清: ['sDVideoUrl', 'sDVideoUrl2'],
 } as const
 export const LOWEST_DEFINITION = '标清'
 
-/** A definition that a step can be seen in. */
+/** A definition in which a step is available. */
 export interface DefinitionOption {
   key: string
-  /** The video's address. */
+  /** URL of the video. */
   value: string
 }
 
-type VideoField = 'trySeeUrl' | 'trySeeUrl2' | (typeof DEFINITIONS)[keyof typeof DEFINITIONS][number]
+type VideoField = 'trySeeUrl' | 'trySeeUrl2' | (typeof VIDEO_FIELDS)[keyof typeof VIDEO_FIELDS][number]
 
-function findVideo(step: CourseStep, [first, second]: readonly [VideoField, VideoField], server: VideoServer) {
+function findVideoUrl(step: CourseStep, [first, second]: readonly [VideoField, VideoField], server: VideoServer) {
   const [own, other] = server === LearnVideoServer.ALI ? [second, first] : [first, second]
   return step[own] || step[other] || ''
 }
 
 export const getDefinitions = (step: CourseStep, server: VideoServer): DefinitionOption[] =>
-  Object.entries(DEFINITIONS)
-    .map(([key, fields]) => ({ key, value: findVideo(step, fields, server) }))
+  Object.entries(VIDEO_FIELDS)
+    .map(([key, fields]) => ({ key, value: findVideoUrl(step, fields, server) }))
     .filter(({ value }) => value)
 
-/** The part of a step that everybody may see; "" when there is none. */
-export const getTrial = (step: CourseStep, server: VideoServer) => findVideo(step, ['trySeeUrl', 'trySeeUrl2'], server)
+/** Returns the URL of the free preview of a step, or "" if there is none. */
+export const getTrialUrl = (step: CourseStep, server: VideoServer) =>
+  findVideoUrl(step, ['trySeeUrl', 'trySeeUrl2'], server)
 
-/** Nothing when there is no such step. */
+/** Returns undefined if there is no such step. */
 export const getVideoData = (data: LearnData | undefined, classifyCurrent: number, stepCurrent: number) =>
   data?.stepClassify?.[classifyCurrent]?.step?.[stepCurrent]
 
-/** Where those begin who have not bought the course: at the first step that has something for them. */
-export function findTrialStep({ stepClassify = [] }: LearnData) {
+/** Returns the position of the first step with a free preview. Users who don't own the course start there. */
+export function findFirstTrialStep({ stepClassify = [] }: LearnData) {
   for (const [classifyCurrent, { step = [] }] of stepClassify.entries()) {
     const stepCurrent = step.findIndex(({ trySeeUrl, trySeeUrl2 }) => trySeeUrl || trySeeUrl2)
     if (stepCurrent >= 0) return { classifyCurrent, stepCurrent }

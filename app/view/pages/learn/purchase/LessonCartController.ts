@@ -1,26 +1,26 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { splashCounter } from '@/core/device/splashCounter'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
+import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
-import { leadOn, otherPage } from '@/view/shared/otherPage'
 import { rechargeModel } from '@/view/shared/rechargeModel'
 import { isSeries } from '../courseOffer'
 import { LessonCartView } from './LessonCartView'
 import { showPaySuccess } from './PaySuccessDialog'
-import { loadPayType, savePayType } from './payType'
+import { loadLastPayType, savePayType } from './payType'
 
-/** Where a course or a series is paid. */
+/** Checkout page for a course or a series. */
 export const LessonCartController = Controllers.createClass({
   models: { model: lessonModel, rechargeModel },
   payType: 'wechat' as PayType,
-  /** The way of paying that the user likes is still to be found. */
+  /** Whether the payment method that the user chose last is still being loaded. */
   isLoading: true,
 
   initialize() {
-    this.loadView(whenLoaded(LessonCartView, ({ data, isLoading }) => data.get('educationCourseId') && !isLoading))
+    this.loadView(withLoadingPage(LessonCartView, ({ data, isLoading }) => data.get('educationCourseId') && !isLoading))
   },
   onCreate() {
     this.choosePayType()
@@ -32,16 +32,16 @@ export const LessonCartController = Controllers.createClass({
 
   async fetch() {
     await this.model.fetch()
-    await leadOn(this, this.model.get(), '/lesson')
+    await redirectToCoursePage(this, this.model.get(), '/lesson')
   },
   async fetchTotalCoins() {
-    // Guests have none, and would be sent to the login.
+    // Guests have no coins, and the request would open the login page.
     if (page.checkLogin(undefined, true)) await this.rechargeModel.fetchTotalCoins()
   },
 
-  /** Begins with what the user has paid with last, unless that is coins and there are none. */
+  /** Selects the payment method that the user chose last, or WeChat if that was coins and none are left. */
   async choosePayType() {
-    this.payType = await loadPayType()
+    this.payType = await loadLastPayType()
     if (this.payType === 'pqo') await this.fetchTotalCoins()
     if (this.payType === 'pqo' && this.rechargeModel.getTotalCoins() === 0) this.payType = 'wechat'
     this.isLoading = false
@@ -63,18 +63,22 @@ export const LessonCartController = Controllers.createClass({
       showPaySuccess(this.model.get().get('title'), () => this.leave())
     })
   },
-  /** Takes what costs nothing. */
+  /** Enrolls the user in a free course or series. */
   applyCourse() {
     return this.model.buy('free', () => this.leave())
   },
 
-  /** On to the course, or back to the page that the user comes from. Who has gone elsewhere stays there. */
+  /**
+   * Called after a purchase, or when a user who already owns the course taps the button. Opens the learn page of a
+   * course, or the page of a series: goes back if that page is already below this one, otherwise replaces this page.
+   * Does nothing if the user has already left.
+   */
   leave() {
     if (!this.isOnTop()) return
     const isFromLearn = this.model.getQueryArgv('from') === 'learn'
     const isForSeries = isSeries(this.model.get())
     const count = Number(isForSeries) + Number(isFromLearn)
-    // Who has opened this page or the one below it by a link does not come from there.
+    // If this page or the one below it was opened by a link, there's no such page to go back to.
     const hasWayBack = page.getCurrentRoutes().length > count + 1
     if (count && hasWayBack) page.back(count)
     else page.replaceCurrent(withQuery(isForSeries ? '/lesson' : '/learn', { contentId: this.model.courseId }))
@@ -88,7 +92,7 @@ export const LessonCartController = Controllers.createClass({
       loading: { ...model.record.loading, onRetry: () => this.fetch() },
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
-      isLoading: isLoading || otherPage(course, '/lesson') !== '',
+      isLoading: isLoading || getCourseRedirect(course, '/lesson') !== '',
     }
   },
 })

@@ -4,22 +4,22 @@ import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isOwned } from '@/view/shared/ownership'
+import { ownsCourse } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
 import { isFree } from '../courseOffer'
-import { CartHeader } from './CartHeader'
 import type { LessonCartController } from './LessonCartController'
+import { OrderSummary } from './OrderSummary'
 import { PayButton } from './PayButton'
 import { PayMenu } from './PayMenu'
 
 export function LessonCartView(props: PageProps<LessonCartController>) {
   const { data: course, payType, action } = props
-  const isForSale = !isFree(course) && !isOwned(course)
+  const isForSale = !isFree(course) && !ownsCourse(course)
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />
       <ScrollView>
-        <CartHeader course={course} paysByCoins={isForSale && payType === 'pqo'} />
+        <OrderSummary course={course} paysByCoins={isForSale && payType === 'pqo'} />
         {isForSale && (
           <>
             <Text style={styles.title}>学堂服务</Text>

@@ -15,20 +15,26 @@ const ready = { payType: 'wechat', loading: { hasFailed: false } }
 beforeEach(() => jest.clearAllMocks())
 
 test.each([
-  ['for sale', course, {}, '确认支付', 'pay'],
+  ['a course for sale', course, {}, '确认支付', 'pay'],
   ['enough coins', course, { payType: 'pqo', totalCoins: 49 }, '确认支付', 'pay'],
   ['an unknown number of coins', course, { payType: 'pqo' }, '确认支付', 'pay'],
   ['too few coins', course, { payType: 'pqo', totalCoins: 48 }, '去充值', '/recharge?price=49&contentId=5'],
-  ['a series that costs nothing more', { ...course, type: 2, price: 0 }, {}, '查看课程目录', 'applyCourse'],
-  ['an own course', { ...course, courseClient: { isApply: 1 } }, {}, '去上课', 'leave'],
   [
-    'a price that did not come',
+    'a series whose price is covered by owned courses',
+    { ...course, type: 2, price: 0 },
+    {},
+    '查看课程目录',
+    'applyCourse',
+  ],
+  ['a course that the user owns', { ...course, courseClient: { isApply: 1 } }, {}, '去上课', 'leave'],
+  [
+    'a course that failed to load',
     course,
     { loading: { hasFailed: true, onRetry: () => action('retry') } },
     '重新加载',
     'retry',
   ],
-])('%s', async (_case, data, state, title, result) => {
+])('shows the right button for %s', async (_case, data, state, title, result) => {
   const props = { ...ready, ...state, data: toImmutable(data), action }
   render(<PayButton {...(props as unknown as Parameters<typeof PayButton>[0])} />)
   await act(async () => fireEvent.press(screen.getByLabelText(title)))

@@ -2,27 +2,30 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { usePurchase } from '@/core/purchase/purchase'
+import { usePurchaseState } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { courseItem, isOwned } from '@/view/shared/ownership'
+import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
 import { isFree, isSeries } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { payMenus } from './PayMenu'
 
 type PayButtonProps = PageProps<LessonCartController>
 
-/** The foot of the page: it pays, or does what has to come before that or after it. */
+/**
+ * Bottom button of the checkout page. Pays for the course, or leads to the next step if the user has too few coins,
+ * already owns the course, or the price couldn't be loaded.
+ */
 export function PayButton(props: PayButtonProps) {
   const { data: course, payType, totalCoins, loading, action } = props
-  const { isBuying } = usePurchase(courseItem(course.get('educationCourseId')))
-  const isMine = isOwned(course)
+  const { isBuying } = usePurchaseState(toCourseItemId(course.get('educationCourseId')))
+  const isMine = ownsCourse(course)
   const price = course.get('price') ?? 0
-  // A balance that is unknown is for the service to judge.
-  const isShort = !isMine && payType === 'pqo' && totalCoins !== undefined && totalCoins < price
+  // If the balance is unknown, let the user try to pay: the server checks the balance anyway.
+  const hasTooFewCoins = !isMine && payType === 'pqo' && totalCoins !== undefined && totalCoins < price
 
   function chooseButton() {
     if (isMine) return { title: '去上课', onPress: () => action('leave') }
@@ -31,9 +34,9 @@ export function PayButton(props: PayButtonProps) {
       const title = isSeries(course) ? '查看课程目录' : '去上课'
       return { title, onPress: () => page.checkLogin(() => action('applyCourse')) }
     }
-    if (isShort) {
-      const account = withQuery('/recharge', { price, contentId: course.get('educationCourseId') })
-      return { title: '去充值', onPress: () => page.go(account) }
+    if (hasTooFewCoins) {
+      const rechargeLink = withQuery('/recharge', { price, contentId: course.get('educationCourseId') })
+      return { title: '去充值', onPress: () => page.go(rechargeLink) }
     }
     const color = payMenus.find(({ type }) => type === payType)?.color ?? colors.golden
     return { title: '确认支付', color, onPress: () => page.checkLogin(() => action('pay')) }
@@ -42,7 +45,7 @@ export function PayButton(props: PayButtonProps) {
 
   return (
     <View style={styles.foot}>
-      {isShort && <Text style={styles.notice}>余额不足，请充值</Text>}
+      {hasTooFewCoins && <Text style={styles.notice}>余额不足，请充值</Text>}
       <FilledButton
         title={title}
         onPress={onPress}

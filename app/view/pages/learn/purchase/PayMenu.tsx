@@ -6,7 +6,9 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { PayType } from '@/view/shared/lessonModel'
 
-/** What each way of paying looks like. Coins are not offered: only those who have paid with them before still do. */
+/**
+ * The payment methods to choose from. Coins aren't offered: only users whose last choice was coins still pay with them.
+ */
 export const payMenus = [
   { type: 'wechat', title: '微信支付', icon: pictures.naviWxShareIcon, color: colors.wechat },
   { type: 'ali', title: '支付宝支付', icon: pictures.alipayIcon, color: '#1677FF' },

@@ -4,13 +4,13 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface PaySuccessDialogProps extends OverlayProps {
-  /** Of what was bought: the dialog may come when the user is elsewhere. */
+  /** Title of the purchased course. The user may be on another page when the payment is confirmed. */
   title: string
   onHide(): void
 }
@@ -33,12 +33,14 @@ function PaySuccessDialog({ title, onHide, _viewNode }: PaySuccessDialogProps) {
   )
 }
 
-/** `onHide` runs after the button, not after the phone's back key. */
+/**
+ * Shows the dialog. `onHide` is called when the user taps its button, but not when they close it with the back button.
+ */
 export const showPaySuccess = (title: string, onHide: () => void) =>
   page.showView(<PaySuccessDialog title={title} onHide={onHide} />)
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   card: {
     width: rpx(560),
     paddingVertical: rpx(50),

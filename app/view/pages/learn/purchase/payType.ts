@@ -1,13 +1,13 @@
 import { storage } from '@/platform/storage'
 import type { PayType } from '@/view/shared/lessonModel'
 
-const KEY = 'pqo_cart_last_paytype'
+const STORAGE_KEY = 'pqo_cart_last_paytype'
 const payTypes: PayType[] = ['wechat', 'ali', 'pqo']
 
-/** What the user has paid with last. */
-export async function loadPayType(): Promise<PayType> {
-  const stored = await storage.getItem(KEY).catch(() => null)
+/** Returns the payment method that the user chose last. */
+export async function loadLastPayType(): Promise<PayType> {
+  const stored = await storage.getItem(STORAGE_KEY).catch(() => null)
   return payTypes.find((payType) => payType === stored) ?? 'wechat'
 }
 
-export const savePayType = (payType: PayType) => storage.setItem(KEY, payType).catch(console.warn)
+export const savePayType = (payType: PayType) => storage.setItem(STORAGE_KEY, payType).catch(console.warn)

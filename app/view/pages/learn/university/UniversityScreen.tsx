@@ -4,27 +4,30 @@ import { StyleSheet, View } from 'react-native'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { LongList } from '@/components/ui/LongList'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
-import { useKeptState } from '@/core/framework/kept'
+import { usePreservedState } from '@/core/framework/preservedState'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import { rec } from '@/core/util/immutable'
+import { createRecord } from '@/core/util/immutable'
 import { CourseGrid } from '../lists/CourseGrid'
 import { trackCourse, UniversitySection } from './UniversitySection'
 import type { UniversityTabController } from './UniversityTabController'
 
 type UniversityProps = PageProps<UniversityTabController>
 
-const GOOD = 'good'
-/** Scrolled so far, the courses run below the strip. */
+const FEATURED_TAB_KEY = 'good'
+/** Scroll offset of the courses at which the tab strip gets a shadow. */
 const SHADOW_OFFSET = 20
 
-/** The front page of the school, and its courses by category. */
+/** Start page of the school, with a tab for each category of courses. */
 export function UniversityScreen({ universityData, category, categoryId, getList, action }: UniversityProps) {
-  const [selectedKey, select] = useKeptState('category', categoryId ?? GOOD)
+  const [selectedKey, select] = usePreservedState('category', categoryId ?? FEATURED_TAB_KEY)
   const [showShadow, setShowShadow] = useState(false)
-  const segments = List([rec<{ key: string | number; title: string }>({ key: GOOD, title: '精选' }), ...category])
-  // The categories may still be on their way, or not have the one of the address.
+  const segments = List([
+    createRecord<{ key: string | number; title: string }>({ key: FEATURED_TAB_KEY, title: '精选' }),
+    ...category,
+  ])
+  // Select the first tab if the categories aren't loaded yet, or if the category in the URL doesn't exist.
   const selectedIndex = Math.max(
     0,
     segments.findIndex((segment) => String(segment.get('key')) === selectedKey),
@@ -32,7 +35,7 @@ export function UniversityScreen({ universityData, category, categoryId, getList
 
   useEffect(() => {
     setShowShadow(false)
-    if (selectedKey !== GOOD) action('fetchList', selectedKey)
+    if (selectedKey !== FEATURED_TAB_KEY) action('fetchList', selectedKey)
   }, [selectedKey, action])
 
   return (
@@ -65,7 +68,7 @@ export function UniversityScreen({ universityData, category, categoryId, getList
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  /** Its shadow falls on the courses. */
+  /** Above the list, so that the shadow of the strip is visible on the courses. */
   strip: { zIndex: 1 },
   prompt: { marginTop: rpx(30), borderTopWidth: rpx(20), borderTopColor: common.color.backgroundColor },
 })

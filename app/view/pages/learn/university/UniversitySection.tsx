@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
 import { CourseStrip } from '@/components/content/CourseStrip'
-import { trackLesson } from '@/components/content/trackLesson'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { rpx } from '@/core/style/rpx'
 import type { IndexBlock } from './universityIndexModel'
 
-const BANNERS = 1
+const BANNER_STYLE = 1
 
-/** A block of the school's front page: banners, or some courses of a category. */
+/** A block on the school's start page: banners, or some courses of a category. */
 export function UniversitySection({ block }: { block: IndexBlock }) {
-  if (block.get('style') === BANNERS) {
+  if (block.get('style') === BANNER_STYLE) {
     return <Banner itemsData={block.get('item')} width={rpx(678)} onPress={trackCourse} />
   }
   return (
@@ -25,6 +25,6 @@ export function UniversitySection({ block }: { block: IndexBlock }) {
   )
 }
 
-export const trackCourse = trackLesson('lesson_from_university')
+export const trackCourse = createCourseTracker('lesson_from_university')
 
 const styles = StyleSheet.create({ section: { marginTop: rpx(20) } })

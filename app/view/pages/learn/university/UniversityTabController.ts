@@ -5,10 +5,12 @@ import { liveModel } from './liveModel'
 import { UniversityTabView } from './UniversityTabView'
 import { universityIndexModel } from './universityIndexModel'
 
-/** Who goes to and fro does not load everything again each time. */
-const REFRESH_INTERVAL = 5000
+/**
+ * Minimum time between two refreshes in ms, so that switching back and forth between tabs doesn't reload everything.
+ */
+const MIN_REFRESH_INTERVAL_MS = 5000
 
-/** The school: the second tab, and the same as a page of its own. */
+/** Start page of the school. It's the second tab of the app, and can also be opened as a separate page. */
 export const UniversityTabController = Controllers.createClass({
   models: { remindModel, liveModel, universityIndexModel },
   passes: { liveModel: ['fetchList'] },
@@ -18,7 +20,7 @@ export const UniversityTabController = Controllers.createClass({
     this.loadView(UniversityTabView)
   },
   onShow() {
-    if (Date.now() - this.refreshedAt >= REFRESH_INTERVAL) this.refresh()
+    if (Date.now() - this.refreshedAt >= MIN_REFRESH_INTERVAL_MS) this.refresh()
   },
 
   async refresh() {

@@ -1,39 +1,39 @@
 import { List } from 'immutable'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { answerCache } from '@/core/util/answerCache'
+import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { categoryCourses } from '../lists/categoryCourses'
+import { responseCache } from '@/core/util/responseCache'
+import { createCategoryCourseList } from '../lists/createCategoryCourseList'
 
 interface CourseCategory {
   key: number
   title: string
 }
 
-const PATH = '/index/getByType?type=11'
+const CATEGORIES_PATH = '/index/getByType?type=11'
 
-/** The categories of the school, and the courses of each that somebody has looked into. */
+/** The course categories of the school, and a list of courses for each category that the user has opened. */
 export const liveModel = Models.createClass({
   categories: List<Immutable<CourseCategory>>(),
-  lists: {} as Record<string, ReturnType<typeof categoryCourses>>,
+  lists: {} as Record<string, ReturnType<typeof createCategoryCourseList>>,
 
   async initialize() {
     this.lists = {}
-    const stored = await answerCache.get<CourseCategory[]>(PATH)
-    if (stored && this.categories.isEmpty()) this.hold(stored)
+    const stored = await responseCache.get<CourseCategory[]>(CATEGORIES_PATH)
+    if (stored && this.categories.isEmpty()) this.setCategories(stored)
   },
-  hold(categories: CourseCategory[]) {
+  setCategories(categories: CourseCategory[]) {
     this.categories = toImmutable(categories)
     this.change()
   },
 
-  /** Gives whether they have come. */
+  /** Resolves to true if the categories were loaded. */
   async fetchCategory() {
-    const rows = await ask<{ categoryId: number; title: string }[]>(PATH)
+    const rows = await fetchData<{ categoryId: number; title: string }[]>(CATEGORIES_PATH)
     if (!rows) return false
     const categories = rows.map(({ categoryId, title }) => ({ key: categoryId, title }))
-    answerCache.set(PATH, categories)
-    this.hold(categories)
+    responseCache.set(CATEGORIES_PATH, categories)
+    this.setCategories(categories)
     return true
   },
   getCategory() {
@@ -41,13 +41,13 @@ export const liveModel = Models.createClass({
   },
 
   fetchList(categoryId: string) {
-    return this.listOf(categoryId).fetch()
+    return this.getOrCreateList(categoryId).fetch()
   },
   getList(categoryId: string) {
-    return this.listOf(categoryId).get()
+    return this.getOrCreateList(categoryId).get()
   },
-  listOf(categoryId: string) {
-    this.lists[categoryId] ??= categoryCourses(this, categoryId)
+  getOrCreateList(categoryId: string) {
+    this.lists[categoryId] ??= createCategoryCourseList(this, categoryId)
     return this.lists[categoryId]
   },
 })

@@ -1,18 +1,18 @@
 import { List } from 'immutable'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
 
-/** A block's entries are either courses or banners: both have what the other's view reads. */
-type Entry = Partial<CourseListItem> & CourseBanner
+/** An item of a block: a course or a banner. It has the fields of both, so that it fits the components for either. */
+type BlockItem = Partial<CourseListItem> & CourseBanner
 
 const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlock) => ({
   key: categoryId,
   title,
   style: Number(style),
   moreLink,
-  item: ((item ?? []) as Entry[]).map((entry) => ({
+  item: ((item ?? []) as BlockItem[]).map((entry) => ({
     ...entry,
     key: entry.categoryItemId,
     image: entry.image || entry.verticalImages?.[0] || entry.images?.[0] || '',
@@ -21,10 +21,10 @@ const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlo
 
 export type IndexBlock = Immutable<ReturnType<typeof toBlock>>
 
-/** The front page of the school. */
+/** The blocks on the school's start page. */
 export const universityIndexModel = Models.createClass({
-  /** Has no members before the service has told what there is, if anything. */
-  index: slot<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
+  /** Empty until the server has responded. Then it has `blocks`, even if the list is empty. */
+  index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
 
   initialize() {
     this.index = new LoadedRecord(

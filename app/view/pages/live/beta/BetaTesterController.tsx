@@ -2,31 +2,34 @@ import { AlertView } from '@/core/dialog/AlertView'
 import { Controllers } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { location } from '@/core/navigation/location'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { BetaTesterView } from './BetaTesterView'
 
-const versions = '1.1'
+const BETA_VERSION = '1.1'
 
-/** Makes the user a tester of the app, and enrols them in the lesson that the link names. */
+/**
+ * The page behind an invitation link for beta testers: registers the user as a tester and enrolls them in the lesson
+ * that the link names.
+ */
 export const BetaTesterController = Controllers.createClass({
   initialize() {
     this.loadView(BetaTesterView)
   },
 
-  /** Whoever has sent the link may want something that the user doesn't. */
+  /** Asks for confirmation: anybody can send such a link, and the user may not want to join. */
   onCreate() {
     const buttons = [{ text: '取消' }, { text: '确定', onPress: () => void this.join() }]
     const question = '要参加 Panquo 内测，并报名链接里的课程吗？'
-    prompts.add(this.__key, () => <AlertView title="温馨提示" text={question} buttons={buttons} />)
+    promptQueue.add(this.__key, () => <AlertView title="温馨提示" text={question} buttons={buttons} />)
   },
 
-  /** Nobody waits for it: a failure ends it and says nothing. */
+  /** Runs in the background. Stops at the first error, without a message. */
   async join() {
     const { educationCourseId } = this.render()
-    const isTester = await http.get<boolean>('/beta/isBetaClient', { versions })
+    const isTester = await http.get<boolean>('/beta/isBetaClient', { versions: BETA_VERSION })
     if (isTester.code !== 0) return
-    if (!isTester.data && (await http.post('/beta/addBetaClient', { versions })).code !== 0) return
-    if (educationCourseId) await http.post('/beta/applyCourse', { versions, educationCourseId })
+    if (!isTester.data && (await http.post('/beta/addBetaClient', { versions: BETA_VERSION })).code !== 0) return
+    if (educationCourseId) await http.post('/beta/applyCourse', { versions: BETA_VERSION, educationCourseId })
   },
 
   render() {

@@ -10,12 +10,12 @@ import { Text } from '@/core/style/Text'
 import { links } from '@/platform/links'
 import type { BetaTesterController } from './BetaTesterController'
 
-/** From then on the app itself shows the lesson. */
-const FIRST_VERSION = { android: '2.6.3' }
+/** The first version of the app that can show the lesson. Older ones open the download page instead. */
+const MIN_APP_VERSION = { android: '2.6.3' }
 
-function open(educationCourseId: string) {
+function openLesson(educationCourseId: string) {
   const video: string = `${settings.host}/live/room/${encodeURIComponent(educationCourseId)}/video`
-  deviceUtil.currentVersionCompare(FIRST_VERSION, (difference) => {
+  deviceUtil.currentVersionCompare(MIN_APP_VERSION, (difference) => {
     if (difference >= 0) page.go(video)
     else links.open(settings.downloadUrl)
   })
@@ -30,7 +30,7 @@ export function BetaTesterView({ educationCourseId }: PageProps<BetaTesterContro
         <Text style={styles.title}>Panquobeta版</Text>
         <Text style={styles.grey}>安卓手机测试下载Panquobeta版</Text>
         {educationCourseId && (
-          <FilledButton title="立即下载" style={styles.button} onPress={() => open(educationCourseId)} />
+          <FilledButton title="立即下载" style={styles.button} onPress={() => openLesson(educationCourseId)} />
         )}
       </View>
     </View>

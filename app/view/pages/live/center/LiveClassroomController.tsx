@@ -1,22 +1,22 @@
 import { ActionSheet } from '@/components/ui/ActionSheet'
-import { whenLoaded } from '@/components/ui/Loading'
-import { Controllers, slot } from '@/core/framework/createClass'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveClassroomView } from './LiveClassroomView'
 import { liveCenterModel } from './liveCenterModel'
 
-/** A teacher's lessons and series. The teacher also makes new ones here. */
+/** A teacher's page with their live lessons and series. The teacher can create new ones here. */
 export const LiveClassroomController = Controllers.createClass({
   models: { liveCenterModel, loginClientModel },
   passes: { liveCenterModel: ['fetch'] },
 
-  onPublish: slot<() => void>(),
+  onPublish: declareField<() => void>(),
 
   initialize() {
-    this.loadView(whenLoaded(LiveClassroomView, ({ classroom }) => !classroom.isEmpty()))
-    // The teacher may have come back here before the new lesson was published.
+    this.loadView(withLoadingPage(LiveClassroomView, ({ classroom }) => !classroom.isEmpty()))
+    // Reload when a lesson is published: the teacher may have returned here while the request was still pending.
     this.onPublish = () => void (this.isOnTop() && this.fetch())
   },
   onCreate() {

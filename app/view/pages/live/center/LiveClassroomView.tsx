@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { LiveLessonGrid } from '../LiveLessonGrid'
 import type { LiveClassroomController } from './LiveClassroomController'
@@ -13,12 +13,12 @@ export function LiveClassroomView({ classroom, isOwner, action }: PageProps<Live
   return (
     <View style={styles.page}>
       <NavBar title={`${teacher.get('name')}的课堂`} left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         <TeacherHeader teacher={teacher} onCreate={isOwner ? () => action('create') : undefined} />
         {lessons.isEmpty() && series.isEmpty() && <EmptyList text="还没有更多内容哟～" />}
         <LiveSeriesList itemsData={series} />
         <LiveLessonGrid itemsData={lessons} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

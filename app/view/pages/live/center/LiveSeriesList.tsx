@@ -1,8 +1,8 @@
 import type { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
-import { liveLink } from '@/components/content/courseLink'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
+import { getLiveLessonLink } from '@/components/content/getCourseLink'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -14,25 +14,28 @@ import type { Immutable } from '@/core/util/immutable'
 import { FoldButton } from '../FoldButton'
 import type { LiveSeriesRow } from './classroom'
 
-const FOLDED_LENGTH = 2
+const FOLDED_ROW_COUNT = 2
 
-/** A teacher's series, of which the first two show until the list is unfolded. */
+/** A teacher's series of lessons. Only the first two are shown until the user expands the list. */
 export function LiveSeriesList({ itemsData }: { itemsData: List<Immutable<LiveSeriesRow>> }) {
   const [isFolded, setFolded] = useState(true)
   if (itemsData.isEmpty()) return null
   return (
     <>
       <MarkedSectionTitle title="系列课程" />
-      {(isFolded ? itemsData.take(FOLDED_LENGTH) : itemsData).map((series, index) => (
+      {(isFolded ? itemsData.take(FOLDED_ROW_COUNT) : itemsData).map((series, index) => (
         <SeriesRow key={series.get('educationCourseId')} series={series} isFirst={index === 0} />
       ))}
-      {itemsData.size > FOLDED_LENGTH && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
+      {itemsData.size > FOLDED_ROW_COUNT && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
     </>
   )
 }
 
 function SeriesRow({ series, isFirst }: { series: Immutable<LiveSeriesRow>; isFirst: boolean }) {
-  const link = liveLink({ educationCourseId: series.get('educationCourseId'), type: EducationCourseTypeEnum.SERIES })
+  const link = getLiveLessonLink({
+    educationCourseId: series.get('educationCourseId'),
+    type: EducationCourseTypeEnum.SERIES,
+  })
   const [newest, degree] = [series.get('courseTitle'), series.get('degreeTitle')]
   return (
     <TouchableOpacity style={[styles.row, !isFirst && styles.ruled]} onPress={() => page.go(link)}>

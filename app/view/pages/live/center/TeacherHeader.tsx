@@ -10,11 +10,11 @@ import type { LiveClassroom } from './classroom'
 
 interface TeacherHeaderProps {
   teacher: Immutable<LiveClassroom['teacherInfo']>
-  /** For the teacher alone. */
+  /** Called by the button for creating a lesson. Undefined, which hides the button, unless the user is this teacher. */
   onCreate?(): void
 }
 
-/** Whose classroom it is. */
+/** The top of a classroom: the teacher's avatar, name and number of students. */
 export const TeacherHeader = ({ teacher, onCreate }: TeacherHeaderProps) => (
   <View style={styles.header}>
     <Avatar

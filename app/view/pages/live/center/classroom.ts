@@ -4,15 +4,15 @@ export interface LiveSeriesRow {
   educationCourseId: number
   image: string
   title: string
-  /** The title of its newest lesson; empty while it has none. */
+  /** Title of the newest lesson in the series; empty if there is none. */
   courseTitle: string
   degreeTitle: string
   createTime: string
 }
 
-/** What a teacher offers. */
+/** A teacher's live lessons and series. */
 export interface LiveClassroom {
-  /** `buyNum` counts the students. */
+  /** `buyNum` is the number of students. */
   teacherInfo: { clientId: number; name: string; image: string; buyNum: number }
   course: LiveLessonCard[]
   series: LiveSeriesRow[]

@@ -1,14 +1,14 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 import type { LiveClassroom } from './classroom'
 
-const complete = (classroom: LiveClassroom) => ({
+const addMissingLists = (classroom: LiveClassroom) => ({
   ...classroom,
   course: classroom.course ?? [],
   series: classroom.series ?? [],
 })
 
-/** The classroom of the teacher whom the screen's address names. */
-export const liveCenterModel = recordModel(
-  (screen) => new LoadedRecord(screen, '/room/get', { clientId: screen.getSegment(2) }, complete),
+/** The classroom of the teacher whose id is in the screen's URL. */
+export const liveCenterModel = createRecordModel(
+  (screen) => new LoadedRecord(screen, '/room/get', { clientId: screen.getSegment(2) }, addMissingLists),
 )

@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LiveClientView } from './LiveClientView'
@@ -8,7 +8,7 @@ export const LiveClientController = Controllers.createClass({
   models: { liveClientModel, loginClientModel },
 
   initialize() {
-    this.loadView(whenLoaded(LiveClientView, ({ info }) => !info.isEmpty(), '我的'))
+    this.loadView(withLoadingPage(LiveClientView, ({ info }) => !info.isEmpty(), '我的'))
   },
 
   onShow() {

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScrollPage } from '@/components/ui/ScrollPage'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
@@ -24,7 +24,7 @@ export function LiveClientView({ info, loginClientId }: PageProps<LiveClientCont
   return (
     <View style={styles.page}>
       <NavBar title="我的" left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         <RoundImage image={client.get('image')} width={75} />
         <Text numberOfLines={1} style={styles.name}>
           {client.get('name')}
@@ -40,7 +40,7 @@ export function LiveClientView({ info, loginClientId }: PageProps<LiveClientCont
           ))}
         </View>
         <Text style={styles.foot}>Panquo大学，轻松学会</Text>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { liveLink } from '@/components/content/courseLink'
+import { getLiveLessonLink } from '@/components/content/getCourseLink'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -7,10 +7,10 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
-const states: Record<number, string> = { 1: '即将开始', 2: '进行中' }
-const COMING = 1
+const stateLabels: Record<number, string> = { 1: '即将开始', 2: '进行中' }
+const UPCOMING_STATE = 1
 
-/** The live lesson that the user attends next. */
+/** The user's next live lesson, or a hint if there is none. */
 export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   if (!lesson?.get('image')) return <Text style={styles.grey}>还未有即将开始的课程，赶紧去报名吧～</Text>
   const state = lesson.get('state')
@@ -18,7 +18,7 @@ export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   return (
     <Pressable
       style={styles.card}
-      onPress={() => page.go(liveLink({ educationCourseId: lesson.get('educationCourseId') }))}
+      onPress={() => page.go(getLiveLessonLink({ educationCourseId: lesson.get('educationCourseId') }))}
     >
       <ScaleImage image={lesson.get('image')} width={55} scale={1} style={styles.cover} />
       <View style={styles.words}>
@@ -27,7 +27,9 @@ export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
           {lesson.get('degreeTitle')} / {beginTime}
         </Text>
       </View>
-      {states[state] && <Text style={[styles.badge, state === COMING && styles.blue]}>{states[state]}</Text>}
+      {stateLabels[state] && (
+        <Text style={[styles.badge, state === UPCOMING_STATE && styles.blue]}>{stateLabels[state]}</Text>
+      )}
     </Pressable>
   )
 }

@@ -1,14 +1,14 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 interface LiveMyInfo {
   client: { image: string; name: string; isTeacher?: boolean | number }
-  /** The next lesson. Its `image` is empty when there is none. */
+  /** The user's next lesson. Its `image` is empty if there is none. */
   course: LiveLessonCard
-  /** How many messages are unread. */
+  /** Number of unread messages. */
   letterNum: number
 }
 
-/** The user's own corner of the live lessons. */
-export const liveClientModel = recordModel((screen) => new LoadedRecord<LiveMyInfo>(screen, '/live/getMyInfo'))
+/** The data of the user's own page for live lessons: profile, next lesson and unread messages. */
+export const liveClientModel = createRecordModel((screen) => new LoadedRecord<LiveMyInfo>(screen, '/live/getMyInfo'))

@@ -8,9 +8,9 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { CourseRow } from './appliedCourses'
 
-const MOST_THUMBNAILS = 4
+const MAX_THUMBNAILS = 4
 
-/** A course of the user's, with the way to learn or to hand in homework. */
+/** A course that the user has enrolled in, with buttons for continuing it or handing in homework. */
 export function AppliedCourseRow({ data }: ListCellProps<CourseRow>) {
   const isSeries = data.get('isSeries')
   const [link, otherLink] = [data.get('link'), data.get('otherLink')]
@@ -44,7 +44,7 @@ export function AppliedCourseRow({ data }: ListCellProps<CourseRow>) {
 }
 
 function Cover({ data }: { data: CourseRow }) {
-  const thumbnails = data.get('images')?.filter(Boolean).take(MOST_THUMBNAILS)
+  const thumbnails = data.get('images')?.filter(Boolean).take(MAX_THUMBNAILS)
   if (!data.get('isSeries') || !thumbnails?.size) {
     return <ScaleImage image={data.get('image')} width={rpx(260)} scale={200 / 260} style={styles.cover} />
   }

@@ -1,12 +1,12 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { appliedCoursesModel } from './appliedCourses'
 import { ClientCourseView } from './ClientCourseView'
 
-/** The courses that the user has enrolled in. */
+/** The page with the courses that the user has enrolled in. */
 export const ClientCourseController = Controllers.createClass({
-  uses: [followsPurchases],
+  uses: [purchaseUpdatesMixin],
   models: { appliedCoursesModel },
 
   initialize() {
@@ -26,7 +26,7 @@ export const ClientCourseController = Controllers.createClass({
     return {
       normal: normal.get(),
       unsubmited: unsubmited.get(),
-      beginsWithHomework: location.getQueryArgv('type', this.__url) === 'unsubmittedWork',
+      opensHomeworkTab: location.getQueryArgv('type', this.__url) === 'unsubmittedWork',
     }
   },
 })

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { type ListCellProps, ListView } from '@/components/ui/ListView'
-import { resultProps, SearchButtonPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPageWithButton } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -10,16 +10,16 @@ import { Text } from '@/core/style/Text'
 import type { ClientCourseSearchController } from './ClientCourseSearchController'
 import type { CourseResult } from './liveClientCourseModel'
 
-const nothing = () => <EmptyList text="暂无搜索结果" />
+const renderNoResults = () => <EmptyList text="暂无搜索结果" />
 
 export const ClientCourseSearchView = ({ searchData, action }: PageProps<ClientCourseSearchController>) => (
-  <SearchButtonPage placeholder="搜索已报名课程" onSearch={(text) => action('search', text)}>
+  <SearchPageWithButton placeholder="搜索已报名课程" onSearch={(text) => action('search', text)}>
     {searchData ? (
-      <ListView {...resultProps(searchData)} cell={ClientCourseSearchCell} renderEmpty={nothing} />
+      <ListView {...getSearchListProps(searchData)} cell={ClientCourseSearchCell} renderEmpty={renderNoResults} />
     ) : (
-      nothing()
+      renderNoResults()
     )}
-  </SearchButtonPage>
+  </SearchPageWithButton>
 )
 
 const ClientCourseSearchCell = ({ data }: ListCellProps<CourseResult>) => (

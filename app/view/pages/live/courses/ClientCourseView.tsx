@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
@@ -9,13 +9,13 @@ import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
-import { PaymentNotice } from '../PaymentNotice'
+import { PendingPaymentNotice } from '../PendingPaymentNotice'
 import { AppliedCourseRow } from './AppliedCourseRow'
 import type { ClientCourseController } from './ClientCourseController'
 import { TopStudentBanner } from './TopStudentBanner'
 
-export function ClientCourseView({ normal, unsubmited, beginsWithHomework }: PageProps<ClientCourseController>) {
-  const [selectedIndex, setSelectedIndex] = useState(beginsWithHomework ? 1 : 0)
+export function ClientCourseView({ normal, unsubmited, opensHomeworkTab }: PageProps<ClientCourseController>) {
+  const [selectedIndex, setSelectedIndex] = useState(opensHomeworkTab ? 1 : 0)
   const tabs = [{ tabLabel: '全部' }, { tabLabel: '待交作业', badage: unsubmited.get('count') }]
   return (
     <View style={styles.page}>
@@ -35,11 +35,11 @@ export function ClientCourseView({ normal, unsubmited, beginsWithHomework }: Pag
         )}
         right={{ source: images.common.search, title: '搜索', onPress: () => page.go('/live/client/course/search') }}
       />
-      <PaymentNotice />
+      <PendingPaymentNotice />
       <TabPages selectedIndex={selectedIndex}>
-        <ListView {...listProps(normal)} cell={AppliedCourseRow} />
+        <ListView {...getListProps(normal)} cell={AppliedCourseRow} />
         <ListView
-          {...listProps(unsubmited)}
+          {...getListProps(unsubmited)}
           cell={AppliedCourseRow}
           renderHeader={() => (
             <>

@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 
 const COLOR = '#8A6656'
 
-/** Leads to the students whose homework is liked most. */
+/** Opens the ranking of students by how often they have handed in successful homework. */
 export const TopStudentBanner = () => (
   <TouchableOpacity style={styles.box} onPress={() => page.go('/rank?type=dish')}>
     <SignedImage source={pictures.signRankIcon} tintColor={COLOR} style={styles.icon} />

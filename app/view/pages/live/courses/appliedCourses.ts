@@ -1,10 +1,10 @@
-import { pageOf } from '@/components/content/contentItem'
-import { courseLink } from '@/components/content/courseLink'
+import { mapPageRows } from '@/components/content/contentItem'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/components/content/educationCodes'
-import { Models, slot } from '@/core/framework/createClass'
-import { lasting } from '@/core/list/lasting'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** A course that the user has enrolled in. */
@@ -13,18 +13,21 @@ interface AppliedCourse {
   ownerType?: number
   type: number
   image?: string
-  /** Of a series: the covers of its courses. */
+  /** Cover images of the courses in a series. */
   images?: string[]
   title: string
 }
 
-/** The courses of the user, or those of them whose homework is still to be handed in. */
+/** The tabs of the page: all courses of the user, or only those with homework that isn't handed in yet. */
 export type CourseTab = 'normal' | 'unsubmited'
 
-/** Where a course leads, and what its second button does. */
+/**
+ * Returns the links for a course in the list: `link` opens the course, `otherLink` is for the second button, which is
+ * hidden if the link is empty.
+ */
 export function getLinks(course: AppliedCourse, tab: CourseTab) {
   const { educationCourseId: id, type } = course
-  const link = courseLink(course)
+  const link = getCourseLink(course)
   switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
     case EducationOwnerTypeEnum.APP:
       return { link, otherLink: '' }
@@ -32,7 +35,7 @@ export function getLinks(course: AppliedCourse, tab: CourseTab) {
       if (tab === 'unsubmited') return { link, otherLink: `/dishEdit?contentId=${id}` }
       return { link, otherLink: Number(type) === EducationCourseTypeEnum.SERIES ? link : `/learn?contentId=${id}` }
     default:
-      // Nobody enrols in a single video of the beginner guide.
+      // A video of the beginner guide. Users can't enroll in these, so the server shouldn't return any.
       return { link: '', otherLink: '' }
   }
 }
@@ -50,19 +53,23 @@ const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
 
-const open = (owner: Owner, path: string, tab: CourseTab) => new PageHelper(owner, path, pageOf(toRow(tab)))
+const createCourseList = (owner: ListOwner, path: string, tab: CourseTab) =>
+  new PageHelper(owner, path, mapPageRows(toRow(tab)))
 
-const openLists = lasting((owner) => ({
-  normal: open(owner, '/live/getApplyCourse', 'normal'),
-  unsubmited: open(owner, '/education/getUnsubmittedWork', 'unsubmited'),
+const getSharedCourseLists = createSharedState((owner) => ({
+  normal: createCourseList(owner, '/live/getApplyCourse', 'normal'),
+  unsubmited: createCourseList(owner, '/education/getUnsubmittedWork', 'unsubmited'),
 }))
 
-/** The courses that the user has enrolled in. Who comes back to them sees them at once. */
+/**
+ * The courses that the user has enrolled in. The lists stay in memory when the page closes, so that they're shown
+ * immediately when it's opened again.
+ */
 export const appliedCoursesModel = Models.createClass({
-  lists: slot<ReturnType<typeof openLists>>(),
+  lists: declareField<ReturnType<typeof getSharedCourseLists>>(),
 
   initialize() {
-    this.lists = openLists(this)
+    this.lists = getSharedCourseLists(this)
   },
   fetch() {
     this.lists.normal.fetch()

@@ -1,8 +1,8 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { SearchList } from '@/core/list/SearchList'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseListItem } from '@/view/shared/educationTypes'
-import { found } from '@/view/shared/searchTypes'
+import { selectSearchResults } from '@/view/shared/searchTypes'
 import { getLinks } from './appliedCourses'
 
 const toResult = (course: CourseListItem) => ({
@@ -17,10 +17,10 @@ export type CourseResult = Immutable<Result>
 
 /** Searches the courses that the user has enrolled in. */
 export const liveClientCourseModel = Models.createClass({
-  results: slot<SearchList<Result>>(),
+  results: declareField<SearchList<Result>>(),
 
   initialize() {
-    this.results = new SearchList(this, '/search/getMoreCourseClient', found('course', toResult))
+    this.results = new SearchList(this, '/search/getMoreCourseClient', selectSearchResults('course', toResult))
   },
 
   search(keyword: string) {

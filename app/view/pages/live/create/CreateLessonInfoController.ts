@@ -1,4 +1,4 @@
-import type { FormPicture } from '@/components/ui/PictureTiles'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -6,10 +6,10 @@ import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import { degreeModel } from '../degreeModel'
 import { CreateLessonInfoView } from './CreateLessonInfoView'
-import { findMissingInfo, type LiveLessonDraft } from './lessonDraft'
+import { type LiveLessonDraft, validateInfoStep } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
-/** The first step to a new live lesson: what it is about. */
+/** The first step of creating a live lesson: its pictures, title, description and level. */
 export const CreateLessonInfoController = Controllers.createClass({
   models: { liveCreateLessonModel, degreeModel },
 
@@ -27,16 +27,19 @@ export const CreateLessonInfoController = Controllers.createClass({
     this.liveCreateLessonModel.imagesOnChange(change)
   },
 
-  /** The back button of the title bar gives the draft up. The phone's own keeps it. */
+  /**
+   * Called by the back button in the title bar: discards the draft, after a confirmation. The phone's own back button
+   * keeps the draft.
+   */
   async reset() {
     const { draft } = this.liveCreateLessonModel
-    if (draft.isBegun() && !(await confirmLeaving('课程'))) return
+    if (draft.hasInput() && !(await confirmLeaving('课程'))) return
     draft.reset()
     await page.back()
   },
   next() {
     const { seriesContentId } = this.liveCreateLessonModel
-    const missing = findMissingInfo(this.liveCreateLessonModel.getLessonData())
+    const missing = validateInfoStep(this.liveCreateLessonModel.getLessonData())
     if (missing) message(missing)
     else page.go(withQuery('/live/create/lesson/mode', { seriesContentId }))
   },

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
-import { PictureTiles } from '@/components/ui/PictureTiles'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -23,7 +23,7 @@ export function CreateLessonInfoView({
       buttonTitle="下一步"
       onSubmit={() => action('next')}
     >
-      <PictureTiles isStrip pictures={lesson.images} onChange={(change) => action('imagesOnChange', change)} />
+      <MultiImageInput isSingleRow pictures={lesson.images} onChange={(change) => action('imagesOnChange', change)} />
       <Text style={styles.caption}>上传课程封面</Text>
       <FormInput
         placeholder="课程名字"

@@ -1,17 +1,17 @@
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { format, SERVER_TIME } from '@/core/util/dates'
+import { format, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import { message } from '@/core/util/message'
-import { serviceTime } from '@/core/util/serviceTime'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { getServerTime } from '@/core/util/serverTime'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { CreateLessonModeView } from './CreateLessonModeView'
-import { findMissingMode, type LiveLessonDraft } from './lessonDraft'
+import { type LiveLessonDraft, validateModeStep } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
-/** The second step to a new live lesson: when it begins and how it is taught. */
+/** The second step of creating a live lesson: when it starts and how it's taught. */
 export const CreateLessonModeController = Controllers.createClass({
-  uses: [asksBeforeLeaving('图片', '上传')],
+  uses: [createConfirmLeavingMixin('图片', '上传')],
   models: { liveCreateLessonModel },
 
   initialize() {
@@ -24,9 +24,9 @@ export const CreateLessonModeController = Controllers.createClass({
   next() {
     const { seriesContentId } = this.liveCreateLessonModel
     const draft = this.liveCreateLessonModel.getLessonData()
-    const missing = findMissingMode(draft)
+    const missing = validateModeStep(draft)
     if (missing) message(missing)
-    else if (draft.beginTime <= format(new Date(serviceTime()), SERVER_TIME)) message('请输入往后的开始时间')
+    else if (draft.beginTime <= format(new Date(getServerTime()), SERVER_TIME_FORMAT)) message('请输入往后的开始时间')
     else page.go(withQuery('/live/create/lesson/permission', { seriesContentId }))
   },
 

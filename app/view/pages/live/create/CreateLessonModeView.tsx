@@ -9,9 +9,9 @@ import { toImmutable } from '@/core/util/immutable'
 import { FormPage } from '../FormPage'
 import type { CreateLessonModeController } from './CreateLessonModeController'
 
-const WIDTH = common.size.width - 26
+const IMAGE_WIDTH = common.size.width - 26
 
-/** The only one so far. */
+/** The playback modes that a teacher can choose from. There's only one so far. */
 const playModes = toImmutable([{ title: '分段语音播放', detail: '分段式语音播放，让你教学起来更轻松' }])
 
 export function CreateLessonModeView({ lessonData: lesson, action }: PageProps<CreateLessonModeController>) {
@@ -19,8 +19,8 @@ export function CreateLessonModeView({ lessonData: lesson, action }: PageProps<C
     <FormPage key={lesson.key} title="新建课程" buttonTitle="下一步" onSubmit={() => action('next')}>
       <ImageInput
         image={lesson.card}
-        width={WIDTH}
-        scale={200 / WIDTH}
+        width={IMAGE_WIDTH}
+        scale={200 / IMAGE_WIDTH}
         coverTitle="上传老师介绍图片"
         onChange={(card) => action('dataOnChange', { card })}
       />

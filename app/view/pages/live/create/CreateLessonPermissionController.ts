@@ -3,15 +3,15 @@ import { location } from '@/core/navigation/location'
 import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { withLoading } from '@/core/page/loading'
 import { message } from '@/core/util/message'
-import { leaveForm } from '../publishDraft'
+import { replaceFormScreens } from '../publishDraft'
 import { CreateLessonPermissionView } from './CreateLessonPermissionView'
 import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
-/** How the routes of all three steps begin. */
-const STEPS = 'live/create/lesson'
+/** Common prefix of the routes of all three steps. */
+const STEP_ROUTE_PREFIX = 'live/create/lesson'
 
-/** The last step to a new live lesson: who may enter. */
+/** The last step of creating a live lesson: who can join it. */
 export const CreateLessonPermissionController = Controllers.createClass({
   models: { liveCreateLessonModel },
 
@@ -27,12 +27,17 @@ export const CreateLessonPermissionController = Controllers.createClass({
     const lessonId = await withLoading(this.liveCreateLessonModel.createLesson())
     if (!lessonId) return
     message('发布成功')
-    await leaveForm((route) => this.isStep(route), `/live/lesson/${lessonId}`)
+    await replaceFormScreens((route) => this.isStep(route), `/live/lesson/${lessonId}`)
   },
-  /** Whether the screen is a step to this lesson: another series may have steps of its own open. */
+  /**
+   * Whether the screen is one of the three steps for this lesson. Steps for a new lesson in another series may be open,
+   * too, and have to stay open.
+   */
   isStep({ name, params }: NavigationRoute) {
     const { seriesContentId } = this.liveCreateLessonModel
-    return name.startsWith(STEPS) && location.getQueryArgv('seriesContentId', params?.url) === seriesContentId
+    return (
+      name.startsWith(STEP_ROUTE_PREFIX) && location.getQueryArgv('seriesContentId', params?.url) === seriesContentId
+    )
   },
 
   render() {

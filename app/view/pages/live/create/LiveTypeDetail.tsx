@@ -4,7 +4,7 @@ import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { FormInput } from '../FormInput'
-import { PASSWORD_HINT, toPassword } from '../PasswordPopup'
+import { PASSWORD_HINT, removeInvalidCharacters } from '../PasswordPopup'
 import { PriceInput } from '../PriceInput'
 import type { LiveLessonDraft } from './lessonDraft'
 
@@ -13,12 +13,12 @@ interface LiveTypeDetailProps {
   onChange(changes: Partial<LiveLessonDraft>): void
 }
 
-/** What the chosen way to open a lesson means, or asks for. */
+/** The password field of a protected lesson, the price field of a paid one, or a hint that a lesson is public. */
 export function LiveTypeDetail({ lesson, onChange }: LiveTypeDetailProps) {
   const [code, setCode] = useState(lesson.code)
   const changeCode = (text: string) => {
-    setCode(toPassword(text))
-    onChange({ code: toPassword(text) })
+    setCode(removeInvalidCharacters(text))
+    onChange({ code: removeInvalidCharacters(text) })
   }
 
   if (lesson.liveType === EducationCourseLiveTypeEnum.ENCRYPTION) {

@@ -25,7 +25,7 @@ interface LiveTypeTileProps {
   onChoose(): void
 }
 
-/** One of the ways to open a lesson to others. */
+/** A tile for choosing who can join a lesson: everybody, users with the password, or users who have paid. */
 export const LiveTypeTile = ({ type: { title, icon }, isChosen, onChoose }: LiveTypeTileProps) => (
   <Pressable
     accessibilityRole="radio"

@@ -1,28 +1,28 @@
 import { userState } from '@/core/session/userState'
-import { findMissingInfo, openLessonDraft } from './lessonDraft'
+import { getSharedLessonDraft, validateInfoStep } from './lessonDraft'
 
-const open = (seriesId = '') => openLessonDraft({ change() {} }, seriesId)
+const getDraft = (seriesId = '') => getSharedLessonDraft({ change() {} }, seriesId)
 
-test('a draft outlasts a login and an expired session, and waits for its teacher while another one is logged in', () => {
-  const titleAfter = (clientId: number) => {
-    userState.tellAnswer({ clientId })
-    return open().get().title
+test('keeps the draft after a login and an expired session, and hides it while another teacher is logged in', () => {
+  const getTitleAfterLogin = (clientId: number) => {
+    userState.applyResponse({ clientId })
+    return getDraft().get().title
   }
-  open().change({ title: '柠檬塔' })
-  expect([14, 0, 14, 0].map(titleAfter)).toEqual(Array(4).fill('柠檬塔'))
-  expect([15, 14].map(titleAfter)).toEqual(['', '柠檬塔'])
+  getDraft().change({ title: '柠檬塔' })
+  expect([14, 0, 14, 0].map(getTitleAfterLogin)).toEqual(Array(4).fill('柠檬塔'))
+  expect([15, 14].map(getTitleAfterLogin)).toEqual(['', '柠檬塔'])
 })
 
-test('each series and the classroom have a draft of their own', () => {
-  open().change({ title: '柠檬塔' })
-  open('35').change({ title: '司康' })
-  open('36').change({ title: '贝果' })
-  open('35').reset()
-  expect(['', '35', '36'].map((seriesId) => open(seriesId).get().title)).toEqual(['柠檬塔', '', '贝果'])
+test('each series has its own draft, and so do lessons without a series', () => {
+  getDraft().change({ title: '柠檬塔' })
+  getDraft('35').change({ title: '司康' })
+  getDraft('36').change({ title: '贝果' })
+  getDraft('35').reset()
+  expect(['', '35', '36'].map((seriesId) => getDraft(seriesId).get().title)).toEqual(['柠檬塔', '', '贝果'])
 })
 
-test('who goes on without a new picture, which takes the place of an old one, has that one', () => {
-  const images = [{ key: 'a', localUri: 'file:///new.jpg', former: 'old.jpg' }]
-  const lesson = { ...open().get(), images, title: '柠檬塔', summary: '从塔皮开始', educationDegreeId: 1 }
-  expect(findMissingInfo(lesson)).toBe('')
+test('uses the old picture if its replacement is not uploaded', () => {
+  const images = [{ key: 'a', localUri: 'file:///new.jpg', replacedUrl: 'old.jpg' }]
+  const lesson = { ...getDraft().get(), images, title: '柠檬塔', summary: '从塔皮开始', educationDegreeId: 1 }
+  expect(validateInfoStep(lesson)).toBe('')
 })

@@ -1,34 +1,35 @@
 import { is } from 'immutable'
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
-import type { FormPicture } from '@/components/ui/PictureTiles'
-import { lasting } from '@/core/list/lasting'
-import type { Owner } from '@/core/list/rows'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
 import { drafts } from '@/core/sending/useDraft'
-import { rec } from '@/core/util/immutable'
+import { createRecord } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
-import { toImages, toPictures } from '../lessonPictures'
+import { getUploadedUrls, toFormPictures } from '../lessonPictures'
 
-/** What a teacher has written of a new live lesson. */
+/** The form data of a new live lesson. */
 export interface LiveLessonDraft {
-  /** Of this draft: a form that shows another one is drawn anew. */
+  /** Identifies this draft. It's the React key of the form, so that all inputs remount when the draft is reset. */
   key: string
   images: readonly FormPicture[]
   title: string
   summary: string
-  /** 0 for none. */
+  /** Id of the lesson's level; 0 if none is selected. */
   educationDegreeId: number
-  /** The picture that introduces the teacher. */
+  /** URL of a picture that introduces the teacher. */
   card: string
-  /** As the service writes times. */
+  /** Start time in the server's format, e.g. "2024-03-05 20:00:00". */
   beginTime: string
-  /** Who may enter: see `EducationCourseLiveTypeEnum`. */
+  /** Who can join the lesson: an `EducationCourseLiveTypeEnum`. */
   liveType: number
+  /** The lesson's password. */
   code: string
-  /** As it was typed. */
+  /** Price in yuan, as the teacher has typed it. */
   price: string
 }
 
-const createBlank = (): LiveLessonDraft => ({
+const createEmptyDraft = (): LiveLessonDraft => ({
   key: uniqueNum(),
   images: [],
   title: '',
@@ -41,58 +42,67 @@ const createBlank = (): LiveLessonDraft => ({
   price: '',
 })
 
-/** A picture that the service doesn't have can't be sent by another run of the app. */
-const withStoredImages = ({ images, ...draft }: LiveLessonDraft) => ({
+/**
+ * Returns the draft as it's stored on the phone: without pictures that aren't uploaded yet, because the app can't
+ * upload them after a restart.
+ */
+const removePendingImages = ({ images, ...draft }: LiveLessonDraft) => ({
   ...draft,
-  images: toPictures(toImages(images)),
+  images: toFormPictures(getUploadedUrls(images)),
 })
 
-/** What the pages of all steps to a lesson share. It outlives them until it is published or given up. */
+/**
+ * The draft of a new lesson, shared by the pages of all three steps. It's kept when they close, until the lesson is
+ * published or the draft is discarded.
+ */
 export class LessonDraft {
   readonly name: string
-  private blank = createBlank()
+  private emptyDraft = createEmptyDraft()
 
   constructor(
-    private owner: Owner,
+    private owner: ListOwner,
     seriesId: string,
   ) {
     this.name = `live lesson ${seriesId}`
   }
 
   get() {
-    return drafts.get(this.name, this.blank)
+    return drafts.get(this.name, this.emptyDraft)
   }
   change(changes: Partial<LiveLessonDraft>) {
     const draft = this.get()
     const next = { ...draft, ...changes }
-    if (is(rec(next), rec(draft))) return
-    drafts.set(this.name, next, withStoredImages)
+    if (is(createRecord(next), createRecord(draft))) return
+    drafts.set(this.name, next, removePendingImages)
     this.owner.change()
   }
-  /** The teacher would lose something with it. The last step is reached only with the others written. */
-  isBegun() {
+  /**
+   * Whether the teacher has entered anything. The fields of the last step aren't checked: the teacher can only get
+   * there after filling in the others.
+   */
+  hasInput() {
     const { images, title, summary, educationDegreeId, card, beginTime } = this.get()
     return images.length > 0 || [title, summary, educationDegreeId, card, beginTime].some(Boolean)
   }
   reset() {
-    drafts.forget(this.name)
-    this.blank = createBlank()
+    drafts.discard(this.name)
+    this.emptyDraft = createEmptyDraft()
   }
 }
 
-/** Each series has a draft of its own, and so has the classroom, whose lessons belong to no series. */
-export const openLessonDraft = lasting((owner, seriesId) => new LessonDraft(owner, seriesId))
+/** Returns the draft for a new lesson in this series. An empty id returns the draft for lessons without a series. */
+export const getSharedLessonDraft = createSharedState((owner, seriesId) => new LessonDraft(owner, seriesId))
 
-/** What the first step still lacks, in words for the teacher. */
-export function findMissingInfo({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
-  if (!toImages(images).length) return '请上传课程封面'
+/** Returns an error message if a field of the first step is missing, otherwise an empty string. */
+export function validateInfoStep({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
+  if (!getUploadedUrls(images).length) return '请上传课程封面'
   if (!title.trim()) return '请输入课程名称'
   if (!summary.trim()) return '请输入课程描述'
   return educationDegreeId ? '' : '请选择大学级别'
 }
 
-/** What the second step still lacks. */
-export function findMissingMode({ card, beginTime }: LiveLessonDraft) {
+/** Returns an error message if a field of the second step is missing, otherwise an empty string. */
+export function validateModeStep({ card, beginTime }: LiveLessonDraft) {
   if (!card) return '请上传老师介绍图片'
   return beginTime ? '' : '请输入开始时间'
 }

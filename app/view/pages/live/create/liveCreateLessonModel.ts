@@ -1,33 +1,33 @@
 import { EducationCourseLiveFormEnum, EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
-import type { FormPicture } from '@/components/ui/PictureTiles'
-import { Models, slot } from '@/core/framework/createClass'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
+import { declareField, Models } from '@/core/framework/createClass'
 import { message } from '@/core/util/message'
-import { toImages } from '../lessonPictures'
-import { findOwn } from '../ownLesson'
-import { readPrice } from '../price'
+import { getUploadedUrls } from '../lessonPictures'
+import { findInOwnClassroom } from '../ownLesson'
+import { parsePrice } from '../price'
 import { publishDraft } from '../publishDraft'
 import {
-  findMissingInfo,
-  findMissingMode,
+  getSharedLessonDraft,
   type LessonDraft,
   type LiveLessonDraft,
-  openLessonDraft,
+  validateInfoStep,
+  validateModeStep,
 } from './lessonDraft'
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
 
-/** The lesson as the service wants it. Nothing when something is missing, and the teacher has read what. */
-function toLesson(draft: LiveLessonDraft, educationCourseId: string | null) {
+/** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
+function toRequestBody(draft: LiveLessonDraft, educationCourseId: string | null) {
   const { title, summary, educationDegreeId, card, beginTime, liveType, code } = draft
   const isPaid = liveType === TOLL
-  const hasCode = liveType === ENCRYPTION
-  // The earlier steps have asked already, but a browser can be reloaded at the last one.
-  const missing = findMissingInfo(draft) || findMissingMode(draft) || (hasCode && !code && '请输入密码')
+  const needsPassword = liveType === ENCRYPTION
+  // The earlier steps have already checked these fields, but a browser can open the last step directly.
+  const missing = validateInfoStep(draft) || validateModeStep(draft) || (needsPassword && !code && '请输入密码')
   if (missing) return void message(missing)
-  const price = isPaid ? readPrice(draft.price) : 0
+  const price = isPaid ? parsePrice(draft.price) : 0
   if (price === undefined) return
   return {
-    images: toImages(draft.images),
+    images: getUploadedUrls(draft.images),
     title,
     summary,
     educationDegreeId,
@@ -42,15 +42,15 @@ function toLesson(draft: LiveLessonDraft, educationCourseId: string | null) {
   }
 }
 
-/** The lesson that a teacher writes in three steps. */
+/** The form for a new live lesson. It has three pages, which share one draft. */
 export const liveCreateLessonModel = Models.createClass({
-  /** The series that the lesson will belong to, which the addresses of all steps name; null for none. */
-  seriesContentId: slot<string | null>(),
-  draft: slot<LessonDraft>(),
+  /** Id of the series that the lesson will belong to, from the screen's URL; null if there is none. */
+  seriesContentId: declareField<string | null>(),
+  draft: declareField<LessonDraft>(),
 
   initialize() {
     this.seriesContentId = this.getQueryArgv('seriesContentId')
-    this.draft = openLessonDraft(this, this.seriesContentId ?? '')
+    this.draft = getSharedLessonDraft(this, this.seriesContentId ?? '')
   },
   getLessonData() {
     return this.draft.get()
@@ -63,17 +63,20 @@ export const liveCreateLessonModel = Models.createClass({
     this.draft.change({ images: change(this.draft.get().images) })
   },
 
-  /** Gives the id of the new lesson. Nothing when it isn't there, and the teacher has read why. */
+  /** Publishes the lesson and resolves to its id. On failure, shows an error and resolves to undefined. */
   createLesson() {
     const { draft } = this
     return publishDraft({
       name: draft.name,
       path: '/course/addCourse',
       get: () => draft.get(),
-      forget: () => draft.reset(),
-      toBody: (written) => toLesson(written, this.seriesContentId),
-      find: (lesson) =>
-        findOwn('course', ({ title, beginTime }) => title === lesson.title && beginTime === lesson.beginTime),
+      discard: () => draft.reset(),
+      toBody: (written) => toRequestBody(written, this.seriesContentId),
+      findPublishedId: (lesson) =>
+        findInOwnClassroom(
+          'course',
+          ({ title, beginTime }) => title === lesson.title && beginTime === lesson.beginTime,
+        ),
     })
   },
 })

@@ -10,12 +10,12 @@ import type { EducationDegree } from '../degreeModel'
 
 interface DegreeChooserProps extends OverlayProps {
   itemsData: List<Immutable<EducationDegree>>
-  /** The id of the lesson's level. */
+  /** Id of the lesson's current level. */
   value: number
   onChange(degree: { educationDegreeId: number; degreeTitle: string }): void
 }
 
-/** Asks for the level of a lesson. */
+/** A popup for choosing the level of a lesson. */
 export function DegreeChooser({ itemsData, value, onChange, _viewNode }: DegreeChooserProps) {
   const choose = (degree: Immutable<EducationDegree>) => {
     overlays.hideView(_viewNode)

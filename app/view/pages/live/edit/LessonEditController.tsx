@@ -1,21 +1,21 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { savesEachChange } from '@/view/shared/savesEachChange'
+import { autoSaveMixin } from '@/view/shared/autoSaveMixin'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
 import { liveLessonEditModel } from './liveLessonEditModel'
 
-/** A live lesson in the hands of its teacher. */
+/** The form on which a teacher edits a live lesson. Each change is saved immediately. */
 export const LessonEditController = Controllers.createClass({
-  uses: [savesEachChange],
+  uses: [autoSaveMixin],
   models: { liveLessonEditModel, degreeModel },
   passes: { liveLessonEditModel: ['dataOnChange', 'imagesOnChange'] },
 
   initialize() {
-    this.loadView(whenLoaded(LessonEditView, ({ lesson }) => !lesson.isEmpty(), '设置信息'))
+    this.loadView(withLoadingPage(LessonEditView, ({ lesson }) => !lesson.isEmpty(), '设置信息'))
     this.saver = this.liveLessonEditModel.saver
   },
   onCreate() {
@@ -25,7 +25,7 @@ export const LessonEditController = Controllers.createClass({
 
   async chooseDegree() {
     const { record } = this.degreeModel
-    if (record.get().isEmpty() && !(await page.waitFor(record.fetchOnTap()))) return
+    if (record.get().isEmpty() && !(await page.loadBeforeOpening(record.fetchOnTap()))) return
     page.showView(
       <DegreeChooser
         itemsData={record.get().get('degreeData')}
@@ -35,10 +35,13 @@ export const LessonEditController = Controllers.createClass({
     )
   },
 
-  /** Every change has been sent already: this waits for the answers, and sends again what has failed. */
+  /**
+   * Called by the confirm button. All changes have been sent already: this waits for pending requests, retries failed
+   * ones, and closes the form.
+   */
   async save() {
     if (!(await this.saveRest('仍要离开'))) return
-    if (this.saver.getUnsaved()) this.saver.giveUp()
+    if (this.saver.describeUnsaved()) this.saver.discardUnsaved()
     else message('数据存储成功')
     if (this.isOnTop()) page.back()
   },

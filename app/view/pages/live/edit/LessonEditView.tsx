@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
-import { PictureTiles } from '@/components/ui/PictureTiles'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { FormPage } from '../FormPage'
 import type { LessonEditController } from './LessonEditController'
-import { LessonRows } from './LessonRows'
+import { LessonFieldRows } from './LessonFieldRows'
 
 export function LessonEditView({ lesson, images, action }: PageProps<LessonEditController>) {
   return (
     <FormPage title="设置信息" buttonTitle="确认" onSubmit={() => action('save')}>
-      <PictureTiles isStrip pictures={images} onChange={(change) => action('imagesOnChange', change)} />
+      <MultiImageInput isSingleRow pictures={images} onChange={(change) => action('imagesOnChange', change)} />
       <Text style={styles.caption}>上传课程封面</Text>
-      <LessonRows
+      <LessonFieldRows
         lesson={lesson}
         onChange={(...change) => action('dataOnChange', ...change)}
         chooseDegree={() => action('chooseDegree')}

@@ -1,42 +1,43 @@
-import type { FormPicture } from '@/components/ui/PictureTiles'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
 import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
-import { toImages, toPictures } from '../lessonPictures'
+import { getUploadedUrls, toFormPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
-import { showLessonTitle } from '../showLessonTitle'
+import { updateLessonTitle } from '../updateLessonTitle'
 
-/** What a teacher changes about a lesson beside its pictures. */
+/** The fields of a lesson that its teacher can edit, except the cover pictures. */
 export type LessonChanges = Partial<
   Pick<LiveLesson, 'title' | 'summary' | 'code' | 'price' | 'beginTime' | 'card' | 'educationDegreeId' | 'degreeTitle'>
 >
 
-/** What the phone keeps until the service has it: no password. */
-function toWritten(lesson: Immutable<LiveLesson>) {
+/** Returns the fields that are stored on the phone until the server has saved them. The password is left out. */
+function toEditableFields(lesson: Immutable<LiveLesson>) {
   const { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images } = lesson.toJS() as LiveLesson
   return { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images }
 }
 
-/** The lesson that the screen's address names, while its teacher changes it. Every change is saved at once. */
+/** The form for the live lesson whose id is in the screen's URL. Each change is saved immediately. */
 export const liveLessonEditModel = Models.createClass({
-  teacherInfo: slot<LoadedRecord<LiveLesson>>(),
-  images: slot<readonly FormPicture[]>(),
-  draft: slot<FormDraft<LiveLesson>>(),
-  saver: slot<AutoSave<LiveLesson>>(),
+  /** The lesson that is being edited. Despite its name, this isn't about the teacher. */
+  teacherInfo: declareField<LoadedRecord<LiveLesson>>(),
+  images: declareField<readonly FormPicture[]>(),
+  draft: declareField<FormDraft<LiveLesson>>(),
+  saver: declareField<AutoSave<LiveLesson>>(),
 
   initialize() {
     this.images = []
     this.teacherInfo = new LoadedRecord(this, async (get) => {
       const lesson = await this.saver.load(() => loadOwnLesson(get, this.getSegment(2), this))
       if (!lesson) return
-      this.images = toPictures(lesson.images ?? [])
+      this.images = toFormPictures(lesson.images ?? [])
       return lesson
     })
-    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toWritten)
+    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toEditableFields)
     this.saver = new AutoSave(this, this.draft, () => this.send())
   },
 
@@ -44,7 +45,7 @@ export const liveLessonEditModel = Models.createClass({
     return this.teacherInfo.fetch()
   },
 
-  /** What is still being typed (`isDone` is false) is only kept on the phone. */
+  /** Saves the changes. While the teacher is still typing (`isDone` is false), they're only stored on the phone. */
   dataOnChange(changes: LessonChanges, isDone = true) {
     this.edit((lesson) => lesson.merge(changes), isDone)
   },
@@ -55,11 +56,11 @@ export const liveLessonEditModel = Models.createClass({
     this.saver.save()
   },
 
-  /** What has been picked is saved when it has been uploaded. */
+  /** Changes the cover pictures. New ones are saved with the lesson once they're uploaded. */
   imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
-    const former = toImages(this.images)
+    const former = getUploadedUrls(this.images)
     this.images = change(this.images)
-    const images = toImages(this.images)
+    const images = getUploadedUrls(this.images)
     if (images.join() === former.join()) this.change()
     else this.edit((lesson) => lesson.set('images', toImmutable(images)))
   },
@@ -68,9 +69,9 @@ export const liveLessonEditModel = Models.createClass({
     const lesson = this.teacherInfo.get().toJS() as LiveLesson
     const { educationCourseId, image, title, summary, educationDegreeId, card, beginTime, ...rest } = lesson
     const { liveForm, liveType, code, price, forPeople, kitchenware, material, cardSummary, originPrice } = rest
-    const isSaved = await tell('/course/mod', {
+    const isSaved = await sendToServer('/course/mod', {
       educationCourseId,
-      images: toImages(this.images),
+      images: getUploadedUrls(this.images),
       image,
       title,
       summary,
@@ -88,9 +89,10 @@ export const liveLessonEditModel = Models.createClass({
       originPrice,
       description: rest.description,
     })
-    // The teacher may have typed on meanwhile, or given that up.
-    const shown = this.saver.getUnsaved() ? this.teacherInfo.get().get('title') : title
-    if (isSaved) showLessonTitle(educationCourseId, shown)
+    // The call below updates the title on all open pages, including this form. If the teacher has changed the title
+    // again while the request was pending, keep the newer one, unless they've discarded it.
+    const currentTitle = this.saver.describeUnsaved() ? this.teacherInfo.get().get('title') : title
+    if (isSaved) updateLessonTitle(educationCourseId, currentTitle)
     return isSaved
   },
 })

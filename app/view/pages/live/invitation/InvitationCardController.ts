@@ -1,28 +1,28 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { shareSDK } from '@/core/share/shareSDK'
 import { InvitationCardView } from './InvitationCardView'
 import { invitationCardModel } from './invitationCardModel'
 
-/** The card that invites friends to a live lesson. */
+/** The page with a card that users send to friends to invite them to a live lesson. */
 export const InvitationCardController = Controllers.createClass({
   models: { invitationCardModel },
 
   initialize() {
-    this.loadView(whenLoaded(InvitationCardView, ({ lesson }) => !lesson.isEmpty(), '邀请卡'))
+    this.loadView(withLoadingPage(InvitationCardView, ({ lesson }) => !lesson.isEmpty(), '邀请卡'))
   },
 
-  /** A card is good for some minutes only: who comes back gets a new one. */
+  /** Loads a new card each time the screen is shown, because cards expire after ten minutes. */
   onShow() {
     this.invitationCardModel.fetch()
   },
 
-  /** Says what is shared: the picture of the card, which the service makes. */
+  /** Sets the content for sharing: the picture of the invitation card, which the server creates. */
   setShare() {
     const lesson = this.invitationCardModel.get()
     const title = `${lesson.get('title')} By ${lesson.get('clientName')}`
     const card = lesson.get('inviteCard')
-    // Where the service has made none, friends get the lesson itself.
+    // If the server hasn't created a card, share a link to the lesson.
     const lessonLink = `/live/lesson/${lesson.get('educationCourseId')}`
     shareSDK.setConfig({ title, desc: title, imgUrl: card || lesson.get('image'), link: card || lessonLink })
   },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScrollPage } from '@/components/ui/ScrollPage'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -28,7 +28,7 @@ export function InvitationCardView({ lesson, action }: PageProps<InvitationCardC
   return (
     <View style={styles.page}>
       <NavBar title="邀请卡" left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         <Card lesson={lesson} />
         <FilledButton title="发送邀请卡" style={styles.button} onPress={send} />
         <Text style={styles.heading}>邀请卡</Text>
@@ -37,7 +37,7 @@ export function InvitationCardView({ lesson, action }: PageProps<InvitationCardC
             {hint}
           </Text>
         ))}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { page } from '@/core/page/page'
-import { usePurchase } from '@/core/purchase/purchase'
-import { pathOf } from '@/core/router/url'
+import { usePurchaseState } from '@/core/purchase/purchase'
+import { getRoutePath } from '@/core/router/url'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
-import { type LiveLesson, mayEnter, priceOf } from '@/view/shared/liveLesson'
-import { courseItem } from '@/view/shared/ownership'
-import { toYuan } from '../LessonFee'
+import { canEnterRoom, getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
+import { toCourseItemId } from '@/view/shared/ownership'
+import { formatYuan } from '../LessonFee'
 
 interface EnrolBarProps {
   lesson: Immutable<LiveLesson>
@@ -18,17 +18,17 @@ interface EnrolBarProps {
 
 const { blueColor, themeColor } = common.color
 
-/** Who has come from the room goes back to it. */
+/** Opens the live room, or goes back to it if it's already open below this page. */
 function enterRoom(id: number) {
   const routes = page.getCurrentRoutes()
-  const index = routes.findLastIndex(({ params }) => pathOf(params?.url ?? '') === `live/room/${id}`)
+  const index = routes.findLastIndex(({ params }) => getRoutePath(params?.url ?? '') === `live/room/${id}`)
   return index < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - index)
 }
 
-/** The foot of a lesson's page: into the room, or what has to come before. */
+/** The buttons at the bottom of a lesson's page: for entering the live room, enrolling, or editing the lesson. */
 export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
   const id = lesson.get('educationCourseId')
-  const { isBuying } = usePurchase(courseItem(id))
+  const { isBuying } = usePurchaseState(toCourseItemId(id))
 
   const enter = (
     <BottomButton title="进入课程" style={styles.enter} onPress={() => page.checkLogin(() => enterRoom(id))} />
@@ -46,12 +46,12 @@ export function EnrolBar({ lesson, isOwner, onEnrol }: EnrolBarProps) {
       </View>
     )
   }
-  if (mayEnter(lesson)) return <View style={styles.row}>{enter}</View>
+  if (canEnterRoom(lesson)) return <View style={styles.row}>{enter}</View>
 
-  const price = priceOf(lesson)
+  const price = getLessonPrice(lesson)
   return (
     <BottomButton
-      title={price ? `付费进入：${toYuan(price)}` : '报名进入'}
+      title={price ? `付费进入：${formatYuan(price)}` : '报名进入'}
       style={{ backgroundColor: price ? themeColor : blueColor }}
       isBusy={isBuying}
       onPress={onEnrol}

@@ -1,31 +1,34 @@
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { getPlaceObstacle, type LiveLesson, priceOf } from '@/view/shared/liveLesson'
-import { leadOn, otherPage } from '@/view/shared/otherPage'
-import { isOwned } from '@/view/shared/ownership'
+import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
+import { getFullyBookedMessage, getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
+import { ownsCourse } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { PasswordPopup } from '../PasswordPopup'
 import { SmsNoticePopup } from '../SmsNoticePopup'
 import { LiveLessonView } from './LiveLessonView'
 
-/** What a live lesson is about, and the way into its room. */
+/** The page that describes a live lesson, from which users enroll and enter the live room. */
 export const LiveLessonController = Controllers.createClass({
-  uses: [followsPurchases],
+  uses: [purchaseUpdatesMixin],
   models: { liveIntroductionModel, loginClientModel },
   passes: { liveIntroductionModel: ['follow'] },
 
   initialize() {
     this.loadView(
-      whenLoaded(LiveLessonView, ({ lesson }) => lesson.get('educationCourseId') && !otherPage(lesson, '/live/lesson')),
+      withLoadingPage(
+        LiveLessonView,
+        ({ lesson }) => lesson.get('educationCourseId') && !getCourseRedirect(lesson, '/live/lesson'),
+      ),
     )
   },
   onCreate() {
@@ -34,43 +37,46 @@ export const LiveLessonController = Controllers.createClass({
   onShow() {
     this.fetch()
   },
-  /** The user counts among its students now. */
+  /** Reloads the lesson, because a purchase changes its number of students. */
   onPurchase() {
     this.fetch()
   },
 
   async fetch() {
     await this.liveIntroductionModel.fetch()
-    await leadOn(this, this.liveIntroductionModel.infoData.get(), '/live/lesson')
+    await redirectToCoursePage(this, this.liveIntroductionModel.infoData.get(), '/live/lesson')
   },
 
-  /** Enrols the user in the way that the lesson asks for. */
+  /** Enrolls the user. Asks for the password or the payment first if the lesson needs one. */
   enrol() {
     const { liveIntroductionModel: model } = this
-    const lesson = model.infoData.getRead()
+    const lesson = model.infoData.getSeenRecord()
     if (!page.checkLogin()) return
-    const obstacle = getPlaceObstacle(lesson)
+    const obstacle = getFullyBookedMessage(lesson)
     if (obstacle) return message(obstacle)
-    if (lesson.get('liveType') === EducationCourseLiveTypeEnum.ENCRYPTION) return this.askPassword(lesson)
-    const enrol = () => model.enrol(lesson, { onOwned: () => this.enter() })
-    if (!priceOf(lesson)) return enrol()
+    if (lesson.get('liveType') === EducationCourseLiveTypeEnum.ENCRYPTION) return this.showPasswordPopup(lesson)
+    const enrol = () => model.enrol(lesson, { onOwned: () => this.enterRoom() })
+    if (!getLessonPrice(lesson)) return enrol()
     page.showView(<LivePaySheet lesson={lesson} pay={enrol} />)
   },
 
-  askPassword(lesson: Immutable<LiveLesson>) {
+  showPasswordPopup(lesson: Immutable<LiveLesson>) {
     const { liveIntroductionModel: model } = this
     const enrol = async (code: string) => {
-      // Who has closed the popup while the password was checked stays here.
-      const onOwned = () => page.hideView(node) && this.enter()
+      // If the user has closed the popup while the password was being checked, stay on this page.
+      const onOwned = () => page.hideView(node) && this.enterRoom()
       await model.enrol(lesson, { code, onOwned })
-      // A wrong password stays to be corrected.
-      return isOwned(model.infoData.get())
+      // After a wrong password this is false, which keeps the popup open, so that the user can correct it.
+      return ownsCourse(model.infoData.get())
     }
     const node = page.showView(<PasswordPopup placeholder="请输入密码" save={enrol} />)
   },
 
-  /** The user has just enrolled: the room takes the place of this page, unless nobody knows yet where to send notices. */
-  enter() {
+  /**
+   * Called when the user has just enrolled. Replaces this page with the live room. Users without a phone number stay
+   * here and are asked for it, to notify them when the lesson starts.
+   */
+  enterRoom() {
     if (!this.isOnTop()) return
     const { liveIntroductionModel: model, loginClientModel: session } = this
     if (session.get().get('phone')) page.replaceCurrent(`/live/room/${model.educationCourseId}`)

@@ -3,12 +3,12 @@ import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import type { PageProps } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
-import { toShare } from '@/view/shared/liveLesson'
+import { toShareContent } from '@/view/shared/liveLesson'
 import { LiveLessonGrid } from '../LiveLessonGrid'
+import { EndOrDeleteButton } from './EndOrDeleteButton'
 import { EnrolBar } from './EnrolBar'
-import { LessonFacts, SectionHeading } from './LessonFacts'
+import { LessonDetails, SectionHeading } from './LessonDetails'
 import type { LiveLessonController } from './LiveLessonController'
-import { OwnerButton } from './OwnerButton'
 import { TeacherRow } from './TeacherRow'
 
 export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageProps<LiveLessonController>) {
@@ -17,12 +17,16 @@ export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageP
       <NavBar
         title={lesson.get('title')}
         left={{ type: 'back' }}
-        right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShare(lesson))} />}
+        right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShareContent(lesson))} />}
       />
       <ScrollView>
-        <LessonFacts lesson={lesson} />
+        <LessonDetails lesson={lesson} />
         {isOwner ? (
-          <OwnerButton lesson={lesson} onEnd={() => action('endLesson')} onDelete={() => action('deleteLesson')} />
+          <EndOrDeleteButton
+            lesson={lesson}
+            onEnd={() => action('endLesson')}
+            onDelete={() => action('deleteLesson')}
+          />
         ) : (
           <TeacherRow lesson={lesson} onFollow={() => action('follow')} />
         )}

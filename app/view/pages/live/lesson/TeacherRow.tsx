@@ -11,7 +11,7 @@ interface TeacherRowProps {
   onFollow(): void
 }
 
-/** Who gives the lesson. */
+/** The lesson's teacher, with a follow button. */
 export function TeacherRow({ lesson, onFollow }: TeacherRowProps) {
   const name = lesson.get('clientName')
   return (

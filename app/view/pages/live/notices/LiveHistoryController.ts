@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { LiveHistoryView } from './LiveHistoryView'
 import { liveClientHistoryModel } from './liveNotices'
 
-/** The live lessons that the user has paid for. */
+/** The page with the live lessons that the user has paid for. */
 export const LiveHistoryController = Controllers.createClass({
-  uses: [followsPurchases],
+  uses: [purchaseUpdatesMixin],
   models: { liveClientHistoryModel },
 
   initialize() {

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
 import { EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { Text } from '@/core/style/Text'
-import { PaymentNotice } from '../PaymentNotice'
+import { PendingPaymentNotice } from '../PendingPaymentNotice'
 import type { LiveHistoryController } from './LiveHistoryController'
 import { LiveNoticeRow } from './LiveNoticeRow'
 import type { OrderRow } from './liveNotices'
@@ -14,9 +14,9 @@ export function LiveHistoryView({ recordData }: PageProps<LiveHistoryController>
   return (
     <>
       <NavBar title="购买记录" left={{ type: 'back' }} />
-      <PaymentNotice ownerType={EducationOwnerTypeEnum.APP} />
+      <PendingPaymentNotice ownerType={EducationOwnerTypeEnum.APP} />
       <ListView
-        {...listProps(recordData)}
+        {...getListProps(recordData)}
         cell={LiveOrderCell}
         renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
       />
@@ -29,7 +29,7 @@ const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
     <Text style={styles.paid}>
       实付：<Text style={styles.price}>￥{Number(data.get('price') ?? 0).toFixed(2)}</Text>
     </Text>
-    {/* Orders don't tell when they were paid. */}
+    {/* Orders don't include the time of payment, so show when the lesson starts. */}
     {data.get('beginTime') ? (
       <Text style={styles.time}>开始时间：{data.get('beginTime').slice(0, 'yyyy-MM-dd hh:mm'.length)}</Text>
     ) : null}

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { LiveMessageView } from './LiveMessageView'
 import { liveClientMessageModel } from './liveNotices'
 
-/** What the user is told about live lessons. */
+/** The page with the user's messages about live lessons. */
 export const LiveMessageController = Controllers.createClass({
   models: { liveClientMessageModel },
 

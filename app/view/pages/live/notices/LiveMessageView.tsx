@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -15,7 +15,7 @@ export function LiveMessageView({ messageData }: PageProps<LiveMessageController
     <>
       <NavBar title="消息" left={{ type: 'back' }} />
       <ListView
-        {...listProps(messageData)}
+        {...getListProps(messageData)}
         cell={LiveLetterCell}
         renderEmpty={() => <EmptyList text="还没有更多内容哟～" />}
       />

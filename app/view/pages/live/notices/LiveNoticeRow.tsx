@@ -3,15 +3,15 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
-import type { Rec } from '@/core/util/immutable'
+import type { ImmutableRecord } from '@/core/util/immutable'
 
 interface LiveNoticeRowProps {
-  data: Rec<{ image: string; title: string; summary: string; link: string }>
-  /** What stands below the summary. */
+  data: ImmutableRecord<{ image: string; title: string; summary: string; link: string }>
+  /** Rendered below the summary. */
   children: ReactNode
 }
 
-/** A live lesson in the user's messages or purchases. */
+/** A row about a live lesson, in the lists of the user's messages and purchases. */
 export const LiveNoticeRow = ({ data, children }: LiveNoticeRowProps) => (
   <Pressable style={styles.row} disabled={!data.get('link')} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('image')} width={75} scale={1} style={styles.cover} />

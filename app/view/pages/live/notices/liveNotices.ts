@@ -1,17 +1,17 @@
-import { pageOf } from '@/components/content/contentItem'
-import { liveLink } from '@/components/content/courseLink'
-import { listModel } from '@/core/list/listModel'
+import { mapPageRows } from '@/components/content/contentItem'
+import { getLiveLessonLink } from '@/components/content/getCourseLink'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 
 /** A message about a live lesson. */
 interface LiveLetter {
-  /** Absent when it is about no lesson in particular. */
+  /** Missing if the message isn't about a particular lesson. */
   courseClient?: { educationCourseId: number } | null
   image: string
   title: string
   summary: string
-  /** Of the lesson, "yyyy-MM-dd hh:mm:ss" as all times. */
+  /** Start time of the lesson, e.g. "2024-03-05 20:00:00". */
   beginTime: string
   createTime: string
 }
@@ -30,23 +30,25 @@ interface LiveOrder {
   }
 }
 
-const toLetter = (letter: LiveLetter) => {
+const toLetterRow = (letter: LiveLetter) => {
   const id = letter.courseClient?.educationCourseId
-  // There may be several about one lesson.
-  return { ...letter, key: `${id} ${letter.createTime}`, link: id ? liveLink({ educationCourseId: id }) : '' }
+  // The key includes the time, because there can be several messages about the same lesson.
+  return { ...letter, key: `${id} ${letter.createTime}`, link: id ? getLiveLessonLink({ educationCourseId: id }) : '' }
 }
 
-const toOrder = ({ course }: LiveOrder) => ({
+const toOrderRow = ({ course }: LiveOrder) => ({
   ...course,
   key: course.orderId,
-  link: liveLink(course),
+  link: getLiveLessonLink(course),
 })
 
-export type LetterRow = Immutable<ReturnType<typeof toLetter>>
-export type OrderRow = Immutable<ReturnType<typeof toOrder>>
+export type LetterRow = Immutable<ReturnType<typeof toLetterRow>>
+export type OrderRow = Immutable<ReturnType<typeof toOrderRow>>
 
-export const liveClientMessageModel = listModel(
-  (screen) => new PageHelper(screen, '/live/getMessage', pageOf(toLetter)),
+export const liveClientMessageModel = createListModel(
+  (screen) => new PageHelper(screen, '/live/getMessage', mapPageRows(toLetterRow)),
 )
 
-export const liveClientHistoryModel = listModel((screen) => new PageHelper(screen, '/live/getOrder', pageOf(toOrder)))
+export const liveClientHistoryModel = createListModel(
+  (screen) => new PageHelper(screen, '/live/getOrder', mapPageRows(toOrderRow)),
+)

@@ -1,40 +1,46 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { followsPurchases } from '@/core/purchase/purchase'
+import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { leadOn, otherPage } from '@/view/shared/otherPage'
+import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesView } from './LiveSeriesView'
 import { liveSeriesModel } from './liveSeriesModel'
 
-/** A series of live lessons, which are bought together. */
+/** The page of a series of live lessons, which users buy as a whole. */
 export const LiveSeriesController = Controllers.createClass({
-  uses: [followsPurchases],
+  uses: [purchaseUpdatesMixin],
   models: { liveIntroductionModel, liveSeriesModel, loginClientModel },
 
   initialize() {
     this.loadView(
-      whenLoaded(LiveSeriesView, ({ series }) => series.get('educationCourseId') && !otherPage(series, '/live/series')),
+      withLoadingPage(
+        LiveSeriesView,
+        ({ series }) => series.get('educationCourseId') && !getCourseRedirect(series, '/live/series'),
+      ),
     )
   },
   onShow() {
     this.fetch()
   },
-  /** The user counts among its students now, and what they have of it makes it cheaper. */
+  /**
+   * Reloads the series: a purchase changes its number of students, or lowers its price if the user has bought one of
+   * its lessons.
+   */
   onPurchase() {
     this.fetch()
   },
 
   async fetch() {
     await Promise.all([this.liveIntroductionModel.fetch(), this.liveSeriesModel.fetch()])
-    await leadOn(this, this.liveIntroductionModel.infoData.get(), '/live/series')
+    await redirectToCoursePage(this, this.liveIntroductionModel.infoData.get(), '/live/series')
   },
 
   enrol() {
     const { liveIntroductionModel: model } = this
-    const series = model.infoData.getRead()
+    const series = model.infoData.getSeenRecord()
     if (!page.checkLogin()) return
     if (!series.get('price')) return model.enrol(series)
     page.showView(<LivePaySheet lesson={series} pay={() => model.enrol(series)} />)

@@ -1,20 +1,20 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { CardGrid } from '@/components/ui/CardGrid'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TitleBarButton } from '@/components/ui/TitleBarButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { usePurchase } from '@/core/purchase/purchase'
+import { usePurchaseState } from '@/core/purchase/purchase'
 import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
-import { courseItem, isOwned } from '@/view/shared/ownership'
-import { toYuan } from '../LessonFee'
+import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
+import { formatYuan } from '../LessonFee'
 import { LiveLessonCell } from '../LiveLessonCell'
 import type { LiveSeriesController } from './LiveSeriesController'
 import { SeriesHeader } from './SeriesHeader'
@@ -28,14 +28,14 @@ export function LiveSeriesView({ series, lessons, isOwner, action }: PageProps<L
         right={() => <HeaderButtons series={series} isOwner={isOwner} />}
       />
       <CardGrid
-        {...listProps(lessons)}
+        {...getListProps(lessons)}
         cell={LiveLessonCell}
         renderHeader={() => (
           <SeriesHeader series={series} isOwner={isOwner} hasLessons={!lessons.get('data').isEmpty()} />
         )}
         onTop={() => action('fetch')}
       />
-      {!isOwner && !isOwned(series) && <PayBar series={series} onPress={() => action('enrol')} />}
+      {!isOwner && !ownsCourse(series) && <PayBar series={series} onPress={() => action('enrol')} />}
     </View>
   )
 }
@@ -60,15 +60,15 @@ function HeaderButtons({ series, isOwner }: { series: Immutable<LiveLesson>; isO
 }
 
 function PayBar({ series, onPress }: { series: Immutable<LiveLesson>; onPress(): void }) {
-  const { isBuying } = usePurchase(courseItem(series.get('educationCourseId')))
+  const { isBuying } = usePurchaseState(toCourseItemId(series.get('educationCourseId')))
   const price = series.get('price')
-  const title = price ? `付费进入：${toYuan(price)}` : '报名进入'
+  const title = price ? `付费进入：${formatYuan(price)}` : '报名进入'
   return <BottomButton title={title} style={styles.pay} isBusy={isBuying} onPress={onPress} />
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  /** As high as the other buttons of the bar. */
+  /** The same height as the other buttons in the title bar. */
   edit: { height: 44 },
   pay: { backgroundColor: common.color.themeColor },
 })

@@ -20,7 +20,7 @@ interface SeriesHeaderProps {
   hasLessons: boolean
 }
 
-/** What stands above the lessons of a series. */
+/** The details of a series, rendered above the list of its lessons. */
 export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps) {
   const addLesson = () => page.go(`/live/create/lesson?seriesContentId=${series.get('educationCourseId')}`)
   return (
@@ -49,15 +49,15 @@ export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps)
   )
 }
 
-const FOLDED_LENGTH = 60
+const FOLDED_TEXT_LENGTH = 60
 
-/** A long text begins folded. */
+/** The description of the series. Long texts are collapsed at first. */
 function Summary({ text }: { text: string }) {
   const [isFolded, setFolded] = useState(true)
-  const isLong = text.length > FOLDED_LENGTH
+  const isLong = text.length > FOLDED_TEXT_LENGTH
   return (
     <>
-      <Text style={styles.summary}>{isLong && isFolded ? `${text.slice(0, FOLDED_LENGTH)}...` : text}</Text>
+      <Text style={styles.summary}>{isLong && isFolded ? `${text.slice(0, FOLDED_TEXT_LENGTH)}...` : text}</Text>
       {isLong && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
     </>
   )

@@ -1,12 +1,12 @@
-import { pageOf } from '@/components/content/contentItem'
-import { listModel } from '@/core/list/listModel'
+import { mapPageRows } from '@/components/content/contentItem'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 const toRow = (lesson: LiveLessonCard) => ({ ...lesson, key: lesson.educationCourseId })
 
-/** The lessons of the series that the screen's address names. */
-export const liveSeriesModel = listModel(
+/** The lessons of the series whose id is in the screen's URL. */
+export const liveSeriesModel = createListModel(
   (screen) =>
-    new PageHelper(screen, `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`, pageOf(toRow)),
+    new PageHelper(screen, `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`, mapPageRows(toRow)),
 )

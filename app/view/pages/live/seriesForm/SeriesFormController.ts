@@ -1,38 +1,40 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { pendingPictures } from '@/components/ui/pendingPictures'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { getPendingPictures } from '@/components/ui/pendingPictures'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
-import { leaveForm } from '../publishDraft'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
+import { replaceFormScreens } from '../publishDraft'
 import { liveCreateSeriesModel } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 
-/** Where a teacher makes a series of live lessons, changes it or deletes it. */
+/** The form on which a teacher creates, edits or deletes a series of live lessons. */
 export const SeriesFormController = Controllers.createClass({
-  uses: [asksBeforeLeaving('修改', '保存')],
+  uses: [createConfirmLeavingMixin('修改', '保存')],
   models: { liveCreateSeriesModel, loginClientModel },
   passes: { liveCreateSeriesModel: ['dataOnChange'] },
 
   initialize() {
-    this.loadView(whenLoaded(SeriesFormView, ({ isLoaded }) => isLoaded, '系列课程'))
+    this.loadView(withLoadingPage(SeriesFormView, ({ isLoaded }) => isLoaded, '系列课程'))
   },
   onCreate() {
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
   },
   canClose() {
-    // Who leaves changes behind has been asked. When the phone ends the window, nobody has left.
+    // The user has already confirmed that unsaved changes can be discarded. This isn't called if the system kills the
+    // app: then the stored changes are kept.
     this.liveCreateSeriesModel.draft.giveUp()
     return true
   },
 
   hasUnsent() {
     const { series, draft } = this.liveCreateSeriesModel
-    // Before the series has come, only what an earlier run of the app has left is there, and stays.
-    return (draft.isKept() && !series.get().isEmpty()) || pendingPictures(this).size > 0
+    // Until the series is loaded, the only stored changes are from an earlier run of the app. Closing the screen
+    // doesn't delete them, so there's nothing to warn about.
+    return (draft.isKept() && !series.get().isEmpty()) || getPendingPictures(this).size > 0
   },
 
   save() {
@@ -42,7 +44,7 @@ export const SeriesFormController = Controllers.createClass({
     const seriesId = await this.liveCreateSeriesModel.createSeries()
     if (!seriesId) return
     message('发布成功')
-    await leaveForm(({ params }) => params?.url === this.__url, `/live/series/${seriesId}`)
+    await replaceFormScreens(({ params }) => params?.url === this.__url, `/live/series/${seriesId}`)
   },
   async mod() {
     if (!(await this.post(this.liveCreateSeriesModel.mod()))) return
@@ -55,9 +57,9 @@ export const SeriesFormController = Controllers.createClass({
       if (!(await withLoading(this.post(this.liveCreateSeriesModel.deleteSeries())))) return
       message('删除成功')
       if (!this.isOnTop()) return
-      const isAboveItsPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
-      await page.back(isAboveItsPage ? 2 : 1)
-      // Where the classroom stands below, this opens no second one.
+      const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
+      await page.back(isOpenedFromSeriesPage ? 2 : 1)
+      // If the classroom is already open below, this doesn't open it a second time.
       page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
     })
   },

@@ -9,7 +9,7 @@ import { FormPage } from '../FormPage'
 import { PriceInput } from '../PriceInput'
 import type { SeriesFormController } from './SeriesFormController'
 
-const WIDTH = common.size.width - 26
+const COVER_WIDTH = common.size.width - 26
 
 export function SeriesFormView({ isNew, teacherInfo, action }: PageProps<SeriesFormController>) {
   return (
@@ -21,8 +21,8 @@ export function SeriesFormView({ isNew, teacherInfo, action }: PageProps<SeriesF
     >
       <ImageInput
         image={teacherInfo.image}
-        width={WIDTH}
-        scale={200 / WIDTH}
+        width={COVER_WIDTH}
+        scale={200 / COVER_WIDTH}
         coverTitle="上传专题封面"
         onChange={(image) => action('dataOnChange', { image })}
       />

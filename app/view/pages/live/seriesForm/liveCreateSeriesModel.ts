@@ -1,5 +1,5 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { drafts } from '@/core/sending/useDraft'
 import type { Immutable } from '@/core/util/immutable'
@@ -7,64 +7,73 @@ import { message } from '@/core/util/message'
 import { deleteRecord } from '@/view/shared/deletion'
 import { FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
-import { findOwn, loadOwnLesson } from '../ownLesson'
-import { readSeriesPrice } from '../price'
+import { findInOwnClassroom, loadOwnLesson } from '../ownLesson'
+import { parseSeriesPrice } from '../price'
 import { publishDraft } from '../publishDraft'
-import { showLessonTitle } from '../showLessonTitle'
+import { updateLessonTitle } from '../updateLessonTitle'
 
-/** What a teacher writes about a series. */
+/** The fields of the series form. */
 export interface SeriesFields {
   image: string
   title: string
   summary: string
-  /** As it was typed; empty or 0 for none. */
+  /** Price in yuan, as the teacher has typed it. Empty or "0" if the series is free. */
   price: string
 }
 
-const DRAFT = 'live series'
-const NOTHING: SeriesFields = { image: '', title: '', summary: '', price: '' }
+const DRAFT_NAME = 'live series'
+const EMPTY_FIELDS: SeriesFields = { image: '', title: '', summary: '', price: '' }
 
-/** A series that stands already, as its teacher changes it. */
-type Series = Omit<LiveLesson, keyof SeriesFields> & SeriesFields
+/** An existing series while it's being edited: its price is the text that the teacher has typed. */
+type EditedSeries = Omit<LiveLesson, keyof SeriesFields> & SeriesFields
 
-function toWritten(series: Immutable<Series>): SeriesFields {
-  const { image, title, summary, price } = { ...NOTHING, ...(series.toJS() as Series) }
+function toSeriesFields(series: Immutable<EditedSeries>): SeriesFields {
+  const { image, title, summary, price } = { ...EMPTY_FIELDS, ...(series.toJS() as EditedSeries) }
   return { image, title, summary, price }
 }
 
-/** With the price as the service gives it back: 39.9 for "39.90". */
-function toKept(series: Immutable<Series>): SeriesFields {
-  const { price, ...others } = toWritten(series)
+/**
+ * Returns the form's fields for comparison with the saved ones. The server returns 39.9 for a price of "39.90", which
+ * mustn't count as an unsaved change.
+ */
+function toComparableFields(series: Immutable<EditedSeries>): SeriesFields {
+  const { price, ...others } = toSeriesFields(series)
   return { ...others, price: String(Number(price) || price) }
 }
 
-/** In yuan with two decimals, as the service wants it. What is less than a cent is left out. */
-export function toCents(price: number) {
+/**
+ * Formats a price in yuan with two decimals, e.g. "39.90", as the server expects it for a new series. Further digits
+ * are cut off.
+ */
+export function formatTwoDecimals(price: number) {
   const [yuan, cents = ''] = String(price).split('.')
   return `${yuan}.${cents.slice(0, 2).padEnd(2, '0')}`
 }
 
-/** What the service gets. Nothing when something is missing, and the teacher has read what. */
-function toSeries({ image, title, summary, price: typed }: SeriesFields) {
+/** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
+function toRequestBody({ image, title, summary, price: typed }: SeriesFields) {
   const missing =
     (!image && '请上传课程封面') || (!title.trim() && '请输入课程名称') || (!summary.trim() && '请输入课程描述')
   if (missing) return void message(missing)
-  const price = readSeriesPrice(typed)
+  const price = parseSeriesPrice(typed)
   return price === undefined ? undefined : { image, title, summary, price }
 }
 
-/** The same of a new one. */
-function toNewSeries(written: SeriesFields) {
-  const series = toSeries(written)
-  return series && { ...series, title: series.title.trim(), price: toCents(series.price) }
+/** Returns the request body for a new series, or undefined if a field is missing or invalid. */
+function toNewSeriesBody(written: SeriesFields) {
+  const series = toRequestBody(written)
+  return series && { ...series, title: series.title.trim(), price: formatTwoDecimals(series.price) }
 }
 
-/** A new series, which is a draft until it is published, or the one that the screen's address names. */
+/**
+ * The series form. If the screen's URL has a `contentId`, the form edits that series. Otherwise it creates a new one,
+ * whose draft is stored on the phone until it's published.
+ */
 export const liveCreateSeriesModel = Models.createClass({
-  contentId: slot<string | null>(),
-  series: slot<LoadedRecord<Series>>(),
-  /** What the service doesn't have of that. */
-  draft: slot<FormDraft<Series>>(),
+  contentId: declareField<string | null>(),
+  series: declareField<LoadedRecord<EditedSeries>>(),
+  /** Changes to an existing series that the server may not have yet. */
+  draft: declareField<FormDraft<EditedSeries>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId')
@@ -75,50 +84,51 @@ export const liveCreateSeriesModel = Models.createClass({
       }
       return this.draft.load(load, this.__controller.__key)
     })
-    this.draft = new FormDraft<Series>(`series ${this.contentId}`, this.series, toKept)
+    this.draft = new FormDraft<EditedSeries>(`series ${this.contentId}`, this.series, toComparableFields)
   },
 
   fetch() {
     return this.series.fetch()
   },
 
-  /** What the form holds. */
+  /** The current values of the form. Despite its name, this isn't about the teacher. */
   get teacherInfo(): SeriesFields {
-    return this.contentId ? toWritten(this.series.get()) : drafts.get(DRAFT, NOTHING)
+    return this.contentId ? toSeriesFields(this.series.get()) : drafts.get(DRAFT_NAME, EMPTY_FIELDS)
   },
   dataOnChange(changes: Partial<SeriesFields>) {
     if (this.contentId) {
       this.series.set(this.series.get().merge(changes))
       this.draft.keep()
     } else {
-      drafts.set(DRAFT, { ...this.teacherInfo, ...changes })
+      drafts.set(DRAFT_NAME, { ...this.teacherInfo, ...changes })
       this.change()
     }
   },
 
-  /** Gives the id of the new series; nothing after a failure, of which the teacher has read. */
+  /** Publishes a new series and resolves to its id. On failure, shows an error and resolves to undefined. */
   createSeries() {
     return publishDraft({
-      name: DRAFT,
+      name: DRAFT_NAME,
       path: '/course/addSeries',
-      get: () => drafts.get(DRAFT, NOTHING),
-      forget: () => drafts.forget(DRAFT),
-      toBody: toNewSeries,
-      find: (series) => findOwn('series', ({ title, image }) => title === series.title && image === series.image),
+      get: () => drafts.get(DRAFT_NAME, EMPTY_FIELDS),
+      discard: () => drafts.discard(DRAFT_NAME),
+      toBody: toNewSeriesBody,
+      findPublishedId: (series) =>
+        findInOwnClassroom('series', ({ title, image }) => title === series.title && image === series.image),
     })
   },
-  /** Gives whether the service has the changes. */
+  /** Saves the changes to an existing series. Resolves to true if the server has accepted them. */
   async mod() {
-    const series = toSeries(this.teacherInfo)
+    const series = toRequestBody(this.teacherInfo)
     if (!series) return false
-    const send = () => tell('/course/mod', { ...this.series.get().toJS(), ...series })
+    const send = () => sendToServer('/course/mod', { ...this.series.get().toJS(), ...series })
     const isSaved = await this.draft.saves.run(() => this.draft.send(send))
-    if (isSaved) showLessonTitle(this.contentId, series.title)
+    if (isSaved) updateLessonTitle(this.contentId, series.title)
     return isSaved
   },
   async deleteSeries() {
     const isDeleted = await deleteRecord('/course/del', { educationCourseId: this.contentId })
-    // Of a deleted series nothing is left to save.
+    // Discard unsaved changes, as the series no longer exists.
     if (isDeleted) this.draft.giveUp()
     return isDeleted
   },

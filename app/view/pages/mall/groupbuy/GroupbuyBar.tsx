@@ -21,14 +21,14 @@ interface GroupbuyBarProps {
   action: ActionOf<GroupbuyController>
 }
 
-interface StateButton {
+interface MainButton {
   title: string
   look: 'pale' | 'pink' | 'blue'
   onPress(): unknown
 }
 
-/** What the user can do now. */
-function stateButton({ data, groupState, action }: GroupbuyBarProps): StateButton {
+/** Returns the main button, which depends on the state of the group buy. */
+function getMainButton({ data, groupState, action }: GroupbuyBarProps): MainButton {
   if (groupState === 'not') return { title: '暂未开团', look: 'pale', onPress: () => message('拼团活动还没开始哦') }
   if (groupState === 'end') return { title: '已结束', look: 'pale', onPress: () => message('拼团活动已结束') }
   if (!data.get('isJoin')) return { title: '立即拼团', look: 'pink', onPress: () => action('offerJoin') }
@@ -36,10 +36,10 @@ function stateButton({ data, groupState, action }: GroupbuyBarProps): StateButto
   return { title: '领取优惠券', look: 'pink', onPress: () => action('openGuide', 'waitRemind') }
 }
 
-/** Floats over the foot of the page. */
+/** The buttons at the bottom of the page. They float over the content. */
 export function GroupbuyBar(props: GroupbuyBarProps) {
   const { data, isJoining } = props
-  const { look, ...button } = stateButton(props)
+  const { look, ...button } = getMainButton(props)
   return (
     <View style={[styles.float, styles.bar]}>
       <BarLink title="加入群聊" icon={pictures.groupChatIcon} link={data.get('qqLink')} />
@@ -56,7 +56,7 @@ export function GroupbuyBar(props: GroupbuyBarProps) {
   )
 }
 
-/** Empty where there is nothing to open. */
+/** Renders an empty space if there is no link, so that the other buttons keep their positions. */
 const BarLink = ({ title, icon, link }: { title: string; icon: number; link?: string }) =>
   link ? (
     <TouchableOpacity accessibilityRole="button" style={styles.link} onPress={() => page.go(link)}>
@@ -67,19 +67,19 @@ const BarLink = ({ title, icon, link }: { title: string; icon: number; link?: st
     <View style={styles.link} />
   )
 
-/** In its place for what everybody buys alone. */
-export const PlainItemBar = ({ link }: { link: string }) => (
+/** Replaces `GroupbuyBar` if the item is bought individually, without a group. */
+export const IndividualPurchaseBar = ({ link }: { link: string }) => (
   <BottomButton title="立刻参团" style={[styles.float, styles.pink]} onPress={() => void page.go(link)} />
 )
 
-export const BAR_HEIGHT = 60
+export const GROUPBUY_BAR_HEIGHT = 60
 const LINK_WIDTH = common.size.width / 3 - 5
 
 const styles = StyleSheet.create({
   float: { position: 'absolute', left: 0, right: 0, bottom: 0 },
   bar: {
     flexDirection: 'row',
-    height: BAR_HEIGHT + common.bottomSpace,
+    height: GROUPBUY_BAR_HEIGHT + common.bottomSpace,
     paddingBottom: common.bottomSpace,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: colors.grayB,

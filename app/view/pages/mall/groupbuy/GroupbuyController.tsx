@@ -1,13 +1,13 @@
 import type { CountdownState } from '@/components/ui/CountdownTimer'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
-import { readTime } from '@/core/util/dates'
+import { parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import { GroupbuyGuide, type GuideName } from './GroupbuyGuide'
 import { GroupbuyView } from './GroupbuyView'
 import { groupbuyModel } from './groupbuyModel'
@@ -17,11 +17,11 @@ import { ShareTip } from './ShareTip'
 export const GroupbuyController = Controllers.createClass({
   models: { groupbuyModel },
   groupState: 'not' as CountdownState,
-  /** A guide has opened by itself: one is enough for each visit. */
-  hasGuided: false,
+  /** Whether a guide has already opened automatically. Only one opens per visit of the page. */
+  hasShownGuide: false,
 
   initialize() {
-    this.loadView(whenLoaded(GroupbuyView, ({ data }) => data.get('contentId')))
+    this.loadView(withLoadingPage(GroupbuyView, ({ data }) => data.get('contentId')))
   },
   onShow() {
     this.fetch()
@@ -29,53 +29,59 @@ export const GroupbuyController = Controllers.createClass({
 
   async fetch() {
     await Promise.all([this.groupbuyModel.fetch(), this.groupbuyModel.fetchAllClient()])
-    this.offerGuide()
+    this.promptNextGuide()
   },
 
   changeState(groupState: CountdownState) {
     this.groupState = groupState
     this.__update()
-    this.offerGuide()
+    this.promptNextGuide()
   },
 
-  /** Explains what the user can do next, if nobody has yet. */
-  offerGuide() {
-    prompts.add(this.__key, () => {
+  /** Opens a guide to the user's next step, unless they have already seen it. */
+  promptNextGuide() {
+    promptQueue.add(this.__key, () => {
       const guide = this.getNextGuide()
-      if (this.hasGuided || !guide || !page.checkLogin(undefined, true)) return
-      this.hasGuided = true
-      return this.drawGuide(guide)
+      if (this.hasShownGuide || !guide || !page.checkLogin(undefined, true)) return
+      this.hasShownGuide = true
+      return this.renderGuide(guide)
     })
   },
 
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
-    const isToCome = (time = '') => readTime(time).getTime() > serviceTime()
-    // The countdown of a group that is over reports its start, too.
-    const isOpen = this.groupState === 'start' && isToCome(data.get('endTime'))
+    const isInFuture = (time = '') => parseServerTime(time).getTime() > getServerTime()
+    // Check the end time, too: if the group buy has already ended, the countdown still reports 'start' before 'end'.
+    const isOpen = this.groupState === 'start' && isInFuture(data.get('endTime'))
     if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'
-    if (data.get('isQqRemind') === false && isToCome(data.get('beginTime')) && data.get('qqLink')) return 'qqRemind'
+    if (data.get('isQqRemind') === false && isInFuture(data.get('beginTime')) && data.get('qqLink')) return 'qqRemind'
     if (data.get('isBuyRemind') === false && data.get('isJoin')) return 'buyRemind'
   },
 
-  drawGuide(guide: GuideName) {
+  renderGuide(guide: GuideName) {
     const { groupbuyModel } = this
-    return <GroupbuyGuide guide={guide} data={groupbuyModel.getData()} onPress={() => groupbuyModel.remind(guide)} />
+    return (
+      <GroupbuyGuide
+        guide={guide}
+        data={groupbuyModel.getData()}
+        onPress={() => groupbuyModel.markGuideAsSeen(guide)}
+      />
+    )
   },
   openGuide(guide: GuideName) {
-    page.showView(this.drawGuide(guide))
+    page.showView(this.renderGuide(guide))
   },
 
-  /** Asks first, since it costs Mulbo. */
+  /** Asks for confirmation first, because joining costs Mulbo (the app's points). */
   offerJoin() {
     const group = this.groupbuyModel.getData()
     confirm(`参加拼团需要扣除${group.get('point')}Mulbo，是否继续参加？`, () => this.join(group))
   },
 
-  async join(read: Immutable<GroupBuy>) {
-    if (!(await this.groupbuyModel.join(read))) return
+  async join(shownGroup: Immutable<GroupBuy>) {
+    if (!(await this.groupbuyModel.join(shownGroup))) return
     if (!this.isOnTop()) return message('参团成功')
-    // Who completes the group needs no more members.
+    // If the user was the last member required, show how to get the coupon. Otherwise ask them to invite others.
     if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
     else page.showView(<ShareTip />)
   },

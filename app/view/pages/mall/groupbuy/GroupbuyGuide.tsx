@@ -6,46 +6,49 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { getGuidePictureUrl } from './getGuidePictureUrl'
 import type { GroupBuy } from './groupbuyTypes'
-import { guidePicture } from './guidePicture'
 import { MemberCount } from './MemberCount'
 
-/** What the service calls them. */
+/** Names of the guides, as used in API paths and picture URLs. */
 export type GuideName = 'joinRemind' | 'qqRemind' | 'buyRemind' | 'waitRemind' | 'couponRemind'
 
 type Data = Immutable<Partial<GroupBuy>>
 
-interface Guide {
-  /** Of the picture. */
-  size: [width: number, height: number]
-  /** Looks like the control that the guide explains. */
-  copy(data: Data): ReactNode
+interface GuideConfig {
+  /** Original size of the guide's picture, in pixels. */
+  pictureSize: [width: number, height: number]
+  /** Renders a copy of the control that the guide explains. */
+  renderControl(data: Data): ReactNode
 }
 
-const label = (text: string) => <Text style={styles.label}>{text}</Text>
+const renderLabel = (text: string) => <Text style={styles.label}>{text}</Text>
 
-const guides: Record<GuideName, Guide> = {
-  joinRemind: { size: [1360, 1554], copy: () => label('立即拼团') },
-  qqRemind: { size: [1506, 1410], copy: () => label('QQ群聊') },
-  buyRemind: { size: [1448, 1554], copy: () => label('查看宝贝') },
-  waitRemind: { size: [1493, 1554], copy: (data) => <MemberCount data={data} /> },
-  couponRemind: { size: [1438, 1554], copy: (data) => label(`领取${data.get('couponPrice')}元优惠券`) },
+const guideConfigs: Record<GuideName, GuideConfig> = {
+  joinRemind: { pictureSize: [1360, 1554], renderControl: () => renderLabel('立即拼团') },
+  qqRemind: { pictureSize: [1506, 1410], renderControl: () => renderLabel('QQ群聊') },
+  buyRemind: { pictureSize: [1448, 1554], renderControl: () => renderLabel('查看宝贝') },
+  waitRemind: { pictureSize: [1493, 1554], renderControl: (data) => <MemberCount data={data} /> },
+  couponRemind: {
+    pictureSize: [1438, 1554],
+    renderControl: (data) => renderLabel(`领取${data.get('couponPrice')}元优惠券`),
+  },
 }
 
 interface GroupbuyGuideProps extends OverlayProps {
   guide: GuideName
   data: Data
-  /** Runs after the tap that closes the guide. */
+  /** Called when the user has closed the guide by tapping it. */
   onPress(): void
 }
 
-/** Explains a step of group buying. */
+/** A full-screen picture that explains a step of group buying. */
 export function GroupbuyGuide({ guide, data, onPress, _viewNode }: GroupbuyGuideProps) {
-  const { size, copy } = guides[guide]
+  const { pictureSize, renderControl } = guideConfigs[guide]
   return (
     <DimOverlay style={styles.layer} onPress={onPress} _viewNode={_viewNode}>
-      <ScaleImage image={guidePicture(guide, ...size)} width={common.size.width} style={styles.picture}>
-        <View style={[styles.copy, guide === 'qqRemind' ? styles.above : styles.below]}>{copy(data)}</View>
+      <ScaleImage image={getGuidePictureUrl(guide, ...pictureSize)} width={common.size.width} style={styles.picture}>
+        <View style={[styles.copy, guide === 'qqRemind' ? styles.above : styles.below]}>{renderControl(data)}</View>
       </ScaleImage>
     </DimOverlay>
   )

@@ -16,14 +16,14 @@ const labels = { price: '团购价:', originPrice: '淘宝价:' }
 
 interface GroupbuyHeaderProps {
   data: Immutable<Partial<GroupBuy>>
-  /** Nobody joins, so there is nothing to wait for. */
-  isPlain: boolean
+  /** Whether the item is bought individually, without a group. Hides the countdown and the number of members. */
+  isIndividualPurchase: boolean
   groupState: CountdownState
   onChangeState(state: CountdownState): void
 }
 
-/** Everything above those who have joined. */
-export function GroupbuyHeader({ data, isPlain, groupState, onChangeState }: GroupbuyHeaderProps) {
+/** Everything above the list of members. */
+export function GroupbuyHeader({ data, isIndividualPurchase, groupState, onChangeState }: GroupbuyHeaderProps) {
   const item = data.get('item')
   return (
     <View>
@@ -33,9 +33,9 @@ export function GroupbuyHeader({ data, isPlain, groupState, onChangeState }: Gro
       <View style={styles.card}>
         <View style={styles.row}>
           {item?.get('payPrice') ? <PromotedPrices item={item} labels={labels} /> : <View />}
-          {!isPlain && <MemberCount data={data} />}
+          {!isIndividualPurchase && <MemberCount data={data} />}
         </View>
-        {!isPlain && (
+        {!isIndividualPurchase && (
           <View style={styles.time}>
             {groupState === 'not' && <Text style={styles.timeLabel}>开始时间：</Text>}
             <CountdownTimer
@@ -51,7 +51,7 @@ export function GroupbuyHeader({ data, isPlain, groupState, onChangeState }: Gro
       </View>
       <CaptionTitle title="图文详情" style={styles.caption} />
       <HtmlWebView html={data.get('description')} width={common.size.width} />
-      {!isPlain && <CaptionTitle title="参团用户" style={styles.caption} />}
+      {!isIndividualPurchase && <CaptionTitle title="参团用户" style={styles.caption} />}
     </View>
   )
 }

@@ -1,41 +1,41 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { getListProps, ListView } from '@/components/ui/ListView'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
-import { PromotedNavBar } from '../promoted/PromotedNavBar'
-import { BAR_HEIGHT, GroupbuyBar, PlainItemBar } from './GroupbuyBar'
+import { ShareNavBar } from '../promoted/ShareNavBar'
+import { GROUPBUY_BAR_HEIGHT, GroupbuyBar, IndividualPurchaseBar } from './GroupbuyBar'
 import { GroupbuyClientCell } from './GroupbuyClientCell'
 import type { GroupbuyController } from './GroupbuyController'
 import { GroupbuyHeader } from './GroupbuyHeader'
-import { PLAIN_ITEM } from './groupbuyTypes'
+import { INDIVIDUAL_PURCHASE } from './groupbuyTypes'
 
 export function GroupbuyView({ data, allClientData, isJoining, groupState, action }: PageProps<GroupbuyController>) {
-  const isPlain = data.get('groupBuyType') === PLAIN_ITEM
+  const isIndividualPurchase = data.get('groupBuyType') === INDIVIDUAL_PURCHASE
   const header = (
     <GroupbuyHeader
       data={data}
-      isPlain={isPlain}
+      isIndividualPurchase={isIndividualPurchase}
       groupState={groupState}
       onChangeState={(state) => action('changeState', state)}
     />
   )
   return (
     <View style={styles.page}>
-      <PromotedNavBar title={data.get('coverTitle')} data={data} image={data.get('image')} />
-      {isPlain ? (
-        <ScrollPage contentContainerStyle={styles.content}>{header}</ScrollPage>
+      <ShareNavBar title={data.get('coverTitle')} data={data} image={data.get('image')} />
+      {isIndividualPurchase ? (
+        <PageScrollView contentContainerStyle={styles.content}>{header}</PageScrollView>
       ) : (
         <ListView
-          {...listProps(allClientData)}
+          {...getListProps(allClientData)}
           cell={GroupbuyClientCell}
           contentContainerStyle={styles.content}
           renderHeader={() => header}
           onTop={() => action('fetch')}
         />
       )}
-      {isPlain ? (
-        <PlainItemBar link={data.getIn(['item', 'link']) as string} />
+      {isIndividualPurchase ? (
+        <IndividualPurchaseBar link={data.getIn(['item', 'link']) as string} />
       ) : (
         <GroupbuyBar data={data} groupState={groupState} isJoining={isJoining} action={action} />
       )}
@@ -45,5 +45,5 @@ export function GroupbuyView({ data, allClientData, isJoining, groupState, actio
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
-  content: { paddingBottom: BAR_HEIGHT },
+  content: { paddingBottom: GROUPBUY_BAR_HEIGHT },
 })

@@ -4,7 +4,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { GroupBuy } from './groupbuyTypes'
 
-/** How many have joined, and how many it takes. */
+/** Shows how many members have joined the group buy, and how many are required. */
 export const MemberCount = ({ data }: { data: Immutable<Partial<GroupBuy>> }) => (
   <View style={styles.box}>
     <Text style={styles.label}>

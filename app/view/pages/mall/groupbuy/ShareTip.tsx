@@ -5,15 +5,15 @@ import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
-import { guidePicture } from './guidePicture'
+import { getGuidePictureUrl } from './getGuidePictureUrl'
 
-/** Points at the share button, since more members make the group. */
+/** Points at the share button, to ask the user to invite more members. */
 export const ShareTip = ({ _viewNode }: OverlayProps) => (
   <DimOverlay _viewNode={_viewNode}>
     <View style={styles.copy}>
       <SignedImage source={pictures.naviOtherShareIcon} style={styles.icon} />
     </View>
-    <ScaleImage image={guidePicture('shareTip', 1526, 1526)} width={common.size.width} style={styles.picture} />
+    <ScaleImage image={getGuidePictureUrl('shareTip', 1526, 1526)} width={common.size.width} style={styles.picture} />
   </DimOverlay>
 )
 

@@ -1,18 +1,18 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { readTime } from '@/core/util/dates'
+import { parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import { MulboPayment } from '@/view/shared/MulboPayment'
-import { withBannerImages } from '../promoted/promotedItem'
+import { addBannerImages } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
 import type { GroupBuy, GroupBuyClient } from './groupbuyTypes'
 
 function toOffer(group: Immutable<GroupBuy>) {
-  const isPast = (time: string) => Number(readTime(time)) <= serviceTime()
+  const isPast = (time: string) => Number(parseServerTime(time)) <= getServerTime()
   const obstacles: [boolean, string][] = [
     [group.get('isJoin'), '你已经参加过了'],
     [isPast(group.get('endTime')), '拼团活动已结束'],
@@ -21,18 +21,18 @@ function toOffer(group: Immutable<GroupBuy>) {
   return { price: group.get('point'), obstacle: obstacles.find(([holds]) => holds)?.[1] }
 }
 
-/** The group buy that the screen's address names. */
+/** Loads the group buy whose id is in the page's URL, and its members. Lets the user join. */
 export const groupbuyModel = Models.createClass({
-  contentId: slot<string | null>(),
-  group: slot<LoadedRecord<GroupBuy>>(),
-  clients: slot<PageHelper<GroupBuyClient & { key: number }>>(),
-  payment: slot<MulboPayment<GroupBuy>>(),
+  contentId: declareField<string | null>(),
+  group: declareField<LoadedRecord<GroupBuy>>(),
+  clients: declareField<PageHelper<GroupBuyClient & { key: number }>>(),
+  payment: declareField<MulboPayment<GroupBuy>>(),
 
   initialize() {
     this.contentId = this.getSegment(1)
     this.group = new LoadedRecord(this, '/groupbuy/get', { contentId: this.contentId }, (group: GroupBuy) => ({
       ...group,
-      item: group.item && withBannerImages(group.item),
+      item: group.item && addBannerImages(group.item),
     }))
     this.clients = new PageHelper(
       this,
@@ -59,11 +59,11 @@ export const groupbuyModel = Models.createClass({
   },
 
   /**
-   * Pays for a place in the group. `read` is what the question was drawn from. Resolves to whether the user has one,
-   * when the page shows the group as it is now.
+   * Pays for joining the group buy. Pass the record that the confirmation dialog was rendered from. Resolves to true if
+   * the user has joined, once the group buy is reloaded.
    */
-  join(read: Immutable<GroupBuy>) {
-    return this.payment.run(read, async (pay) => {
+  join(shownGroup: Immutable<GroupBuy>) {
+    return this.payment.run(shownGroup, async (pay) => {
       const joined = await pay<unknown>({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
@@ -74,12 +74,12 @@ export const groupbuyModel = Models.createClass({
   },
 
   getCoupon() {
-    return tell('/groupbuy/addCoupon', { contentId: this.contentId })
+    return sendToServer('/groupbuy/addCoupon', { contentId: this.contentId })
   },
 
-  /** Tells that the user has seen a guide. */
-  remind(guide: GuideName) {
-    return tell(`/groupbuy/${guide}`, { contentId: this.contentId })
+  /** Tells the server that the user has seen a guide. */
+  markGuideAsSeen(guide: GuideName) {
+    return sendToServer(`/groupbuy/${guide}`, { contentId: this.contentId })
   },
 
   getData() {

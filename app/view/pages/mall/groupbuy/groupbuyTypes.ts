@@ -1,41 +1,42 @@
 import type { PromotedItem } from '../promoted/promotedItem'
 
-/** Members who buy something together, which makes it cheaper. */
+/** An offer with a lower price for members who buy the item as a group. */
 export interface GroupBuy {
   contentId: number
-  /** 1 an item that everybody buys alone. */
+  /** 1 if the item is bought individually, without a group. */
   groupBuyType: number
   item: Pick<PromotedItem, 'image' | 'payPrice' | 'originPrice' | 'link'>
   coverTitle: string
   shareTitle?: string
   coverSummary: string
   image: string
-  /** HTML. */
+  /** Details of the offer, as HTML. */
   description: string
-  /** Both as "yyyy-MM-dd hh:mm:ss". */
+  /** Start and end of the offer, as "yyyy-MM-dd hh:mm:ss". */
   beginTime: string
   endTime: string
-  /** How many have joined, and how many it takes. */
+  /** Number of members who have joined, and number required. */
   groupNum: number
   amount: number
-  /** What joining costs, in Mulbo. */
+  /** Price of joining, in Mulbo (the app's points). */
   point: number
+  /** Whether the user has joined. */
   isJoin: boolean
-  /** Enough have joined. */
+  /** Whether enough members have joined. */
   isSuccess: boolean
   couponLink: string
-  /** In yuan. */
+  /** Value of the coupon, in yuan. */
   couponPrice: number
   qqLink?: string
-  /** Whether the user has seen the guides. One without an answer is not shown. */
+  /** Whether the user has seen each guide. A guide is shown only if its field is `false`, not if it's missing. */
   isJoinRemind?: boolean
   isQqRemind?: boolean
   isBuyRemind?: boolean
 }
 
-export const PLAIN_ITEM = 1
+export const INDIVIDUAL_PURCHASE = 1
 
-/** Somebody who has joined. */
+/** A member who has joined a group buy. */
 export interface GroupBuyClient {
   clientId: number
   name: string

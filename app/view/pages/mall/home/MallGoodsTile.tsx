@@ -5,10 +5,10 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { mulboPrice } from '../mulboPrice'
+import { formatMulboPrice } from '../formatMulboPrice'
 import type { PointShopCategoryItem } from './mallTypes'
 
-/** Tiles have room for a longer number than other places. */
+/** Highest price that is shown as a full number. Other parts of the app already show 10,000 as "1万". */
 const HIGHEST_WHOLE_PRICE = 10_000
 
 interface MallGoodsTileProps {
@@ -18,21 +18,21 @@ interface MallGoodsTileProps {
 
 export const MallGoodsTile = ({ data, style }: MallGoodsTileProps) => (
   <TouchableOpacity style={[styles.tile, style]} onPress={() => page.go(data.get('link'))}>
-    <ScaleImage image={data.get('image')} width={WIDTH} scale={1} style={styles.picture} />
+    <ScaleImage image={data.get('image')} width={TILE_WIDTH} scale={1} style={styles.picture} />
     <Text numberOfLines={1} style={styles.title}>
       {data.get('title')}
     </Text>
     <View style={styles.line}>
-      <Text style={styles.price}>{mulboPrice(data.get('point'), HIGHEST_WHOLE_PRICE)}</Text>
+      <Text style={styles.price}>{formatMulboPrice(data.get('point'), HIGHEST_WHOLE_PRICE)}</Text>
       <Text style={styles.stock}>{data.get('quantity') ? `剩${data.get('quantity')}件` : '已兑完'}</Text>
     </View>
   </TouchableOpacity>
 )
 
-const WIDTH = rpx(335)
+const TILE_WIDTH = rpx(335)
 
 const styles = StyleSheet.create({
-  tile: { width: WIDTH, marginTop: rpx(20), marginBottom: rpx(10) },
+  tile: { width: TILE_WIDTH, marginTop: rpx(20), marginBottom: rpx(10) },
   picture: { borderRadius: rpx(8) },
   title: { marginTop: rpx(14), fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: rpx(4) },

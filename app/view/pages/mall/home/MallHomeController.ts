@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { MallHomeModel } from './MallHomeModel'
 import { MallView } from './MallView'
 
-/** Where users spend their Mulbo. */
+/** Home page of the mall, where users exchange Mulbo (the app's points) for goods. */
 export const MallHomeController = Controllers.createClass({
   models: { model: MallHomeModel },
   passes: { model: ['fetch'] },

@@ -1,25 +1,25 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
-import { askAsMember } from '@/view/shared/askAsMember'
+import { fetchAsMember } from '@/view/shared/fetchAsMember'
 import type { PointShopCategory } from './mallTypes'
 
 interface PointShop {
   category: PointShopCategory[]
-  /** What the user can spend now. */
+  /** The user's balance in Mulbo (the app's points). */
   trueTotalPoint: number
 }
 
-const complete = (shop: PointShop) => ({
+const addMissingLists = (shop: PointShop) => ({
   ...shop,
   category: (shop.category ?? []).map((each) => ({ ...each, item: each.item ?? [] })),
 })
 
-/** What the mall offers. */
-export const MallHomeModel = recordModel(
+/** Loads the mall's categories of goods, and the user's balance. */
+export const MallHomeModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {
-      const shop = await askAsMember<PointShop>(get, '/index/pointShop')
-      return shop && complete(shop)
+      const shop = await fetchAsMember<PointShop>(get, '/index/pointShop')
+      return shop && addMissingLists(shop)
     }),
 )
 export type MallHomeModel = InstanceType<typeof MallHomeModel>

@@ -21,7 +21,7 @@ export const MallNoticeRow = ({ data, isFirst }: MallNoticeRowProps) => (
   </TouchableOpacity>
 )
 
-const line = 1 / common.pixelRatio
+const borderWidth = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
   row: {
@@ -30,10 +30,10 @@ const styles = StyleSheet.create({
     width: rpx(690),
     height: rpx(80),
     marginLeft: rpx(30),
-    borderBottomWidth: line,
+    borderBottomWidth: borderWidth,
     borderColor: colors.grayB,
   },
-  first: { marginTop: rpx(30), borderTopWidth: line },
+  first: { marginTop: rpx(30), borderTopWidth: borderWidth },
   label: { fontSize: rpx(28), fontWeight: 'bold', color: colors.accent },
   text: { flex: 1, marginLeft: rpx(20), fontSize: rpx(28), color: colors.black31 },
 })

@@ -11,19 +11,19 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { createMallGridEntries, type MallGridEntry } from './createMallGridEntries'
 import { MallGoodsTile } from './MallGoodsTile'
 import type { MallHomeController } from './MallHomeController'
 import { MallNoticeRow } from './MallNoticeRow'
-import { type MallGridEntry, mallGridEntries } from './mallGridEntries'
-import { categoryStyles } from './mallTypes'
+import { categoryLayouts } from './mallTypes'
 
 function renderEntry({ item: entry }: { item: MallGridEntry }) {
   switch (entry.type) {
-    case categoryStyles.banner:
+    case categoryLayouts.banner:
       return <Banner itemsData={entry.data} width={rpx(750)} style={styles.banner} />
-    case categoryStyles.notices:
+    case categoryLayouts.notices:
       return <MallNoticeRow data={entry.data} isFirst={entry.itemIndex === 0} />
-    case categoryStyles.goods:
+    case categoryLayouts.goods:
       return <MallGoodsTile data={entry.data} style={entry.itemIndex % 2 ? styles.right : styles.left} />
     case 'sectionTitle':
       return <SectionTitle title={entry.data} style={styles.title} />
@@ -32,7 +32,7 @@ function renderEntry({ item: entry }: { item: MallGridEntry }) {
   }
 }
 
-const nothing = () => <View />
+const renderNothing = () => <View />
 
 export function MallView({ shop, loading, action }: PageProps<MallHomeController>) {
   const categories = shop.get('category')
@@ -42,10 +42,10 @@ export function MallView({ shop, loading, action }: PageProps<MallHomeController
       <View style={styles.goods}>
         {categories ? (
           <LongList
-            data={{ data: mallGridEntries(categories) }}
+            data={{ data: createMallGridEntries(categories) }}
             numColumns={2}
             renderItem={renderEntry}
-            renderEmpty={nothing}
+            renderEmpty={renderNothing}
             onTop={() => action('fetch')}
           />
         ) : (

@@ -3,16 +3,16 @@ export interface PointShopCategoryItem {
   link: string
   image: string
   title: string
-  /** The text of a notice, in place of its title. */
+  /** Text of a notice. If it's missing, `title` is shown. */
   coverTitle?: string
-  /** The price in Mulbo. */
+  /** Price in Mulbo (the app's points). */
   point: number
-  /** How many are left. */
+  /** Number of items in stock. */
   quantity?: number
 }
 
-/** How a category is shown. The app leaves out any other. */
-export const categoryStyles = { banner: 1, notices: 2, goods: 3 } as const
+/** Layouts of categories, by their numbers in the API. Categories with other numbers are hidden. */
+export const categoryLayouts = { banner: 1, notices: 2, goods: 3 } as const
 
 export interface PointShopCategory {
   categoryId: number

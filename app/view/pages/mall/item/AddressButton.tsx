@@ -9,12 +9,12 @@ import { AddressLines } from '../AddressLines'
 import { AddressRibbon } from '../AddressRibbon'
 
 interface AddressButtonProps {
-  /** Nothing while any part of it is missing. */
+  /** Undefined if any part of the address is missing. */
   address?: DeliveryAddress
   onPress(): void
 }
 
-/** Where the goods will go. A tap changes it. */
+/** Shows the delivery address. A tap lets the user edit it. */
 export const AddressButton = ({ address, onPress }: AddressButtonProps) => (
   <TouchableOpacity accessibilityRole="button" style={styles.button} onPress={onPress}>
     <View style={styles.row}>

@@ -5,7 +5,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
@@ -13,14 +13,14 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { AddressLines } from '../AddressLines'
-import { addressOf, type PointShopItem } from './itemTypes'
+import { getCompleteAddress, type PointShopItem } from './itemTypes'
 
 interface ExchangeConfirmProps extends OverlayProps {
   goods: Immutable<PointShopItem>
   exchange(): Promise<void>
 }
 
-/** Asks whether to pay, and where the goods shall go. */
+/** Asks the user to confirm the price and the delivery address. */
 export function ExchangeConfirm({ goods, exchange, _viewNode }: ExchangeConfirmProps) {
   const [confirm, isExchanging] = useOneAtATime(exchange)
   return (
@@ -28,7 +28,7 @@ export function ExchangeConfirm({ goods, exchange, _viewNode }: ExchangeConfirmP
       <View style={styles.box}>
         <Text style={styles.title}>确认兑换</Text>
         <Section title="收件人信息">
-          <AddressLines {...addressOf(goods)} />
+          <AddressLines {...getCompleteAddress(goods)} />
         </Section>
         <Section title="所需Mulbo">
           <SignedImage source={images.new.rewardActive} style={styles.coin} />
@@ -59,7 +59,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 const ORNAMENT_SIZE = rpx(54)
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.5),
+  layer: createDimmedOverlayStyle(0.5),
   box: { width: rpx(520), padding: rpx(30), borderRadius: rpx(12), backgroundColor: '#fff' },
   title: { textAlign: 'center', fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
   section: { marginTop: rpx(30) },

@@ -7,15 +7,15 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { mulboPrice } from '../mulboPrice'
+import { formatMulboPrice } from '../formatMulboPrice'
 import type { PointShopItem } from './itemTypes'
 
-/** What the goods look like and cost. */
+/** Pictures, price and title of an item, with a link to its details. */
 export const GoodsSection = ({ item }: { item: Immutable<PointShopItem['item']> }) => (
   <View style={styles.section}>
     <Banner itemsData={item.get('images') ?? List()} width={rpx(750)} style={styles.pictures} />
     <View style={styles.line}>
-      <Text style={styles.price}>{mulboPrice(item.get('point'))}</Text>
+      <Text style={styles.price}>{formatMulboPrice(item.get('point'))}</Text>
       <Text style={styles.tag}>所需Mulbo</Text>
     </View>
     <Text style={styles.title}>{item.get('title')}</Text>

@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -7,29 +7,29 @@ import { ExchangeConfirm } from './ExchangeConfirm'
 import { MallItemModel } from './MallItemModel'
 import { MallItemView } from './MallItemView'
 
-/** Something to be had for Mulbo. */
+/** Page of an item that users can get for Mulbo (the app's points). */
 export const MallItemController = Controllers.createClass({
   models: { model: MallItemModel },
   passes: { model: ['setAddress'] },
 
   initialize() {
-    this.loadView(whenLoaded(MallItemView, ({ data }) => data.get('item'), 'Mulbo商城'))
+    this.loadView(withLoadingPage(MallItemView, ({ data }) => data.get('item'), 'Mulbo商城'))
   },
   onShow() {
     this.model.fetch()
   },
 
-  /** Asks whether to pay. Then the order opens, or who has left meanwhile reads of it. */
+  /** Asks for confirmation and orders the item. Then opens the order, or shows a message if the page was left. */
   offerExchange() {
     const goods = this.model.get()
     const exchange = async () => {
       const contentId = await this.model.exchange(goods)
-      page.hideView(question)
+      page.hideView(dialogId)
       if (!contentId) return
       if (this.isOnTop()) page.go(withQuery('/mall/order', { contentId, fromItem: true }))
       else message('兑换成功，可在兑换记录中查看')
     }
-    const question = page.showView(<ExchangeConfirm goods={goods} exchange={exchange} />)
+    const dialogId = page.showView(<ExchangeConfirm goods={goods} exchange={exchange} />)
   },
 
   render() {

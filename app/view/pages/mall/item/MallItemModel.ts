@@ -1,57 +1,63 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
-import { askAsMember } from '@/view/shared/askAsMember'
+import { fetchAsMember } from '@/view/shared/fetchAsMember'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { PointShopOrder } from '../order/orderTypes'
-import { addressOf, type PointShopItem } from './itemTypes'
+import { getCompleteAddress, type PointShopItem } from './itemTypes'
 
-const PAGE = 10
+const ORDER_PAGE_SIZE = 10
 
-/** A page of the user's orders, the latest first. Nothing after a failure, of which the user has read. */
-async function fetchOrders(pageIndex: number, pageSize = PAGE) {
-  const orders = await ask.onTap<{ data?: PointShopOrder[] } | null>('/point/getOrders', { pageIndex, pageSize })
+/**
+ * Loads a page of the user's orders, newest first. `pageIndex` is the number of orders to skip. Resolves to undefined
+ * after an error, which is shown to the user.
+ */
+async function fetchOrders(pageIndex: number, pageSize = ORDER_PAGE_SIZE) {
+  const orders = await fetchData.onTap<{ data?: PointShopOrder[] } | null>('/point/getOrders', { pageIndex, pageSize })
   return orders === undefined ? undefined : (orders?.data ?? [])
 }
 
-/** Gives the id of an order of the item that is later than the order `before`, and null when there is none. */
-async function findOrder(itemId: string, before?: number) {
-  for (let index = 0; ; index += PAGE) {
+/**
+ * Looks for an order of the item that was placed after the given order. Resolves to its id, to null if there is none,
+ * or to undefined if the orders can't be loaded.
+ */
+async function findOrderSince(itemId: string, previousOrderId?: number) {
+  for (let index = 0; ; index += ORDER_PAGE_SIZE) {
     const orders = await fetchOrders(index)
     if (!orders) return
-    const known = orders.findIndex(({ pointShopOrderId }) => pointShopOrderId === before)
-    const later = known < 0 ? orders : orders.slice(0, known)
-    const order = later.find(({ pointShopItemId }) => String(pointShopItemId) === itemId)
+    const previousIndex = orders.findIndex(({ pointShopOrderId }) => pointShopOrderId === previousOrderId)
+    const newerOrders = previousIndex < 0 ? orders : orders.slice(0, previousIndex)
+    const order = newerOrders.find(({ pointShopItemId }) => String(pointShopItemId) === itemId)
     if (order) return order.pointShopOrderId
-    if (later.length < PAGE) return null
+    if (newerOrders.length < ORDER_PAGE_SIZE) return null
   }
 }
 
 function getObstacle(goods: Immutable<PointShopItem>) {
   if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
-  if (!addressOf(goods)) return '请填写收货地址'
+  if (!getCompleteAddress(goods)) return '请填写收货地址'
 }
 
 const toOffer = (goods: Immutable<PointShopItem>) => ({
   price: goods.get('item').get('point'),
-  details: { 收货地址: Object.values(addressOf(goods) ?? {}).join(' ') },
+  details: { 收货地址: Object.values(getCompleteAddress(goods) ?? {}).join(' ') },
   obstacle: getObstacle(goods),
 })
 
-/** The goods that the screen's address names. */
+/** Loads the item whose id is in the page's URL, and lets the user exchange Mulbo (the app's points) for it. */
 export const MallItemModel = Models.createClass({
-  itemId: slot<string>(),
-  goods: slot<LoadedRecord<PointShopItem>>(),
-  payment: slot<MulboPayment<PointShopItem>>(),
+  itemId: declareField<string>(),
+  goods: declareField<LoadedRecord<PointShopItem>>(),
+  payment: declareField<MulboPayment<PointShopItem>>(),
 
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
     this.goods = new LoadedRecord<PointShopItem>(this, (get) =>
-      askAsMember(get, '/point/getItem', { pointShopItemId: this.itemId }),
+      fetchAsMember(get, '/point/getItem', { pointShopItemId: this.itemId }),
     )
     this.payment = new MulboPayment(this, {
       name: `exchange ${this.itemId}`,
@@ -69,16 +75,20 @@ export const MallItemModel = Models.createClass({
     return saveAddress(this.goods, ['address'], address)
   },
 
-  /** Gives the id of the order. `read` is what the question was drawn from. After a failure the user has read why. */
-  exchange(read: Immutable<PointShopItem>) {
-    return this.payment.run(read, async (pay) => {
+  /**
+   * Orders the item. Pass the record that the confirmation dialog was rendered from. Resolves to the order's id, or to
+   * undefined if nothing was ordered. Errors are shown to the user.
+   */
+  exchange(shownGoods: Immutable<PointShopItem>) {
+    return this.payment.run(shownGoods, async (pay) => {
       const latest = await fetchOrders(0, 1)
       if (!latest) return
       const order = await pay<number, number | undefined>({
-        words: latest[0]?.pointShopOrderId,
+        content: latest[0]?.pointShopOrderId,
         send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
-        find: (_isNew, before) => findOrder(this.itemId, before),
-        // An order that stands is what the user wants, whatever else was ordered since.
+        find: (_isNew, before) => findOrderSince(this.itemId, before),
+        // If an earlier request whose response was lost has created an order, use that order instead of placing another
+        // one, even if the user has ordered other items since.
         revise: async () => true,
       })
       return order?.data

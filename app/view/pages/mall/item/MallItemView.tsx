@@ -12,12 +12,12 @@ import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AddressButton } from './AddressButton'
 import { GoodsSection } from './GoodsSection'
-import { addressOf, type PointShopItem } from './itemTypes'
+import { getCompleteAddress, type PointShopItem } from './itemTypes'
 import type { MallItemController } from './MallItemController'
 
 export function MallItemView({ data, isExchanging, action }: PageProps<MallItemController>) {
   const [isEditingAddress, setEditingAddress] = useState(false)
-  const address = addressOf(data)
+  const address = getCompleteAddress(data)
   return (
     <View style={styles.page}>
       <NavBar title="Mulbo商城" left={{ type: 'back' }} />
@@ -48,12 +48,12 @@ interface ExchangeButtonProps {
   onPress(): void
 }
 
-/** Offers the exchange, or says what is missing for it. */
+/** Lets the user order the item, or shows why they can't: it's sold out, or they don't have enough Mulbo. */
 function ExchangeButton({ goods, ...button }: ExchangeButtonProps) {
   const isGuest = !useLoginClientId()
   const item = goods.get('item')
   if (!item.get('quantity')) return <BottomButton title="已兑完" style={styles.pale} />
-  // What a guest owns is known after the login.
+  // The balance of guests is unknown, so ask them to log in first.
   if (isGuest) return <BottomButton title="马上兑换" onPress={() => void page.checkLogin()} />
   if (item.get('point') > (goods.get('trueTotalPoint') ?? 0)) {
     return <BottomButton title="Mulbo不足，去赚Mulbo" onPress={() => void page.go('/signinWheel')} />

@@ -1,25 +1,25 @@
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import type { Immutable } from '@/core/util/immutable'
 
-/** Something that the mall gives for Mulbo, and what the user needs to get it. */
+/** An item that users can get for Mulbo (the app's points), with the user's address and balance. */
 export interface PointShopItem {
   item: {
     images?: { pointShopItemImageId: number; image: string }[]
-    /** The price in Mulbo. */
+    /** Price in Mulbo. */
     point: number
-    /** How many are left. */
+    /** Number of items in stock. */
     quantity: number
     title: string
-    /** Leads to the details. */
+    /** Link to the page with the item's details. */
     link: string
   }
   address: Partial<DeliveryAddress>
-  /** What the user can spend now. */
+  /** The user's balance in Mulbo. */
   trueTotalPoint: number
 }
 
-/** Where the goods will go. Nothing while any part of that is missing. */
-export function addressOf(goods: Immutable<PointShopItem>): DeliveryAddress | undefined {
+/** Returns the delivery address, or undefined if any part of it is missing. */
+export function getCompleteAddress(goods: Immutable<PointShopItem>): DeliveryAddress | undefined {
   const { receiver, phone, address }: Partial<DeliveryAddress> = goods.get('address')?.toJS() ?? {}
   return receiver && phone && address ? { receiver, phone, address } : undefined
 }

@@ -3,14 +3,14 @@ import type { Immutable } from '@/core/util/immutable'
 import { LedgerRow } from '../LedgerRow'
 import type { MulboEntry } from './mulboLedgerModel'
 
-const GAIN = 1
+const EARNED_TYPE = 1
 
 export const MulboEntryCell = ({ data: entry, index }: ListCellProps<Immutable<MulboEntry>>) => (
   <LedgerRow
-    isAccented
+    isAmountHighlighted
     index={index}
     description={entry.get('description')}
     date={entry.get('createTime').slice(0, 10).replaceAll('-', '/')}
-    amount={`${Number(entry.get('type')) === GAIN ? '+' : '-'}${entry.get('point')}`}
+    amount={`${Number(entry.get('type')) === EARNED_TYPE ? '+' : '-'}${entry.get('point')}`}
   />
 )

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { MulboLedgerView } from './MulboLedgerView'
 import { mulboLedgerModel } from './mulboLedgerModel'
 
-/** The ledger of the user's Mulbo. */
+/** Page with the history of the user's Mulbo (the app's points). */
 export const MulboLedgerController = Controllers.createClass({
   models: { mulboLedgerModel },
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -14,7 +14,7 @@ export function MulboLedgerView({ entries }: PageProps<MulboLedgerController>) {
         left={{ type: 'back' }}
         right={{ title: '规则', onPress: () => void page.go('/notice/10092') }}
       />
-      <ListView {...listProps(entries)} style={styles.list} cell={MulboEntryCell} />
+      <ListView {...getListProps(entries)} style={styles.list} cell={MulboEntryCell} />
     </>
   )
 }

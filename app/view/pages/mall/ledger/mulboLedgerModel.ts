@@ -1,24 +1,24 @@
-import { listModel } from '@/core/list/listModel'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 
-interface SentEntry {
+interface MulboEntryResponse {
   pointClientId: number
-  /** 1 a gain, as a number or as text; anything else is a spending. */
+  /** 1 if the Mulbo was earned; any other value if it was spent. The server sends a number or a string. */
   type: number | string
   point: number
   description: string
-  /** Begins "yyyy-MM-dd". */
+  /** Starts with the date as "yyyy-MM-dd". */
   createTime: string
 }
-export type MulboEntry = SentEntry & { key: number }
+export type MulboEntry = MulboEntryResponse & { key: number }
 
-/** What the user's Mulbo came from and went into. */
-export const mulboLedgerModel = listModel(
+/** Loads the history of the user's Mulbo (the app's points). */
+export const mulboLedgerModel = createListModel(
   (screen) =>
     new PageHelper(
       screen,
       '/v2/client/getActivity',
-      ({ cookClient }: { cookClient: { pointDetail: SentEntry[] | null } }) => ({
+      ({ cookClient }: { cookClient: { pointDetail: MulboEntryResponse[] | null } }) => ({
         data: (cookClient.pointDetail ?? []).map((entry) => ({ ...entry, key: entry.pointClientId })),
       }),
     ),

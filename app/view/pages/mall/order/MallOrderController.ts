@@ -1,15 +1,15 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { MallOrderModel } from './MallOrderModel'
 import { MallOrderView } from './MallOrderView'
 
-/** An exchange in the mall: what it was, and how far it has come. */
+/** Page of an order in the mall, with its status. */
 export const MallOrderController = Controllers.createClass({
   models: { model: MallOrderModel },
 
   initialize() {
-    this.loadView(whenLoaded(MallOrderView, ({ data }) => data.get('pointShopItemId'), '订单'))
+    this.loadView(withLoadingPage(MallOrderView, ({ data }) => data.get('pointShopItemId'), '订单'))
   },
   onShow() {
     this.model.fetch()
@@ -19,7 +19,7 @@ export const MallOrderController = Controllers.createClass({
     return {
       data: this.model.get(),
       loading: this.model.record.loading,
-      /** The order has just been made. */
+      /** Whether the user has just placed the order and was taken here from the item's page. */
       fromItem: Boolean(location.getQueryArgv('fromItem', this.__url)),
     }
   },

@@ -1,4 +1,4 @@
-import { listModel } from '@/core/list/listModel'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { PointShopOrder } from './orderTypes'
 
@@ -8,20 +8,20 @@ export interface OrderRow extends PointShopOrder {
   image: string
 }
 
-/** Rows may have a title and a picture of their own, in place of those of the goods. */
-type SentRow = PointShopOrder & { title?: string; image?: string }
+/** An order as the server sends it. If `title` or `image` is set, it replaces the item's title or picture. */
+type OrderResponse = PointShopOrder & { title?: string; image?: string }
 
-const toRow = (order: SentRow): OrderRow => ({
+const toOrderRow = (order: OrderResponse): OrderRow => ({
   ...order,
   key: order.pointShopOrderId,
   title: order.title || order.pointShopItemTitle,
   image: order.image || order.pointShopItemImage,
 })
 
-/** All that the user has ever exchanged. */
-export const MallOrderHistoryModel = listModel(
+/** Loads all orders that the user has placed in the mall. */
+export const MallOrderHistoryModel = createListModel(
   (screen) =>
-    new PageHelper(screen, '/point/getOrders', ({ data }: { data: SentRow[] | null }) => ({
-      data: (data ?? []).map(toRow),
+    new PageHelper(screen, '/point/getOrders', ({ data }: { data: OrderResponse[] | null }) => ({
+      data: (data ?? []).map(toOrderRow),
     })),
 )

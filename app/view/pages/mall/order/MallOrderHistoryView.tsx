@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
@@ -12,7 +12,7 @@ export function MallOrderHistoryView({ data }: PageProps<MallOrderHistoryControl
     <>
       <NavBar title="兑换记录" left={{ type: 'back' }} />
       <ListView
-        {...listProps(data)}
+        {...getListProps(data)}
         style={styles.list}
         cell={MallOrderCell}
         renderEmpty={() => <Text style={styles.empty}>暂时没有兑换记录</Text>}

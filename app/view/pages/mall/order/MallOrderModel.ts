@@ -1,9 +1,9 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 import type { PointShopOrder } from './orderTypes'
 
-/** The order that the screen's address names. */
-export const MallOrderModel = recordModel(
+/** Loads the order whose id is in the page's URL. */
+export const MallOrderModel = createRecordModel(
   (screen) =>
     new LoadedRecord<PointShopOrder>(screen, '/point/getOrder', {
       pointShopOrderId: screen.getQueryArgv('contentId'),

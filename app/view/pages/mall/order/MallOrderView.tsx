@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -13,7 +13,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AddressLines } from '../AddressLines'
 import { AddressRibbon } from '../AddressRibbon'
-import { mulboPrice } from '../mulboPrice'
+import { formatMulboPrice } from '../formatMulboPrice'
 import type { MallOrderController } from './MallOrderController'
 import { orderStates } from './orderTypes'
 
@@ -23,7 +23,7 @@ export function MallOrderView({ data: order, fromItem }: PageProps<MallOrderCont
   return (
     <View style={styles.page}>
       <NavBar title="订单" left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         <View style={styles.state}>
           {state && <SignedImage source={state.icon} style={styles.icon} />}
           <Text style={styles.stateText}>{state?.text(order.get('remark') ?? '')}</Text>
@@ -39,19 +39,19 @@ export function MallOrderView({ data: order, fromItem }: PageProps<MallOrderCont
           </Text>
         </View>
         <View style={styles.lines}>
-          <Line label="支付Mulbo：">
-            <Text style={styles.price}>{mulboPrice(order.get('point') ?? 0)}</Text>
-          </Line>
-          <Line label="订单编号：">{order.get('pointShopOrderId')}</Line>
-          <Line label="下单时间：">{order.get('createTime')}</Line>
+          <LabeledLine label="支付Mulbo：">
+            <Text style={styles.price}>{formatMulboPrice(order.get('point') ?? 0)}</Text>
+          </LabeledLine>
+          <LabeledLine label="订单编号：">{order.get('pointShopOrderId')}</LabeledLine>
+          <LabeledLine label="下单时间：">{order.get('createTime')}</LabeledLine>
         </View>
-      </ScrollPage>
+      </PageScrollView>
       {fromItem && <BottomButton title="确定" onPress={() => void page.navigate('/mall')} />}
     </View>
   )
 }
 
-const Line = ({ label, children }: { label: string; children: ReactNode }) => (
+const LabeledLine = ({ label, children }: { label: string; children: ReactNode }) => (
   <Text style={styles.line}>
     <Text style={styles.label}>{label}</Text>
     {children}

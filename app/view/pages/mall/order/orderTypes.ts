@@ -1,16 +1,16 @@
 import { pictures } from '@/core/style/pictures'
 
-/** An exchange in the mall. */
+/** An order in the mall, where users exchange Mulbo (the app's points) for goods. */
 export interface PointShopOrder {
   pointShopOrderId: number
   pointShopItemId: number
   pointShopItemTitle: string
   pointShopItemImage: string
-  /** The Mulbo paid. */
+  /** Price paid, in Mulbo. */
   point: number
-  /** A key of `orderStates`, or one that the app doesn't know. */
+  /** A key of `orderStates`. The server may also send states that the app doesn't know. */
   state: number
-  /** Why it was refused, or how it was shipped. */
+  /** Reason for the rejection, or tracking information of the parcel, depending on the state. */
   remark?: string
   consignee: string
   phone: string
@@ -20,9 +20,9 @@ export interface PointShopOrder {
 
 interface PointShopOrderState {
   icon: number
-  /** What the page of the order says. */
+  /** Returns the text on the order's page. The parameter is the order's `remark`. */
   text(remark: string): string
-  /** What the list of orders says. */
+  /** Status in the list of orders, with a longer explanation below. */
   label: string
   detail(remark: string): string
 }

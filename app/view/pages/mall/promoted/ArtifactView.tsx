@@ -4,20 +4,20 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { PromotedNavBar } from './PromotedNavBar'
 import type { PromotedController } from './promotedControllers'
+import { ShareNavBar } from './ShareNavBar'
 
-const WIDTH = common.size.width - 20
+const CONTENT_WIDTH = common.size.width - 20
 
 export function ArtifactView({ itemData: item }: PageProps<PromotedController>) {
   const link = item.get('link')
   return (
     <View style={styles.page}>
-      <PromotedNavBar data={item} image={item.get('coverImage')} />
+      <ShareNavBar data={item} image={item.get('coverImage')} />
       <HtmlWebView
         scrollEnabled
         html={item.get('description')}
-        width={WIDTH}
+        width={CONTENT_WIDTH}
         autoHeight={false}
         style={styles.details}
       />
@@ -30,7 +30,7 @@ export function ArtifactView({ itemData: item }: PageProps<PromotedController>) 
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  details: { flex: 1, width: WIDTH, marginLeft: 10 },
+  details: { flex: 1, width: CONTENT_WIDTH, marginLeft: 10 },
   bar: {
     marginTop: 'auto',
     height: 64 + common.bottomSpace,

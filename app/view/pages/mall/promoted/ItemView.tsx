@@ -9,9 +9,9 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { PromotedNavBar } from './PromotedNavBar'
 import { PromotedPrices } from './PromotedPrices'
 import type { PromotedController } from './promotedControllers'
+import { ShareNavBar } from './ShareNavBar'
 
 const groupLabels = { price: '团购价：', originPrice: '淘宝价：', button: '立刻团购' }
 const crowdfundingLabels = { price: '众筹价：', originPrice: '市场价：', button: '立刻参与' }
@@ -21,7 +21,7 @@ export function ItemView({ itemData: item, isCrowdfunding }: PageProps<PromotedC
   const link = item.get('link')
   return (
     <View style={styles.page}>
-      <PromotedNavBar data={item} image={item.get('coverImage')} />
+      <ShareNavBar data={item} image={item.get('coverImage')} />
       <ScrollView>
         <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />
         <Text style={styles.title}>{item.get('coverTitle')}</Text>

@@ -11,7 +11,7 @@ interface PromotedPricesProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** What the item costs here, and what it costs elsewhere. */
+/** Shows the reduced price, and the regular price crossed out. */
 export const PromotedPrices = ({ item, labels, style }: PromotedPricesProps) => (
   <View style={style}>
     <Text style={styles.line}>

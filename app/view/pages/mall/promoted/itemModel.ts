@@ -1,10 +1,9 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
-import { type PromotedItem, withBannerImages } from './promotedItem'
+import { addBannerImages, type PromotedItem } from './promotedItem'
 
-/** The item that the screen's address names. */
-export const itemModel = recordModel(
-  (screen) =>
-    new LoadedRecord(screen, '/item/get', { contentId: screen.getSegment(1) }, withBannerImages<PromotedItem>),
+/** Loads the product whose id is in the page's URL. */
+export const itemModel = createRecordModel(
+  (screen) => new LoadedRecord(screen, '/item/get', { contentId: screen.getSegment(1) }, addBannerImages<PromotedItem>),
 )
 export type itemModel = InstanceType<typeof itemModel>

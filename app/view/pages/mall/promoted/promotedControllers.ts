@@ -1,11 +1,11 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers, type ViewModule } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { ArtifactView } from './ArtifactView'
 import { ItemView } from './ItemView'
 import { itemModel } from './itemModel'
 
-const promotedController = (view: ViewModule) =>
+const createPromotedController = (view: ViewModule) =>
   Controllers.createClass({
     models: { itemModel },
 
@@ -24,13 +24,13 @@ const promotedController = (view: ViewModule) =>
       }
     },
   })
-export type PromotedController = InstanceType<ReturnType<typeof promotedController>>
+export type PromotedController = InstanceType<ReturnType<typeof createPromotedController>>
 
-/** An offer of another shop, with its prices. */
-export const ItemController = promotedController(
-  whenLoaded(ItemView, ({ itemData }) => itemData.get('image'), 'Panquo'),
+/** Page of a product with its prices and a link to the external shop. */
+export const ItemController = createPromotedController(
+  withLoadingPage(ItemView, ({ itemData }) => itemData.get('image'), 'Panquo'),
 )
-/** A tool that a tribe recommends. */
-export const ArtifactController = promotedController(
-  whenLoaded(ArtifactView, ({ itemData }) => itemData.get('contentId'), 'Panquo'),
+/** Page of a baking tool that a tribe (a group of users) recommends, with a link to the external shop. */
+export const ArtifactController = createPromotedController(
+  withLoadingPage(ArtifactView, ({ itemData }) => itemData.get('contentId'), 'Panquo'),
 )

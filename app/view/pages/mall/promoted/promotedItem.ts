@@ -1,23 +1,23 @@
-/** Something that is sold in another shop. */
+/** A product that is sold in an external shop. */
 export interface PromotedItem {
   contentId: number
-  /** `image` is the address again, where banners look for it. */
+  /** Pictures of the product. `image` is a copy of `url`, added after loading, because `Banner` reads that field. */
   image: { contentItemImageId: number; url: string; image?: string }[]
   coverTitle: string
-  /** What a share is called; the `coverTitle` when it is blank. */
+  /** Title for sharing. If it's blank, `coverTitle` is used. */
   shareTitle?: string
   coverSummary: string
   coverImage: string
-  /** HTML. */
+  /** Details of the product, as HTML. */
   description: string
-  /** Leads to the shop. */
+  /** Link to the product in the external shop. */
   link: string
-  /** In yuan, as are all prices here. */
+  /** Reduced price and regular price, in yuan. */
   payPrice: number
   originPrice: number
 }
 
-export const withBannerImages = <Item extends Pick<PromotedItem, 'image'>>(item: Item) => ({
+export const addBannerImages = <Item extends Pick<PromotedItem, 'image'>>(item: Item) => ({
   ...item,
   image: (item.image ?? []).map((picture) => ({ ...picture, image: picture.url })),
 })

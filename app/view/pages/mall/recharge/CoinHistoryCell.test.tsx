@@ -6,7 +6,7 @@ test.each([
   [{ type: 1, coin: 6 }, '+6.00'],
   [{ type: '1', coin: '3' }, '+3.00'],
   [{ type: 2, coin: 12.5 }, '-12.50'],
-])('%o is shown as %s', (entry, amount) => {
+])('shows the amount of %o as %s', (entry, amount) => {
   const data = toImmutable({
     key: 1,
     coinClientId: 1,

@@ -1,20 +1,20 @@
 import type { ListCellProps } from '@/components/ui/ListView'
-import { format, readTime } from '@/core/util/dates'
+import { format, parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import type { CoinLedgerEntry } from '@/view/shared/rechargeModel'
 import { LedgerRow } from '../LedgerRow'
 
-const CREDIT = 1
+const RECEIVED_TYPE = 1
 
 export function CoinHistoryCell({ data: entry, index }: ListCellProps<Immutable<CoinLedgerEntry & { key: number }>>) {
-  const isCredit = Number(entry.get('type')) === CREDIT
+  const isReceived = Number(entry.get('type')) === RECEIVED_TYPE
   return (
     <LedgerRow
       index={index}
       description={entry.get('description')}
-      date={format(readTime(entry.get('createTime')), 'yyyy/MM/dd')}
-      amount={`${isCredit ? '+' : '-'}${Number(entry.get('coin')).toFixed(2)}`}
-      isAccented={isCredit}
+      date={format(parseServerTime(entry.get('createTime')), 'yyyy/MM/dd')}
+      amount={`${isReceived ? '+' : '-'}${Number(entry.get('coin')).toFixed(2)}`}
+      isAmountHighlighted={isReceived}
     />
   )
 }

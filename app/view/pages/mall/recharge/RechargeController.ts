@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { rechargeModel } from '@/view/shared/rechargeModel'
 import { RechargeView } from './RechargeView'
 
-/** The user's account of coins. */
+/** Page with the balance and history of the user's Vondi, the coins that pay for courses. */
 export const RechargeController = Controllers.createClass({
   models: { rechargeModel },
 

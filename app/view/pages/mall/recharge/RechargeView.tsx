@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
@@ -16,7 +16,7 @@ export function RechargeView({ historyData, totalCoins, loading }: PageProps<Rec
     <>
       <NavBar title="我的账户" left={{ type: 'back' }} />
       <ListView
-        {...listProps(historyData)}
+        {...getListProps(historyData)}
         style={styles.list}
         cell={CoinHistoryCell}
         onTop={undefined}
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: colors.black31,
   },
-  /** Close below the number. */
+  /** Cancels the bottom margin of `balance`. */
   retry: { marginTop: rpx(-60) },
   currency: { fontSize: rpx(36) },
   empty: { marginVertical: rpx(120), textAlign: 'center', fontSize: rpx(28), color: '#999' },

@@ -1,11 +1,11 @@
 import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { AnswerPageView } from './AnswerPageView'
 import { questionAnswerModel } from './questionAnswerModel'
 
-/** An answer with its comments. */
+/** Screen of an answer and its comments. */
 export const AnswerPageController = Controllers.createClass({
   models: { questionAnswerModel, commentModel, reportModel },
   passes: {
@@ -15,7 +15,7 @@ export const AnswerPageController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(whenLoaded(AnswerPageView, ({ answerData }) => answerData.get('contentId')))
+    this.loadView(withLoadingPage(AnswerPageView, ({ answerData }) => answerData.get('contentId')))
   },
 
   onCreate() {

@@ -1,10 +1,10 @@
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
-import { ShareBar } from '../ShareBar'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { ShareNavBar } from '../ShareNavBar'
 import type { AnswerPageController } from './AnswerPageController'
 import { AnswerText } from './AnswerText'
 
@@ -16,28 +16,33 @@ export function AnswerPageView({
   action,
 }: PageProps<AnswerPageController>) {
   const contentId = answer.get('contentId')
-  const visitor = answer.get('visitClient')
-  const hasRewarded = isMarked(visitor?.get('rewardNum'))
-  const comment = () => page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
+  const visitorState = answer.get('visitClient')
+  const hasRewarded = isFlagSet(visitorState?.get('rewardNum'))
+  const openCommentInput = () =>
+    page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
   return (
     <LikeRewardCommentPanel
-      {...listProps(commentData)}
+      {...getListProps(commentData)}
       onlyComment
       commentBarHidden={false}
       renderHeader={() => <AnswerText answer={answer} follow={() => action('followAndUnfollow')} />}
       newComment={newCommentData}
       onCommentChange={(changed) => action('setNewCommentData', changed)}
       onSend={() => action('writeComment')}
-      action={comment}
+      action={openCommentInput}
       like={() => action('clickAgreen')}
       reward={() => action('reward')}
       likeNum={answer.get('likeNum')}
       rewardNum={hasRewarded ? answer.get('rewardNum') : 0}
       commentNum={commentData.get('count')}
-      isLike={isMarked(visitor?.get('likeNum'))}
+      isLike={isFlagSet(visitorState?.get('likeNum'))}
       hasRewarded={hasRewarded}
     >
-      <ShareBar content={answer} reasons={reasons} report={(clientId, reason) => action('report', clientId, reason)} />
+      <ShareNavBar
+        content={answer}
+        reasons={reasons}
+        report={(clientId, reason) => action('report', clientId, reason)}
+      />
     </LikeRewardCommentPanel>
   )
 }

@@ -15,7 +15,7 @@ interface AnswerTextProps {
   follow(): void
 }
 
-/** An answer below its question, which opens with a tap. */
+/** An answer below the title of its question. Tapping the title opens the question. */
 export function AnswerText({ answer, follow }: AnswerTextProps) {
   const questionId = answer.get('questionContentId')
   const openQuestion = questionId
@@ -34,12 +34,12 @@ export function AnswerText({ answer, follow }: AnswerTextProps) {
           onPress={() => page.checkLogin(follow)}
         />
       </AuthorLine>
-      <HtmlContentView value={answer.get('description')} imageWidth={WIDTH} style={styles.text} />
+      <HtmlContentView value={answer.get('description')} imageWidth={CONTENT_WIDTH} style={styles.text} />
     </View>
   )
 }
 
-const WIDTH = common.size.width - rpx(60)
+const CONTENT_WIDTH = common.size.width - rpx(60)
 
 const styles = StyleSheet.create({
   box: {

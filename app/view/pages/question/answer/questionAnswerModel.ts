@@ -1,13 +1,13 @@
-import { linkRow } from '@/components/content/contentItem'
+import { addKeyAndLink } from '@/components/content/contentItem'
 import { followRow, likeAnswerRow, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { AnswerItem, AnswerRecord } from '../questionTypes'
 
-/** The answer that the screen's address names, with what its reader does to it. */
+/** The answer whose id is in the screen's URL, and what the user can do with it: like, reward, follow the author. */
 export const questionAnswerModel = Models.createClass({
   contentId: 0,
-  answer: slot<LoadedRecord<AnswerItem>>(),
+  answer: declareField<LoadedRecord<AnswerItem>>(),
 
   initialize() {
     this.contentId = Number(this.getSegment(1))
@@ -15,7 +15,7 @@ export const questionAnswerModel = Models.createClass({
       this,
       '/question/getAnswer',
       { contentId: this.contentId },
-      ({ content }: { content?: AnswerRecord }) => content && linkRow(content),
+      ({ content }: { content?: AnswerRecord }) => content && addKeyAndLink(content),
     )
   },
 
@@ -29,7 +29,7 @@ export const questionAnswerModel = Models.createClass({
   reward() {
     return rewardRow(this.answer, this.contentId, this.contentId)
   },
-  /** Follows the author, or ends that. */
+  /** Follows or unfollows the author. */
   followAndUnfollow() {
     return followRow(this.answer, this.contentId, this.answer.get().get('clientId'))
   },

@@ -1,35 +1,39 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { AnswerEditView } from './AnswerEditView'
 import { questionAnswerEditModel } from './questionAnswerEditModel'
 
-/** Answers a question. With an `answerId` in its address the page changes that answer. */
+/** Screen for writing an answer to a question. If the URL has an `answerId`, the user edits that answer instead. */
 export const AnswerEditController = Controllers.createClass({
-  uses: [asksBeforeLeaving('修改', '保存')],
+  uses: [createConfirmLeavingMixin('修改', '保存')],
   models: { questionAnswerEditModel },
 
   initialize() {
-    // A field that opened empty would let the user overwrite the answer unseen.
-    this.loadView(whenLoaded(AnswerEditView, ({ isNew, formerText }) => isNew || formerText !== undefined))
+    // Don't show the form until the existing answer is loaded. With an empty form, the user could overwrite the answer
+    // without seeing it.
+    this.loadView(withLoadingPage(AnswerEditView, ({ isNew, formerText }) => isNew || formerText !== undefined))
   },
 
   onCreate() {
     this.questionAnswerEditModel.fetch()
   },
 
-  /** Publishes a new answer and leaves. Resolves to whether that is done. */
+  /**
+   * Publishes a new answer, then opens the page in the URL parameter `redirect`, or goes back if there is none.
+   * Resolves to true on success.
+   */
   async addAnswer(text: string) {
     if (!(await this.questionAnswerEditModel.addAnswer(text))) return false
     message('发布成功')
     const next = this.questionAnswerEditModel.getQueryArgv('redirect')
-    if (this.isOnTop()) await (next && page.isScreen(next) ? page.replaceCurrent(next) : page.back(1))
+    if (this.isOnTop()) await (next && page.isAppScreenUrl(next) ? page.replaceCurrent(next) : page.back(1))
     return true
   },
 
-  /** The same for an answer that stands already. */
+  /** Saves the edited answer, then goes back. Resolves to true on success. */
   async modAnswer(text: string) {
     if (!(await this.post(this.questionAnswerEditModel.modAnswer(text)))) return false
     message('修改成功')
@@ -38,8 +42,8 @@ export const AnswerEditController = Controllers.createClass({
   },
 
   render() {
-    const { questionId, answerId, former } = this.questionAnswerEditModel
-    return { questionId, isNew: !answerId, formerText: former.get().get('text'), loading: former.loading }
+    const { questionId, answerId, savedAnswer } = this.questionAnswerEditModel
+    return { questionId, isNew: !answerId, formerText: savedAnswer.get().get('text'), loading: savedAnswer.loading }
   },
 })
 export type AnswerEditController = InstanceType<typeof AnswerEditController>

@@ -2,32 +2,32 @@ import { useState } from 'react'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/sending/useDraft'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
-import { answerDraft } from './questionAnswerEditModel'
+import { getAnswerDraftName } from './questionAnswerEditModel'
 
 export function AnswerEditView({ questionId, isNew, formerText, action }: PageProps<AnswerEditController>) {
-  if (isNew) return <NewAnswer questionId={questionId} submit={(text) => action('addAnswer', text)} />
-  return <ChangedAnswer formerText={formerText} submit={(text) => action('modAnswer', text)} />
+  if (isNew) return <NewAnswerForm questionId={questionId} submit={(text) => action('addAnswer', text)} />
+  return <ExistingAnswerForm formerText={formerText} submit={(text) => action('modAnswer', text)} />
 }
 
 interface AnswerProps {
-  /** Resolves to whether the answer is published. */
+  /** Resolves to true if the answer was saved. */
   submit(text: string): Promise<boolean>
 }
 
-function NewAnswer({ questionId, submit }: AnswerProps & { questionId: string }) {
-  const [text, setText, draft] = useDraft(answerDraft(questionId), '')
-  const giveUp = () => {
-    draft.giveUp()
+function NewAnswerForm({ questionId, submit }: AnswerProps & { questionId: string }) {
+  const [text, setText, draft] = useDraft(getAnswerDraftName(questionId), '')
+  const discard = () => {
+    draft.discard()
     page.back()
   }
-  return <AnswerForm text={text} onChange={setText} submit={() => draft.send(submit)} cancel={giveUp} />
+  return <AnswerForm text={text} onChange={setText} submit={() => draft.send(submit)} cancel={discard} />
 }
 
-function ChangedAnswer({ formerText, submit }: AnswerProps & { formerText: string }) {
+function ExistingAnswerForm({ formerText, submit }: AnswerProps & { formerText: string }) {
   const [text, setText] = useState(formerText)
-  useChanged(text !== formerText)
+  useReportUnsavedInput(text !== formerText)
   return <AnswerForm text={text} onChange={setText} submit={() => submit(text)} />
 }

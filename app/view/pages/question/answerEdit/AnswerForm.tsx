@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { KeyboardSpace } from '@/components/ui/KeyboardSpace'
+import { KeyboardSpacer } from '@/components/ui/KeyboardSpacer'
 import { NavBar } from '@/components/ui/NavBar'
-import { usePost } from '@/components/ui/usePost'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -11,9 +11,9 @@ import { confirmPublish } from '../confirmPublish'
 interface AnswerFormProps {
   text: string
   onChange(text: string): void
-  /** Resolves to whether the answer is published. */
+  /** Resolves to true if the answer was saved. */
   submit(): Promise<boolean>
-  /** One step back when absent. */
+  /** Called when the user taps the cancel button. By default, the button goes back one screen. */
   cancel?(): void
 }
 
@@ -22,10 +22,10 @@ const RULES = {
   warning: '“进来看看”“我不知道”等灌水答案，可能面临系统封号风险',
 }
 
-/** A field for an answer that fills the screen. */
+/** Full-screen form for the text of an answer. */
 export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
-  const post = usePost({ send: submit })
+  const post = useSubmitPost({ send: submit })
   const publish = () => (isBlank ? undefined : confirmPublish(RULES, post))
   return (
     <View style={styles.page}>
@@ -46,7 +46,7 @@ export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) 
         onChangeText={onChange}
         onSubmitEditing={publish}
       />
-      <KeyboardSpace />
+      <KeyboardSpacer />
     </View>
   )
 }

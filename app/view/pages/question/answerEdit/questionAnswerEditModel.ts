@@ -1,27 +1,33 @@
-import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask, tell } from '@/core/http/ask'
+import type { PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
-import { encodeText, replaceText } from '../html/replaceText'
+import { escapeText, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
 
-/** Most questions have fewer answers. */
-const ALL_ANSWERS = 99
+/** Number of answers to load when searching for the user's own one. Most questions have fewer. */
+const ANSWERS_PER_REQUEST = 99
 
-/** Finds the user's own answer in these words, and gives its id. */
-async function findAnswer(questionId: string, text: string, isNew: IsNew) {
-  const description = encodeText(text)
+/**
+ * Checks whether the server has saved the user's answer. Resolves to the id of the answer, to null if there is none
+ * with this text, and to undefined if the request failed.
+ */
+async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNewRecord) {
+  const description = escapeText(text)
   const clientId = loginState.getClientId()
-  const answer = await ask.onTap<{ content?: { answer?: Page<AnswerRecord> } } | null>('/question/getAnswers', {
-    contentId: questionId,
-    clientId,
-    pageIndex: 0,
-    pageSize: ALL_ANSWERS,
-  })
+  const answer = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
+    '/question/getAnswers',
+    {
+      contentId: questionId,
+      clientId,
+      pageIndex: 0,
+      pageSize: ANSWERS_PER_REQUEST,
+    },
+  )
   if (answer === undefined) return
   const answers = answer?.content?.answer?.data ?? []
   const isThis = (row: AnswerRecord) =>
@@ -29,28 +35,29 @@ async function findAnswer(questionId: string, text: string, isNew: IsNew) {
   return answers.find(isThis)?.contentId ?? null
 }
 
-const finderFor = (questionId: string) => (isNew: IsNew, text: string) => findAnswer(questionId, text, isNew)
+const createFinder = (questionId: string) => (isNew: IsNewRecord, text: string) =>
+  fetchSavedAnswerId(questionId, text, isNew)
 
-/** Names an answer while it is being written and sent. */
-export const answerDraft = (questionId: string) => `answer ${questionId}`
+/** Returns the name under which a new answer is stored as a draft and sent. */
+export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
-interface FormerAnswer {
+interface SavedAnswer {
   html: string
   text: string
 }
 
-/** Writes a new answer, or changes the one that the screen's address names. */
+/** Publishes a new answer to the question whose id is in the screen's URL, or edits the existing answer `answerId`. */
 export const questionAnswerEditModel = Models.createClass({
   questionId: '',
-  /** Nothing for a new answer. */
+  /** Null for a new answer. */
   answerId: null as string | null,
-  /** The answer to change, as it stands. */
-  former: slot<LoadedRecord<FormerAnswer>>(),
+  /** The saved version of the answer that the user is editing. */
+  savedAnswer: declareField<LoadedRecord<SavedAnswer>>(),
 
   initialize() {
     this.questionId = this.getSegment(2) ?? ''
     this.answerId = this.getQueryArgv('answerId')
-    this.former = new LoadedRecord(this, async (get) => {
+    this.savedAnswer = new LoadedRecord(this, async (get) => {
       const answer = await get<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
       if (!answer?.content) return
       const { description: html = '' } = answer.content
@@ -59,29 +66,32 @@ export const questionAnswerEditModel = Models.createClass({
   },
 
   async fetch() {
-    if (this.answerId) await this.former.fetch()
-    else await checkDraft(answerDraft(this.questionId), finderFor(this.questionId))
+    if (this.answerId) await this.savedAnswer.fetch()
+    else await discardDraftIfSent(getAnswerDraftName(this.questionId), createFinder(this.questionId))
   },
 
-  /** Publishes a new answer as it was typed. Resolves to whether it stands, which it does once. */
+  /**
+   * Publishes a new answer as plain text. A retry after a lost response doesn't publish it twice. Resolves to true on
+   * success.
+   */
   async addAnswer(text: string) {
     const { questionId } = this
-    const description = encodeText(text)
-    const sent = await sendOnce<unknown, string>(answerDraft(questionId), {
-      words: text,
+    const description = escapeText(text)
+    const sent = await sendOnce<unknown, string>(getAnswerDraftName(questionId), {
+      content: text,
       title: text,
       isKept: true,
       send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
-      find: finderFor(questionId),
-      revise: (answerId) => tell('/question/modAnswer', { contentId: answerId, description }),
+      find: createFinder(questionId),
+      revise: (answerId) => sendToServer('/question/modAnswer', { contentId: answerId, description }),
     })
     return Boolean(sent)
   },
 
-  /** Changes the text of the answer. Resolves to whether the service took it. */
+  /** Saves the edited text of an existing answer and keeps its formatting and pictures. Resolves to true on success. */
   async modAnswer(text: string) {
-    const description = await replaceText(this.former.get().get('html'), text)
-    return tell('/question/modAnswer', { contentId: this.answerId, description })
+    const description = await replaceHtmlText(this.savedAnswer.get().get('html'), text)
+    return sendToServer('/question/modAnswer', { contentId: this.answerId, description })
   },
 })
 export type questionAnswerEditModel = InstanceType<typeof questionAnswerEditModel>

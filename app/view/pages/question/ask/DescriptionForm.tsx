@@ -1,19 +1,19 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
-import { useIsTyping } from '@/components/ui/KeyboardSpace'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { useIsTyping } from '@/components/ui/KeyboardSpacer'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
-import { usePost } from '@/components/ui/usePost'
+import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import type { ActionOf } from '@/core/framework/Views'
 import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
-import { useWritten } from '@/view/shared/written'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import { confirmPublish } from '../confirmPublish'
-import { type Blocks, isPicture, newText, toHtml } from './blocks'
+import { createTextBlock, type EditorBlocks, isPicture, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
 import type { QuestionDescriptionController } from './QuestionDescriptionController'
 
@@ -21,24 +21,24 @@ type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> 
   action: ActionOf<QuestionDescriptionController>
 }
 
-const BLANK: Blocks = [newText()]
+const EMPTY_DESCRIPTION: EditorBlocks = [createTextBlock()]
 
 const RULES = {
   text: '为维护“问答板块”的良好秩序，\n请确定您提交的问题与烘焙有关的哦！',
   warning: '如发表与烘焙无关问题，可能面临系统封号风险',
 }
 
-/** A description, and until there is one the questions that are like this one. */
-export function DescriptionForm({ answerData, titleDraft, action }: DescriptionFormProps) {
-  const [, , title] = useDraft(titleDraft, '')
-  const [blocks, setBlocks] = useWritten('blocks', BLANK)
+/** Form for the description of a question. While it's empty and the keyboard is closed, it lists similar questions. */
+export function DescriptionForm({ answerData, titleDraftName, action }: DescriptionFormProps) {
+  const [, , title] = useDraft(titleDraftName, '')
+  const [blocks, setBlocks] = useDraftField('blocks', EMPTY_DESCRIPTION)
   const [isFocused, setFocused] = useState(false)
   const isTyping = useIsTyping(isFocused)
-  const isWritten = blocks.some((block) => isPicture(block) || block.text)
-  useChanged(isWritten)
+  const hasContent = blocks.some((block) => isPicture(block) || block.text)
+  useReportUnsavedInput(hasContent)
   const publish = () => title.send(() => action('submit', toHtml(blocks)))
-  const post = usePost({ pictures: blocks.filter(isPicture), send: publish })
-  const similar = !isTyping && !isWritten && answerData?.get('data').isEmpty() === false && answerData
+  const post = useSubmitPost({ pictures: blocks.filter(isPicture), send: publish })
+  const similarQuestions = !isTyping && !hasContent && answerData?.get('data').isEmpty() === false && answerData
   return (
     <View style={styles.page}>
       <NavBar
@@ -51,10 +51,10 @@ export function DescriptionForm({ answerData, titleDraft, action }: DescriptionF
         placeholder="填写问题相关描述信息（选填）"
         onFocusChange={setFocused}
       >
-        {similar && (
+        {similarQuestions && (
           <View style={styles.similar}>
             <Text style={styles.heading}>相似问题</Text>
-            <ListView {...listProps(similar)} cell={AnswerSearchCell} onTop={undefined} />
+            <ListView {...getListProps(similarQuestions)} cell={AnswerSearchCell} onTop={undefined} />
           </View>
         )}
       </QuestionBlockEditor>

@@ -8,26 +8,41 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
-import { addPictures, type Blocks, type EditorBlock, isPicture, newPicture, removePicture } from './blocks'
+import {
+  addPictures,
+  createPictureBlock,
+  type EditorBlock,
+  type EditorBlocks,
+  isPicture,
+  removePicture,
+} from './blocks'
 
 interface QuestionBlockEditorProps {
-  blocks: Blocks
-  /** Changes the blocks held by then, as the setter of a state does: uploads end at any time. */
-  onChange(change: (held: Blocks) => Blocks): void
-  /** Of the first text. */
+  blocks: EditorBlocks
+  /**
+   * Called with a function that returns the new blocks, like the setter of `useState`. It has to be applied to the
+   * latest blocks, because uploads can finish at any time.
+   */
+  onChange(change: (held: EditorBlocks) => EditorBlocks): void
+  /** Placeholder of the first text field. */
   placeholder: string
-  /** Called when the user begins to write, and at the end of it. */
+  /** Called when a text field gains or loses focus. */
   onFocusChange(isFocused: boolean): void
-  /** Stands below the blocks. The bar stays where it is, so that a tap on it reaches it whatever comes or goes here. */
+  /**
+   * Shown between the blocks and the upload button. The button stays in place when this content appears or disappears,
+   * so that the user's tap doesn't miss it.
+   */
   children?: ReactNode
 }
 
-/** So many can be picked at a time. */
-const MOST_PICTURES = 9
+const MAX_PICTURES_PER_PICK = 9
 
-/** Texts with pictures between them. New pictures follow the text that the user has last been in. */
+/**
+ * Editor for text fields with pictures between them. New pictures are inserted below the text field that was focused
+ * last.
+ */
 export function QuestionBlockEditor({
   blocks,
   onChange,
@@ -35,17 +50,17 @@ export function QuestionBlockEditor({
   onFocusChange,
   children,
 }: QuestionBlockEditorProps) {
-  const lastText = useRef(blocks[0].key)
+  const lastFocusedTextKey = useRef(blocks[0].key)
 
-  const change = (key: string, next: (block: EditorBlock) => EditorBlock) =>
+  const updateBlock = (key: string, next: (block: EditorBlock) => EditorBlock) =>
     onChange((held) => held.map((block) => (block.key === key ? next(block) : block)))
-  const add = picking(async () => {
-    const uris = await imagePicker.openImage(MOST_PICTURES)
-    onChange((held) => addPictures(held, uris, lastText.current))
+  const pickNewPictures = handlePickErrors(async () => {
+    const uris = await imagePicker.openImage(MAX_PICTURES_PER_PICK)
+    onChange((held) => addPictures(held, uris, lastFocusedTextKey.current))
   })
-  const replace = picking(async (key: string) => {
+  const replacePicture = handlePickErrors(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
-    change(key, () => newPicture(uri))
+    updateBlock(key, () => createPictureBlock(uri))
   })
 
   return (
@@ -59,10 +74,10 @@ export function QuestionBlockEditor({
                 key={key}
                 localUri={block.localUri}
                 image={block.url}
-                width={WIDTH}
+                width={PICTURE_WIDTH}
                 style={styles.picture}
-                onPress={() => replace(key)}
-                onChange={(url) => change(key, (held) => ({ ...held, url }))}
+                onPress={() => replacePicture(key)}
+                onChange={(url) => updateBlock(key, (held) => ({ ...held, url }))}
               >
                 <TouchableOpacity
                   accessibilityLabel="删除图片"
@@ -82,9 +97,9 @@ export function QuestionBlockEditor({
               placeholder={index ? '请输入文字' : placeholder}
               placeholderTextColor="#999"
               value={block.text}
-              onChangeText={(text) => change(key, () => ({ key, text }))}
+              onChangeText={(text) => updateBlock(key, () => ({ key, text }))}
               onFocus={() => {
-                lastText.current = key
+                lastFocusedTextKey.current = key
                 onFocusChange(true)
               }}
               onBlur={() => onFocusChange(false)}
@@ -93,7 +108,7 @@ export function QuestionBlockEditor({
         })}
       </ScrollView>
       {children}
-      <Pressable accessibilityRole="button" style={styles.bar} onPress={add}>
+      <Pressable accessibilityRole="button" style={styles.bar} onPress={pickNewPictures}>
         <Text style={styles.upload}>上传图片</Text>
         <SignedImage source={pictures.uploadIcon} style={styles.uploadIcon} tintColor={colors.orangeB} />
       </Pressable>
@@ -101,7 +116,7 @@ export function QuestionBlockEditor({
   )
 }
 
-const WIDTH = common.size.width - 30
+const PICTURE_WIDTH = common.size.width - 30
 
 const styles = StyleSheet.create({
   editor: { flex: 1, backgroundColor: '#fff' },

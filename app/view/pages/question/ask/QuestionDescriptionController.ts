@@ -1,33 +1,36 @@
 import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
+import { getQuestionDraftName } from '../getQuestionDraftName'
 import { newQuestionModel } from '../newQuestionModel'
-import { questionDraft } from '../questionDraft'
 import { DescriptionForm } from './DescriptionForm'
 
-/** The service searches for no more characters. */
-const LONGEST_KEYWORD = 160
+/** Maximum length of a search text on the server, in characters. */
+const MAX_KEYWORD_LENGTH = 160
 
-/** The second step of asking: more words, and pictures. Questions like it may have been answered already. */
+/**
+ * Screen for the second step of asking a question: an optional description with pictures. It also shows similar
+ * questions, which may already have an answer.
+ */
 export const QuestionDescriptionController = Controllers.createClass({
-  uses: [asksBeforeLeaving('问题')],
+  uses: [createConfirmLeavingMixin('问题')],
   models: { newQuestionModel, searchAnswerListModel },
   title: '',
 
   initialize() {
     this.loadView(DescriptionForm)
-    this.title = decode(this.newQuestionModel.getSegment(2) ?? '')
+    this.title = decodeSafely(this.newQuestionModel.getSegment(2) ?? '')
   },
 
   onCreate() {
-    this.searchAnswerListModel.fetch([...this.title].slice(0, LONGEST_KEYWORD).join(''))
+    this.searchAnswerListModel.fetch([...this.title].slice(0, MAX_KEYWORD_LENGTH).join(''))
   },
 
-  /** Publishes the question and leaves both steps. Resolves to whether that is done. */
+  /** Publishes the question, then closes the screens of both steps. Resolves to true on success. */
   async submit(description: string) {
     if (!(await this.post(this.newQuestionModel.addQuestion(this.title, description)))) return false
     if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')
@@ -41,7 +44,10 @@ export const QuestionDescriptionController = Controllers.createClass({
     const { newQuestionModel, searchAnswerListModel } = this
     return {
       answerData: searchAnswerListModel.getMoreQuestionData(),
-      titleDraft: questionDraft(newQuestionModel.getRecipeId(), newQuestionModel.getQueryArgv('contentRecipeStepId')),
+      titleDraftName: getQuestionDraftName(
+        newQuestionModel.getRecipeId(),
+        newQuestionModel.getQueryArgv('contentRecipeStepId'),
+      ),
     }
   },
 })

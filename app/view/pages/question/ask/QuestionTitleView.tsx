@@ -7,29 +7,29 @@ import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { growsWithText } from '@/platform/growsWithText'
-import { checkQuestion } from '../newQuestionModel'
-import { questionDraft } from '../questionDraft'
+import { autoGrowStyle } from '@/platform/autoGrowStyle'
+import { getQuestionDraftName } from '../getQuestionDraftName'
+import { checkQuestionDraft } from '../newQuestionModel'
 
-/** The first step of asking: the question in a line or two. */
+/** Screen for the first step of asking a question: the title. */
 export function QuestionTitleView() {
   const { go, back, getParam } = usePageNavigation()
   const subject = {
     recipeContentId: getParam('recipeContentId') ?? '',
     contentRecipeStepId: getParam('contentRecipeStepId') ?? '',
   }
-  const name = questionDraft(subject.recipeContentId, subject.contentRecipeStepId)
-  const [text, setText, draft] = useDraft(name, '')
+  const draftName = getQuestionDraftName(subject.recipeContentId, subject.contentRecipeStepId)
+  const [text, setText, draft] = useDraft(draftName, '')
   useEffect(() => {
-    checkQuestion(name)
-  }, [name])
+    checkQuestionDraft(draftName)
+  }, [draftName])
   const title = text.trim()
 
-  const giveUp = () => {
-    draft.giveUp()
+  const discard = () => {
+    draft.discard()
     back()
   }
-  const next = () => {
+  const openNextStep = () => {
     if (!title) return
     go(withQuery(`/question/description/${encodeURIComponent(title)}`, subject))
   }
@@ -37,8 +37,8 @@ export function QuestionTitleView() {
   return (
     <View style={styles.page}>
       <NavBar
-        left={{ title: '取消', titleStyle: styles.button, onPress: giveUp }}
-        right={{ title: '下一步', titleStyle: [styles.button, !title && styles.inactive], onPress: next }}
+        left={{ title: '取消', titleStyle: styles.button, onPress: discard }}
+        right={{ title: '下一步', titleStyle: [styles.button, !title && styles.inactive], onPress: openNextStep }}
       />
       <TextInput
         style={styles.input}
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   button: { color: colors.orangeA },
   inactive: { opacity: 0.5 },
   input: {
-    ...growsWithText,
+    ...autoGrowStyle,
     flexShrink: 1,
     marginHorizontal: 15,
     paddingVertical: 0,

@@ -1,5 +1,5 @@
-import { encodeHtml } from '@/components/content/cleanHtml'
-import type { FormPicture } from '@/components/ui/PictureTiles'
+import { escapeHtml } from '@/components/content/sanitizeHtml'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { uniqueNum } from '@/core/util/uniqueNum'
 
 interface TextBlock {
@@ -7,35 +7,35 @@ interface TextBlock {
   text: string
 }
 
-/** A part of a description. The first one and the last one are texts. */
+/** A text or a picture in the description of a question. The first and the last block are always texts. */
 export type EditorBlock = TextBlock | FormPicture
-export type Blocks = readonly EditorBlock[]
+export type EditorBlocks = readonly EditorBlock[]
 
 export const isPicture = (block: EditorBlock): block is FormPicture => !('text' in block)
 
-export const newText = (): TextBlock => ({ key: uniqueNum(), text: '' })
-export const newPicture = (localUri: string): FormPicture => ({ key: uniqueNum(), localUri })
+export const createTextBlock = (): TextBlock => ({ key: uniqueNum(), text: '' })
+export const createPictureBlock = (localUri: string): FormPicture => ({ key: uniqueNum(), localUri })
 
-/** Puts pictures below the text with this key; at the end when that text has gone. */
-export function addPictures(blocks: Blocks, uris: string[], textKey: string): Blocks {
+/** Inserts pictures below the text with the given key, or at the end if that text no longer exists. */
+export function addPictures(blocks: EditorBlocks, uris: string[], textKey: string): EditorBlocks {
   const index = blocks.findIndex(({ key }) => key === textKey) + 1 || blocks.length
   const end = blocks.slice(index)
-  return [...blocks.slice(0, index), ...uris.map(newPicture), ...(end.length ? end : [newText()])]
+  return [...blocks.slice(0, index), ...uris.map(createPictureBlock), ...(end.length ? end : [createTextBlock()])]
 }
 
-/** Removes a picture, and an empty text after it that would follow another text. */
-export function removePicture(blocks: Blocks, key: string): Blocks {
+/** Removes a picture. If this leaves an empty text directly below another text, the empty one is removed, too. */
+export function removePicture(blocks: EditorBlocks, key: string): EditorBlocks {
   const index = blocks.findIndex((block) => block.key === key)
   const [before, after] = [blocks[index - 1], blocks[index + 1]]
   const isLeftOver = !isPicture(before) && !isPicture(after) && !after.text
   return blocks.filter((block) => block.key !== key && !(isLeftOver && block === after))
 }
 
-/** The description as it is published. Pictures that aren't stored yet are left out. */
-export const toHtml = (blocks: Blocks) =>
+/** Returns the HTML for publishing the description. Pictures that aren't uploaded yet are left out. */
+export const toHtml = (blocks: EditorBlocks) =>
   blocks
     .map((block) => {
-      if (isPicture(block)) return block.url ? `<img style="max-width:80%;" src="${encodeHtml(block.url)}">` : ''
-      return block.text && `<p>${encodeHtml(block.text)}</p>`
+      if (isPicture(block)) return block.url ? `<img style="max-width:80%;" src="${escapeHtml(block.url)}">` : ''
+      return block.text && `<p>${escapeHtml(block.text)}</p>`
     })
     .join('')

@@ -5,7 +5,7 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
@@ -14,20 +14,20 @@ interface AnswerCellProps extends ListCellProps<Answer, ActionOf<QuestionControl
   comment(answer: Answer): void
 }
 
-/** An answer below its question. A tap opens its page. */
+/** An answer in the list below its question. Tapping it opens the screen of the answer. */
 export function AnswerCell({ data, action, comment }: AnswerCellProps) {
   const key = data.get('key')
-  const visitor = data.get('visitClient')
+  const visitorState = data.get('visitClient')
   return (
     <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
       <AuthorLine data={data} />
-      <HtmlContentView value={data.get('description')} imageWidth={WIDTH} style={styles.text} />
+      <HtmlContentView value={data.get('description')} imageWidth={TEXT_WIDTH} style={styles.text} />
       <LikeRewardCommentBar
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={isMarked(visitor?.get('likeNum'))}
-        hasRewarded={isMarked(visitor?.get('rewardNum'))}
+        isLike={isFlagSet(visitorState?.get('likeNum'))}
+        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
         likeOnPress={() => action('agreeAnswer', key)}
         rewardOnPress={() => action('rewardAnswer', key)}
         commentOnpress={() => comment(data)}
@@ -37,12 +37,12 @@ export function AnswerCell({ data, action, comment }: AnswerCellProps) {
   )
 }
 
-/** Beside the avatar of the author. */
-const INDENT = 50
-const WIDTH = common.size.width - 30 - INDENT
+/** Left margin of the text, which leaves space for the author's avatar. */
+const TEXT_INDENT = 50
+const TEXT_WIDTH = common.size.width - 30 - TEXT_INDENT
 
 const styles = StyleSheet.create({
   cell: { marginBottom: 10, paddingHorizontal: 15, paddingTop: 10, backgroundColor: '#fff' },
-  text: { marginTop: 7, marginLeft: INDENT },
+  text: { marginTop: 7, marginLeft: TEXT_INDENT },
   bar: { width: 240, alignSelf: 'flex-end', borderTopWidth: 0 },
 })

@@ -1,7 +1,7 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
-import { checkComment, writeComment } from '@/components/content/writeComment'
-import { whenLoaded } from '@/components/ui/Loading'
+import { checkCommentDraft, writeComment } from '@/components/content/writeComment'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -11,15 +11,18 @@ import type { Answer } from '../questionTypes'
 import { QuestionScreen } from './QuestionScreen'
 import { questionModel } from './questionModel'
 
-/** A question with its answers. */
+/** Screen of a question and its answers. */
 export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
   passes: { questionModel: ['agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
-  /** The first comment on an answer, while the user writes it. */
-  comment: undefined as { answer: Answer } | undefined,
+  /**
+   * Set while the input for a comment on an answer is open. It's a new object each time, so that `sendComment` notices
+   * if the user has closed the input or opened it for another answer in the meantime.
+   */
+  commentInput: undefined as { answer: Answer } | undefined,
 
   initialize() {
-    this.loadView(whenLoaded(QuestionScreen, ({ questionData }) => questionData.get('contentId')))
+    this.loadView(withLoadingPage(QuestionScreen, ({ questionData }) => questionData.get('contentId')))
   },
 
   onCreate() {
@@ -29,7 +32,7 @@ export const QuestionController = Controllers.createClass({
     this.questionModel.fetch()
   },
 
-  /** The user pulls the page down: what has failed before is read again, too. */
+  /** Called on pull-to-refresh. Also loads the report reasons, in case that has failed before. */
   refresh() {
     this.reportModel.getReportReason()
     return this.questionModel.fetch()
@@ -39,25 +42,28 @@ export const QuestionController = Controllers.createClass({
     this.questionModel.fetchClickCollect()
     setLastType(CollectTypes.QUESTION)
   },
-  /** Opens the field for a comment on an answer, or closes it. */
+  /** Opens the input for a comment on an answer, or closes it if there is no `answer`. */
   async setComment(answer?: Answer) {
     const contentId = answer?.get('contentId')
-    if (contentId && !(await page.waitFor(checkComment({ contentId, rootId: contentId })))) return
-    this.comment = answer && { answer }
+    if (contentId && !(await page.loadBeforeOpening(checkCommentDraft({ contentId, rootId: contentId })))) return
+    this.commentInput = answer && { answer }
     this.__update()
   },
-  /** Sends the comment. Its answer then opens with it, unless the user has gone on to something else by then. */
+  /**
+   * Sends the comment, then opens the screen of the answer, unless the user has closed the input or left the screen in
+   * the meantime. Resolves to true if the comment was sent.
+   */
   async sendComment(text: string) {
-    const { comment } = this
-    if (!comment) return false
+    const { commentInput } = this
+    if (!commentInput) return false
     if (!text.trim()) {
       message('请输入评论')
       return false
     }
-    const { answer } = comment
+    const { answer } = commentInput
     const contentId = answer.get('contentId')
     if (!(await writeComment({ contentId, text, rootId: contentId }))) return false
-    if (this.comment === comment) {
+    if (this.commentInput === commentInput) {
       this.setComment()
       if (this.isOnTop()) page.go(answer.get('link'))
     } else {
@@ -66,7 +72,10 @@ export const QuestionController = Controllers.createClass({
     return true
   },
 
-  /** Tells who has shared the question, unless it was opened by such a link. */
+  /**
+   * Returns the link for sharing the question. It has the same `clientId` as the URL of this screen, or the id of the
+   * current user if there is none.
+   */
   getShareLink() {
     const clientId = this.questionModel.getQueryArgv('clientId') ?? this.loginClientModel.get().get('clientId')
     return withQuery(`/question/${this.questionModel.contentId}`, { clientId })
@@ -78,8 +87,8 @@ export const QuestionController = Controllers.createClass({
       questionData: question.get(),
       loading: question.loading,
       answersData: answers.get(),
-      /** The answer that the user comments on. */
-      commentedId: this.comment?.answer.get('contentId'),
+      /** Id of the answer that the user is commenting on. */
+      commentedAnswerId: this.commentInput?.answer.get('contentId'),
       shareLink: this.getShareLink(),
       reasons: this.reportModel.getReasons(),
     }

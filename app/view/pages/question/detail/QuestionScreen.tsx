@@ -1,32 +1,32 @@
 import { StyleSheet } from 'react-native'
 import { CommentInputModal } from '@/components/content/CommentInputModal'
-import { commentDraft } from '@/components/content/writeComment'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getCommentDraftName } from '@/components/content/writeComment'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { isMarked } from '@/core/util/isMarked'
-import { useStable } from '@/core/util/useStable'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Answer } from '../questionTypes'
-import { ShareBar } from '../ShareBar'
-import { AnswerBar } from './AnswerBar'
+import { ShareNavBar } from '../ShareNavBar'
 import { AnswerCell } from './AnswerCell'
+import { InviteOrAnswerBar } from './InviteOrAnswerBar'
 import type { QuestionController } from './QuestionController'
 import { QuestionText } from './QuestionText'
 
 type QuestionPageProps = PageProps<QuestionController>
 
-/** A loaded question above its answers. */
+/** Shows the loaded question and its answers. */
 export function QuestionScreen(props: QuestionPageProps) {
-  const { questionData, answersData, commentedId, shareLink, reasons, action } = props
-  const comment = useStable((answer: Answer) => {
+  const { questionData, answersData, commentedAnswerId, shareLink, reasons, action } = props
+  const comment = useStableCallback((answer: Answer) => {
     if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
   })
-  const isCollected = isMarked(questionData.get('visitClient')?.get('collectNum'))
+  const isCollected = isFlagSet(questionData.get('visitClient')?.get('collectNum'))
   return (
     <>
-      <ShareBar
+      <ShareNavBar
         content={questionData}
         link={shareLink}
         reasons={reasons}
@@ -43,7 +43,7 @@ export function QuestionScreen(props: QuestionPageProps) {
         )}
       />
       <ListView
-        {...listProps(answersData)}
+        {...getListProps(answersData)}
         renderHeader={() => (
           <QuestionText
             question={questionData}
@@ -55,11 +55,11 @@ export function QuestionScreen(props: QuestionPageProps) {
         action={action}
         onTop={() => action('refresh')}
       />
-      <AnswerBar questionId={questionData.get('contentId')} />
+      <InviteOrAnswerBar questionId={questionData.get('contentId')} />
       <CommentInputModal
-        visible={Boolean(commentedId)}
+        visible={Boolean(commentedAnswerId)}
         title="回复"
-        unsent={{ draft: commentDraft(commentedId) }}
+        unsent={{ draft: getCommentDraftName(commentedAnswerId) }}
         placeholder="请输入评论"
         confirm={(text) => action('sendComment', text)}
         cancel={() => action('setComment')}

@@ -9,14 +9,13 @@ import type { Question } from '../questionTypes'
 
 interface QuestionTextProps {
   question: Question
-  /** How many answers it has. */
   answerNum: number
 }
 
-/** Line breaks stay as the asker has typed them. */
-const LOOK = [...common.webViewReplaceTagStyle, { tag: 'p', style: 'white-space: pre-wrap;' }]
+/** Keeps the line breaks that the user has typed. */
+const TAG_STYLES = [...common.webViewReplaceTagStyle, { tag: 'p', style: 'white-space: pre-wrap;' }]
 
-/** What somebody asks, and about which recipe. */
+/** The title and description of a question, and the recipe that it's about. */
 export function QuestionText({ question, answerNum }: QuestionTextProps) {
   const recipe = question.get('recipe')
   return (
@@ -26,7 +25,7 @@ export function QuestionText({ question, answerNum }: QuestionTextProps) {
         <HtmlWebView
           html={question.get('description')}
           width={common.size.width - 30}
-          replaceTagStyle={LOOK}
+          replaceTagStyle={TAG_STYLES}
           style={styles.text}
         />
         {recipe?.get('contentId') ? (
@@ -46,7 +45,7 @@ export function QuestionText({ question, answerNum }: QuestionTextProps) {
 
 const styles = StyleSheet.create({
   box: { paddingHorizontal: 15, paddingVertical: 10, gap: 10, backgroundColor: '#fff' },
-  /** A web view ends with a margin of its own. */
+  /** Compensates for the margin that the web view has below its content. */
   text: { marginBottom: -10 },
   title: { fontSize: 18, lineHeight: 25, fontWeight: 'bold', color: colors.black31 },
   count: { padding: 15, fontSize: 16, color: '#999' },

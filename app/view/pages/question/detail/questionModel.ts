@@ -1,19 +1,19 @@
-import { linkRow, type Page } from '@/components/content/contentItem'
+import { addKeyAndLink, type PaginatedResponse } from '@/components/content/contentItem'
 import { likeAnswerRow, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { everywhere } from '@/core/list/everywhere'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { mountedLists } from '@/core/list/mountedLists'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import type { AnswerItem, AnswerRecord, QuestionItem, QuestionRecord } from '../questionTypes'
 
-/** The question that the screen's address names, with its answers and what their reader does to them. */
+/** The question whose id is in the screen's URL, and its answers. */
 export const questionModel = Models.createClass({
   contentId: '',
-  question: slot<LoadedRecord<QuestionItem>>(),
-  answers: slot<PageHelper<AnswerItem>>(),
+  question: declareField<LoadedRecord<QuestionItem>>(),
+  answers: declareField<PageHelper<AnswerItem>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -21,38 +21,40 @@ export const questionModel = Models.createClass({
       this,
       '/question/getQuestion',
       { contentId: this.contentId },
-      ({ content }: { content?: QuestionRecord }) => content && linkRow(content),
+      ({ content }: { content?: QuestionRecord }) => content && addKeyAndLink(content),
     )
     const subject = { contentId: this.contentId, clientId: this.getQueryArgv('clientId') ?? 0 }
     this.answers = new PageHelper(
       this,
       withQuery('/question/getAnswers', subject),
-      ({ content }: { content: { answer: Page<AnswerRecord> } }) => ({
-        data: content.answer.data.map((answer) => linkRow(answer)),
+      ({ content }: { content: { answer: PaginatedResponse<AnswerRecord> } }) => ({
+        data: content.answer.data.map((answer) => addKeyAndLink(answer)),
         count: content.answer.count,
       }),
     )
   },
 
-  /** Resolves when the question and its answers are there. */
   fetch() {
     return Promise.all([this.fetchQuestion(), this.answers.fetch()])
   },
-  /** The user may have answered it: the lists below tell as many answers as its page. */
+  /**
+   * Loads the question. Also updates the number of answers in the lists on other screens, because the user may have
+   * just added an answer.
+   */
   async fetchQuestion() {
     const { contentId } = this
     if (await this.question.fetch())
-      everywhere.update({ contentId }, { answerNum: this.question.get().get('answerNum') })
+      mountedLists.updateRecord({ contentId }, { answerNum: this.question.get().get('answerNum') })
   },
 
-  /** Collects the question, or takes that back. */
+  /** Adds the question to the user's favorites, or removes it. */
   fetchClickCollect() {
     const { contentId } = this
     return toggleRow(this.question, contentId, {
-      mark: ['visitClient', 'collectNum'],
-      count: ['collectNum'],
+      statePath: ['visitClient', 'collectNum'],
+      countPath: ['collectNum'],
       subject: { contentId },
-      waitsForAnswer: true,
+      waitsForResponse: true,
       send: () => http.post('/question/collect', { contentId }),
     })
   },

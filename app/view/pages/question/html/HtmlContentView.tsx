@@ -11,10 +11,10 @@ interface HtmlContentViewProps {
   style?: StyleProp<ViewStyle>
 }
 
-const text = { fontSize: 14, lineHeight: 20, color: colors.blackA }
-const stylesheet = { p: text, text }
+const textStyle = { fontSize: 14, lineHeight: 20, color: colors.blackA }
+const stylesheet = { p: textStyle, text: textStyle }
 
-/** What somebody has written, with pictures that open in full size. */
+/** Renders HTML that a user has written. Tapping a picture opens it in full size. */
 export function HtmlContentView({ imageWidth = common.size.width - 30, ...view }: HtmlContentViewProps) {
   const renderPicture = ({ name, attribs }: HtmlNode) =>
     name === 'img' && attribs?.src ? (

@@ -1,22 +1,22 @@
 import { type ReactNode, useEffect, useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
-import { useFirstView } from '@/components/ui/FirstView'
+import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { type HtmlStyles, htmlStyles } from './htmlStyles'
 import { type HtmlOptions, htmlToElement } from './htmlToElement'
 
 interface HtmlViewProps extends Omit<HtmlOptions, 'styles'> {
   value?: string
-  /** Each entry takes the place of the usual one. */
+  /** Styles that replace the default ones with the same keys. */
   stylesheet?: HtmlStyles
   style?: StyleProp<ViewStyle>
 }
 
-/** A short piece of HTML, drawn with native texts and pictures. */
+/** Renders a short piece of HTML with native texts and images instead of a web view. */
 export function HtmlView({ value = '', stylesheet, style, ...options }: HtmlViewProps) {
   const [content, setContent] = useState<ReactNode>()
-  useFirstView(!value || content !== undefined)
+  useKeepCoverUntil(!value || content !== undefined)
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the text is read once, not with every drawing
+  // biome-ignore lint/correctness/useExhaustiveDependencies: parse the HTML only when it changes, not on every render
   useEffect(() => {
     let isCurrent = true
     htmlToElement(value, { ...options, styles: { ...htmlStyles, ...stylesheet } }, (elements) => {

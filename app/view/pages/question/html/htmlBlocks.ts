@@ -1,8 +1,11 @@
 import type { HtmlNode } from '@/components/content/parseHtml'
 
-const isBlank = (node: HtmlNode) => node.name === 'text' && !node.text?.trim()
+const isBlankText = (node: HtmlNode) => node.name === 'text' && !node.text?.trim()
 
-/** What stands in a line between two blocks becomes a block of its own, named "text". */
+/**
+ * Puts inline nodes that are next to each other into a block named "text", so that all returned nodes are blocks. Blank
+ * ones are left out.
+ */
 export function toBlocks(nodes: HtmlNode[]) {
   const blocks: HtmlNode[] = []
   for (const node of nodes) {
@@ -11,9 +14,9 @@ export function toBlocks(nodes: HtmlNode[]) {
     else if (last?.name === 'text') last.children?.push(node)
     else blocks.push({ name: 'text', type: 'block', children: [node] })
   }
-  return blocks.filter(({ name, children }) => name !== 'text' || !children?.every(isBlank))
+  return blocks.filter(({ name, children }) => name !== 'text' || !children?.every(isBlankText))
 }
 
-/** The blocks in a block, also those within its lines, such as the picture in a link. */
-export const blocksIn = ({ children = [] }: HtmlNode): HtmlNode[] =>
-  children.flatMap((node) => (node.type === 'block' ? node : blocksIn(node)))
+/** Returns the blocks within a node, including those inside inline elements, such as a picture in a link. */
+export const getNestedBlocks = ({ children = [] }: HtmlNode): HtmlNode[] =>
+  children.flatMap((node) => (node.type === 'block' ? node : getNestedBlocks(node)))

@@ -3,17 +3,22 @@ import { ScrollView, View } from 'react-native'
 import { type HtmlNode, parseHtml } from '@/components/content/parseHtml'
 import { SignedImage } from '@/core/image/SignedImage'
 import { Text } from '@/core/style/Text'
-import { blocksIn, toBlocks } from './htmlBlocks'
+import { getNestedBlocks, toBlocks } from './htmlBlocks'
 import type { HtmlStyles } from './htmlStyles'
 
 export interface HtmlOptions {
   styles: HtmlStyles
   onLinkPress?(href?: string): void
-  /** Draws a block in its own way, or nothing at all with null. Without an answer it is drawn as usual. */
+  /**
+   * Replaces the default rendering of a block. Return null to render nothing, or undefined for the default rendering.
+   */
   renderNode?(node: HtmlNode): ReactElement | null | undefined
 }
 
-/** Draws HTML with native texts and pictures. A block shows all its text first, then the blocks in it. */
+/**
+ * Converts HTML to React elements with native texts and images, and calls `done` with them. Within each block, all text
+ * comes first, followed by nested blocks such as pictures.
+ */
 export function htmlToElement(html: string, options: HtmlOptions, done: (elements: ReactNode) => void) {
   return parseHtml(html, (nodes = []) => done(domToElement(toBlocks(nodes), options)))
 }
@@ -28,8 +33,8 @@ interface NodeProps {
 
 function Block({ node, options }: NodeProps) {
   const { styles, renderNode } = options
-  const own = renderNode?.(node)
-  if (own !== undefined) return own
+  const customElement = renderNode?.(node)
+  if (customElement !== undefined) return customElement
 
   const { name, attribs, children = [] } = node
   if (name === 'img') {
@@ -43,27 +48,27 @@ function Block({ node, options }: NodeProps) {
   }
   if (name === 'code') return rendCodeBlock(children.map(({ text = '' }) => text).join(''), styles)
 
-  const isLine = children.some(({ type }) => type === 'inline')
+  const hasInlineContent = children.some(({ type }) => type === 'inline')
   return (
     <View style={styles[`${name}wrapper`]}>
-      {(isLine || name === 'li') && (
+      {(hasInlineContent || name === 'li') && (
         <Text>
           {name === 'li' && '  •  '}
-          <Line node={node} options={options} />
+          <InlineContent node={node} options={options} />
         </Text>
       )}
-      <View style={styles[`${name}InnerWrapper`]}>{domToElement(blocksIn(node), options)}</View>
+      <View style={styles[`${name}InnerWrapper`]}>{domToElement(getNestedBlocks(node), options)}</View>
     </View>
   )
 }
 
-/** What stands in the lines of a node. Each text has the style of the tag right around it. */
-function Line({ node, options }: NodeProps) {
+/** Renders the inline content of a node. Each text has the style of its parent tag. */
+function InlineContent({ node, options }: NodeProps) {
   const { styles, onLinkPress } = options
   return node.children?.map((child, index) => {
     const { type, name, text, attribs } = child
     if (type === 'block') return null
-    // A line break of the source, between two tags.
+    // Skip line breaks between two tags. They are only formatting of the HTML source.
     if (text?.startsWith('\r') && !text.trim()) return null
     if (text !== undefined) {
       return (
@@ -75,14 +80,14 @@ function Line({ node, options }: NodeProps) {
     const press = name === 'a' && onLinkPress ? () => onLinkPress(attribs?.href) : undefined
     return (
       <Text key={index} style={styles[name]} onPress={press}>
-        <Line node={child} options={options} />
+        <InlineContent node={child} options={options} />
         {name === 'br' && '\n'}
       </Text>
     )
   })
 }
 
-/** Code with the number of each line. */
+/** Renders code with line numbers. */
 function rendCodeBlock(text: string, styles: HtmlStyles) {
   const lines = text.split('\n')
   if (!lines.at(-1)) lines.pop()

@@ -1,56 +1,59 @@
-import { BLOCKS } from '@/components/content/parseHtml'
-import { type ParsedNode, readHtml, TEXT_NODE } from '@/components/content/readHtml'
+import { BLOCK_TAGS } from '@/components/content/parseHtml'
+import { type ParsedNode, parseHtmlNodes, TEXT_NODE } from '@/components/content/parseHtmlNodes'
 
-/** A text between two tags, or a line break, and where it stands in the HTML. */
-interface Piece {
+/** A piece of text without tags, or a line break, and its start and end index in the HTML. */
+interface TextPiece {
   text: string
   start: number
   end: number
-  /** It has a link or a look of its own. */
+  /** Whether the text is inside an inline element, such as a link or bold text. */
   isStyled?: boolean
 }
 
 /**
- * What stands between two blocks, such as the text of a paragraph or of a bullet. Where it begins or ends with a link or
- * a look there is an empty piece, which takes what is written before or behind that.
+ * The text between two block boundaries, e.g. in a paragraph or a list item. If it starts or ends with an inline
+ * element, such as a link, there is an additional empty piece before or after it. Text that the user adds there goes
+ * into that piece and doesn't become part of the link.
  */
-export type Passage = Piece[]
+export type Passage = TextPiece[]
 
-export const textOf = (passage: Passage) => passage.map(({ text }) => text).join('')
+export const getPassageText = (passage: Passage) => passage.map(({ text }) => text).join('')
 
-export async function readPassages(html: string) {
+export async function parsePassages(html: string) {
   const passages: Passage[] = []
   let passage: Passage = []
   let end = 0
-  function close() {
+  function endPassage() {
     if (passage.at(-1)?.isStyled) passage.push({ text: '', start: end, end })
-    if (textOf(passage).trim()) passages.push(passage)
+    if (getPassageText(passage).trim()) passages.push(passage)
     passage = []
   }
-  function read(nodes: ParsedNode[], isStyled = false) {
+  function readNodes(nodes: ParsedNode[], isStyled = false) {
     for (const node of nodes) {
-      const place = { start: node.startIndex ?? 0, end: (node.endIndex ?? 0) + 1, isStyled }
+      const position = { start: node.startIndex ?? 0, end: (node.endIndex ?? 0) + 1, isStyled }
       if (node.nodeType === TEXT_NODE) {
         const text = node.data.replaceAll('\r', '')
-        // A single line break stands between the tags of most texts and means nothing.
-        passage.push({ text: text === '\n' ? '' : text, ...place })
+        // A single line break between two tags is only formatting of the HTML source.
+        passage.push({ text: text === '\n' ? '' : text, ...position })
       } else if ('attribs' in node) {
-        // The one before a picture stays: without it the page would run together what stands around the picture.
-        if (node.name === 'br' && html.startsWith('<img', place.end)) continue
-        const isBlock = BLOCKS.includes(node.name)
-        if (isBlock) close()
-        if (node.name === 'br') passage.push({ text: '\n', ...place })
-        else if (!isBlock && !passage.length) passage.push({ ...place, text: '', end: place.start })
-        read(node.children, !isBlock)
-        if (isBlock) close()
+        // Skip a `<br>` directly before a picture, so that editing the text never removes it. The app shows all text of
+        // a paragraph above its pictures: without the `<br>`, the texts before and after the picture would run
+        // together.
+        if (node.name === 'br' && html.startsWith('<img', position.end)) continue
+        const isBlock = BLOCK_TAGS.includes(node.name)
+        if (isBlock) endPassage()
+        if (node.name === 'br') passage.push({ text: '\n', ...position })
+        else if (!isBlock && !passage.length) passage.push({ ...position, text: '', end: position.start })
+        readNodes(node.children, !isBlock)
+        if (isBlock) endPassage()
       }
-      end = place.end
+      end = position.end
     }
   }
-  read(await readHtml(html))
-  close()
+  readNodes(await parseHtmlNodes(html))
+  endPassage()
   return passages
 }
 
-/** The text of HTML, each block on a line of its own. */
-export const htmlToText = async (html: string) => (await readPassages(html)).map(textOf).join('\n')
+/** Converts HTML to plain text, with each block on a line of its own. */
+export const htmlToText = async (html: string) => (await parsePassages(html)).map(getPassageText).join('\n')

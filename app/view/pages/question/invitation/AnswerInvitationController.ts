@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { AnswerInvitationView } from './AnswerInvitationView'
 import { questionInviteAnswerModel } from './questionInviteAnswerModel'
 
-/** Asks other users to answer a question. */
+/** Screen for inviting other users to answer a question. */
 export const AnswerInvitationController = Controllers.createClass({
   models: { questionInviteAnswerModel },
   passes: { questionInviteAnswerModel: ['fetch', 'getMoreClient', 'invite'] },

@@ -9,10 +9,10 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { Invitee } from './questionInviteAnswerModel'
 
-/** A user to ask for an answer. The list's `action` does so. */
+/** A user with a button to invite them to answer a question. `action` is called when the button is tapped. */
 export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee>, (key: RowKey) => void>) => (
   <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
     <RoundImage image={data.get('image')} width={rpx(80)} />
@@ -22,7 +22,7 @@ export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee
     <ExpertBadge isMaster={data.get('isMaster')} />
     <TextButton
       title="邀请"
-      highlight={isMarked(data.get('isInvite'))}
+      highlight={isFlagSet(data.get('isInvite'))}
       highlightTitle="已邀请"
       style={styles.button}
       onPress={() => action(data.get('key'))}

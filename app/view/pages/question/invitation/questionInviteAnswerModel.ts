@@ -1,49 +1,49 @@
-import { pageOf } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { mapPageRows } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
-import { toKeyword } from '@/core/list/SearchList'
+import { removeQuotes } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 
 interface InviteeRow {
   clientId: number
   name: string
   image: string
   isMaster?: number
-  /** 1 when the user has been asked to answer this question. */
+  /** 1 if the user has already been invited to answer this question. */
   isInvite?: number
 }
 export interface Invitee extends InviteeRow {
   key: number
-  /** The question: for another one the same user may not have been asked. */
+  /** Id of the question. An invitation counts only for this question. */
   contentId: string
 }
 
-/** Whom the user can ask to answer the question that the screen's address names. */
+/** The users who can be invited to answer the question whose id is in the screen's URL. */
 export const questionInviteAnswerModel = Models.createClass({
   contentId: '',
-  /** Each search has a list of its own, so that a late answer stays out of the next one. */
-  users: slot<PageHelper<Invitee>>(),
+  /** Each search creates a new list, so that late responses to an earlier search aren't shown. */
+  users: declareField<PageHelper<Invitee>>(),
 
   initialize() {
     this.contentId = this.getSegment(2) ?? ''
   },
 
-  /** Loads the users whom the service proposes. */
+  /** Loads the users whom the server suggests. */
   fetch() {
-    return this.show('/invite/getInviteClient')
+    return this.loadUsers('/invite/getInviteClient')
   },
-  /** Loads the users with such a name; without one the list stays as it is. */
+  /** Searches for users by name. If `text` is empty, the list stays as it is. */
   async getMoreClient(text: string) {
-    const keyword = toKeyword(text)
-    if (keyword) await this.show('/invite/search', keyword)
+    const keyword = removeQuotes(text)
+    if (keyword) await this.loadUsers('/invite/search', keyword)
   },
-  show(path: string, keyword?: string) {
+  loadUsers(path: string, keyword?: string) {
     const { contentId } = this
     const toInvitee = (user: InviteeRow) => ({ ...user, key: user.clientId, contentId })
-    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), pageOf(toInvitee))
+    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), mapPageRows(toInvitee))
     this.change()
     return this.users.fetch()
   },
@@ -53,12 +53,12 @@ export const questionInviteAnswerModel = Models.createClass({
   },
 
   async invite(key: RowKey) {
-    if (isMarked(this.users.getItem(key).get('isInvite'))) return
+    if (isFlagSet(this.users.getItem(key).get('isInvite'))) return
     const { contentId } = this
     await toggleRow(this.users, key, {
-      mark: ['isInvite'],
+      statePath: ['isInvite'],
       subject: { contentId, clientId: key },
-      waitsForAnswer: true,
+      waitsForResponse: true,
       send: () => http.post('/invite/invite', { receiveClientId: key, contentId }),
     })
   },

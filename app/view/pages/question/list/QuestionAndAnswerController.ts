@@ -1,28 +1,31 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
 import { QuestionAndAnswerView } from './QuestionAndAnswerView'
 import { questionAndAnswerModel } from './questionAndAnswerModel'
 
-const [UNANSWERED, NEWEST] = [0, 1]
-/** Who looks into one question after another doesn't load the list each time. */
-const REFRESH_TIME = 5000
+const [UNANSWERED_TAB_INDEX, NEWEST_TAB_INDEX] = [0, 1]
+/**
+ * Minimum time between two automatic refreshes, in ms. Without it, the list would reload each time the user returns
+ * from a question.
+ */
+const MIN_REFRESH_INTERVAL_MS = 5000
 
-/** The questions of all users. */
+/** Screen with the questions of all users. */
 export const QuestionAndAnswerController = Controllers.createClass({
   models: { questionAndAnswerModel, remindModel, loginClientModel },
-  refresh: slot<() => void>(),
+  refresh: declareField<() => void>(),
 
   initialize() {
     this.loadView(QuestionAndAnswerView)
-    // Experts come to answer.
+    // Experts see the unanswered questions first, other users the newest ones.
     const isMaster = Number(this.loginClientModel.get().get('isMaster')) === 1
-    this.questionAndAnswerModel.index = isMaster ? UNANSWERED : NEWEST
+    this.questionAndAnswerModel.index = isMaster ? UNANSWERED_TAB_INDEX : NEWEST_TAB_INDEX
     this.refresh = throttle(() => {
       this.fetchQuestion(this.questionAndAnswerModel.index)
       this.remindModel.fetchRemindCount()
-    }, REFRESH_TIME)
+    }, MIN_REFRESH_INTERVAL_MS)
   },
 
   onShow() {

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { QuestionCell } from '@/components/content/QuestionCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { TabBar } from '@/components/ui/TabBar'
@@ -39,7 +39,12 @@ export function QuestionAndAnswerView({ selectedIndex, questionData, action }: P
       )}
       <TabPages selectedIndex={selectedIndex}>
         {questionData.map((questions, index) => (
-          <ListView key={TABS[index].tabLabel} {...listProps(questions)} cell={QuestionCell} cellProps={CELL} />
+          <ListView
+            key={TABS[index].tabLabel}
+            {...getListProps(questions)}
+            cell={QuestionCell}
+            cellProps={CELL_PROPS}
+          />
         ))}
       </TabPages>
     </>
@@ -53,4 +58,4 @@ const styles = StyleSheet.create({
   note: { marginVertical: rpx(30), fontSize: rpx(26), textAlign: 'center', color: '#999' },
   cell: { marginBottom: 10 },
 })
-const CELL = { style: styles.cell }
+const CELL_PROPS = { style: styles.cell }

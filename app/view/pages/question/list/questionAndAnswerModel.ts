@@ -1,14 +1,19 @@
-import { type ContentItem, type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import {
+  type ContentItem,
+  type ContentRow,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
-/** A question, or an answer below its question. */
+/** A row in a list of questions: either a question, or an answer with the title of its question. */
 interface QuestionListItem extends ContentRow {
-  /** Stands in for a missing `clientId`. */
+  /** Id of the author if `clientId` is missing. */
   contentClientId?: number
-  /** Of the entry: an answer and its question can both be in a list. */
+  /** Id of the row, used as its React key. Missing in some lists. A question and its answer can be separate rows. */
   contentQuestionAnswerTimelineId?: number
 }
 
@@ -18,20 +23,20 @@ function toItem(row: QuestionListItem): ContentItem {
   return { ...item, clientId, link: withQuery(item.link, { clientId }) }
 }
 
-const listOf = (owner: Owner, path: string) =>
-  new PageHelper(owner, path, ({ content }: { content: Page<QuestionListItem> }) => ({
+const createList = (owner: ListOwner, path: string) =>
+  new PageHelper(owner, path, ({ content }: { content: PaginatedResponse<QuestionListItem> }) => ({
     data: content.data.map(toItem),
     count: content.count,
   }))
 
-/** What people ask: the unanswered questions, the newest and the most popular ones. */
+/** Lists of the unanswered, the newest and the most popular questions. */
 export const questionAndAnswerModel = Models.createClass({
-  lists: slot<ReturnType<typeof listOf>[]>(),
+  lists: declareField<ReturnType<typeof createList>[]>(),
   index: 0,
 
   initialize() {
     const paths = ['/question/getUnAnswer', '/question/getNew', '/question/getHot']
-    this.lists = paths.map((path) => listOf(this, path))
+    this.lists = paths.map((path) => createList(this, path))
   },
 
   /** Selects a list and loads it. */

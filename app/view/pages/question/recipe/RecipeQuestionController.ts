@@ -2,12 +2,12 @@ import { openTopTip } from '@/core/dialog/tips'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { checkQuestion, newQuestionModel } from '../newQuestionModel'
-import { questionDraft } from '../questionDraft'
+import { getQuestionDraftName } from '../getQuestionDraftName'
+import { checkQuestionDraft, newQuestionModel } from '../newQuestionModel'
 import { RecipeQuestionView } from './RecipeQuestionView'
 import { recipeQuestionModel } from './recipeQuestionModel'
 
-/** What people have asked about a recipe, where one can ask too. */
+/** Screen with the answered questions about a recipe. Users can also ask a new one here. */
 export const RecipeQuestionController = Controllers.createClass({
   models: { model: recipeQuestionModel, newQuestionModel },
 
@@ -16,7 +16,7 @@ export const RecipeQuestionController = Controllers.createClass({
   },
 
   onCreate() {
-    checkQuestion(this.getDraft())
+    checkQuestionDraft(this.getDraftName())
   },
   onShow() {
     this.model.answers.fetch()
@@ -29,7 +29,7 @@ export const RecipeQuestionController = Controllers.createClass({
     this.model.answers.reward(index)
   },
 
-  /** Resolves to whether the question stands. */
+  /** Publishes a question without a description, then goes back. Resolves to true on success. */
   async addQuestion(title: string) {
     const isAsked = await withLoading(this.newQuestionModel.addQuestion(title, ''))
     if (!isAsked) return false
@@ -38,9 +38,9 @@ export const RecipeQuestionController = Controllers.createClass({
     return true
   },
 
-  getDraft() {
+  getDraftName() {
     const { model } = this
-    return questionDraft(model.getQueryArgv('recipeContentId'), model.getQueryArgv('contentRecipeStepId'))
+    return getQuestionDraftName(model.getQueryArgv('recipeContentId'), model.getQueryArgv('contentRecipeStepId'))
   },
 
   render() {
@@ -48,7 +48,7 @@ export const RecipeQuestionController = Controllers.createClass({
     return {
       data: model.answers.get(),
       clientId: model.getQueryArgv('clientId') ?? undefined,
-      draft: this.getDraft(),
+      draftName: this.getDraftName(),
     }
   },
 })

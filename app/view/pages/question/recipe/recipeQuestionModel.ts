@@ -1,9 +1,9 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
 
-/** The answered questions about the recipe, or the step of one, that the screen's address names. */
+/** The answered questions about the recipe or recipe step whose id is in the screen's URL. */
 export const recipeQuestionModel = Models.createClass({
-  answers: slot<RecipeAnswers>(),
+  answers: declareField<RecipeAnswers>(),
 
   initialize() {
     const subject = {

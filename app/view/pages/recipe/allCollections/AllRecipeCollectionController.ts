@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel'
 import { AllRecipeCollectionView } from './AllRecipeCollectionView'
 
-/** All recipe collections that the service recommends. */
+/** The page with all recommended recipe collections. */
 export const AllRecipeCollectionController = Controllers.createClass({
   models: { model: allRecipeCollectionModel },
 

@@ -1,5 +1,5 @@
 import { BottomButton } from '@/components/ui/BottomButton'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
@@ -10,7 +10,7 @@ export function AllRecipeCollectionView({ data }: PageProps<AllRecipeCollectionC
   return (
     <>
       <NavBar title="所有食单" left={{ type: 'back' }} />
-      <ListView {...listProps(data)} cell={CollectionCoverCell} />
+      <ListView {...getListProps(data)} cell={CollectionCoverCell} />
       <BottomButton title="推荐我的食单" onPress={() => page.go('activity/recipe/collection')} />
     </>
   )

@@ -9,7 +9,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { ActivityCollection } from './collectionActivityModel'
 
-/** A recipe collection below the user who has made it. */
+/** A list row with a recipe collection and its author. */
 export const CollectionActivityCell = ({ data }: { data: Immutable<ActivityCollection> }) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <View style={styles.author}>

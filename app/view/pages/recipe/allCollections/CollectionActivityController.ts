@@ -1,15 +1,15 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionActivityView } from './CollectionActivityView'
 import { collectionActivityModel } from './collectionActivityModel'
 
-/** The activity in which users enter their recipe lists. */
+/** The page of the activity in which users take part by submitting one of their recipe lists. */
 export const CollectionActivityController = Controllers.createClass({
   models: { collectionActivityModel },
   passes: { collectionActivityModel: ['fetch', 'join'] },
 
   initialize() {
-    this.loadView(whenLoaded(CollectionActivityView, ({ activity }) => !activity.isEmpty(), '所有食单'))
+    this.loadView(withLoadingPage(CollectionActivityView, ({ activity }) => !activity.isEmpty(), '所有食单'))
   },
 
   onCreate() {

@@ -3,11 +3,11 @@ import { SectionList, StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
+import { noScrollAnchorStyle } from '@/components/ui/noScrollAnchorStyle'
 import { TabBar } from '@/components/ui/TabBar'
-import { unanchored } from '@/components/ui/unanchored'
-import { useEndSpace } from '@/components/ui/useEndSpace'
+import { useBottomInsetStyle } from '@/components/ui/useBottomInsetStyle'
 import { useLoadMore } from '@/components/ui/useLoadMore'
-import { Boundary } from '@/core/errors/Boundary'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import type { PageState } from '@/core/list/PageHelper'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -17,24 +17,24 @@ import { CollectionActivityCell } from './CollectionActivityCell'
 import type { ActivityCollection } from './collectionActivityModel'
 
 interface CollectionActivityListProps {
-  /** HTML */
+  /** The activity's rules, as HTML. */
   rules: string
   /** The collections of the selected tab. */
   list: PageState<ActivityCollection>
   selectedIndex: number
-  /** Selects a tab and loads it, or loads the selected one again. */
+  /** Selects the tab with the index and loads its collections. Without an index, reloads the selected tab. */
   fetch(index?: number): unknown
 }
 
 const TABS = [{ tabLabel: '精选' }, { tabLabel: '最新' }]
-const REFRESH_TIME = 2000
+const REFRESH_DURATION_MS = 2000
 
-/** The activity's rules, and below them its collections with tabs that stay at the top. */
+/** The activity's rules, followed by two tabs with collections. The tab bar sticks to the top when the user scrolls. */
 export function CollectionActivityList(props: CollectionActivityListProps) {
   const { rules, list, selectedIndex, fetch } = props
   const scrollView = useRef<SectionList>(null)
-  /** How far the list is scrolled, and where the tabs begin to stick. */
-  const places = useRef({ current: 0, tabs: 0 }).current
+  /** The current scroll offset, and the offset at which the tab bar starts to stick to the top. */
+  const scrollOffsets = useRef({ current: 0, tabs: 0 }).current
   const [isRefreshing, setRefreshing] = useState(false)
   const { load, loadMore } = useLoadMore(() => list.get('fetchNext')?.())
   const rows = list.get('data').toArray()
@@ -43,46 +43,46 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
   const refresh = async () => {
     setRefreshing(true)
     fetch()
-    await delay(REFRESH_TIME)
+    await delay(REFRESH_DURATION_MS)
     setRefreshing(false)
   }
 
-  /** Another tab's list is shown from its start. */
-  const select = (index: number) => {
+  /** Selects a tab and scrolls to the start of its list. */
+  const selectTab = (index: number) => {
     fetch(index)
-    const y = Math.min(places.current, places.tabs)
+    const y = Math.min(scrollOffsets.current, scrollOffsets.tabs)
     scrollView.current?.getScrollResponder()?.scrollTo({ y, animated: false })
   }
 
   return (
     <SectionList
       ref={scrollView}
-      style={[styles.list, unanchored]}
-      contentContainerStyle={useEndSpace()}
+      style={[styles.list, noScrollAnchorStyle]}
+      contentContainerStyle={useBottomInsetStyle()}
       sections={[{ data: rows }]}
       keyExtractor={(row) => String(row.get('key'))}
       renderItem={({ item }) => (
-        <Boundary>
+        <ErrorBoundary>
           <CollectionActivityCell data={item} />
-        </Boundary>
+        </ErrorBoundary>
       )}
-      ItemSeparatorComponent={Band}
+      ItemSeparatorComponent={Separator}
       stickySectionHeadersEnabled
       renderSectionHeader={() => (
         <View style={styles.tabs}>
-          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onPress={select} />
+          <TabBar itemsData={TABS} tabWidth={180} selectedIndex={selectedIndex} onPress={selectTab} />
         </View>
       )}
       ListHeaderComponent={
         <View
           onLayout={({ nativeEvent }) => {
-            places.tabs = nativeEvent.layout.height
+            scrollOffsets.tabs = nativeEvent.layout.height
           }}
         >
           <View style={styles.rules}>
             <HtmlWebView html={rules} width={common.size.width - 24} replaceTagStyle={common.webViewReplaceTagStyle} />
           </View>
-          <Band />
+          <Separator />
         </View>
       }
       ListFooterComponent={
@@ -93,7 +93,7 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
       }
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
       onScroll={({ nativeEvent }) => {
-        places.current = nativeEvent.contentOffset.y
+        scrollOffsets.current = nativeEvent.contentOffset.y
       }}
       onEndReached={loadMore}
       onEndReachedThreshold={0.2}
@@ -102,13 +102,13 @@ export function CollectionActivityList(props: CollectionActivityListProps) {
   )
 }
 
-const Band = () => <View style={styles.band} />
+const Separator = () => <View style={styles.band} />
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
   rules: { padding: 12, backgroundColor: '#fff' },
   band: { height: rpx(20), backgroundColor: common.color.backgroundColor },
   tabs: { backgroundColor: '#fff' },
-  /** As tall as the screen, so that the tabs stay where they are while another list loads. */
+  /** As tall as the screen: if the page got shorter while another tab loads, the tab bar would jump down. */
   empty: { height: common.size.height },
 })

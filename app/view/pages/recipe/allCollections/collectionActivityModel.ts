@@ -1,8 +1,8 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { checkCanJoin } from '@/view/shared/activity'
 
@@ -12,7 +12,10 @@ interface CollectionActivity {
   activityIntroduce: string
 }
 
-/** A collection that is recommended or that takes part in the activity; each has an id as such. */
+/**
+ * A recipe collection in one of the two tabs. Only recommended ones have a `recommendContentId`, and only entries of
+ * the activity a `contentActivityComponentId`.
+ */
 interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage'> {
   recommendContentId?: number
   contentActivityComponentId?: number
@@ -26,29 +29,35 @@ export interface ActivityCollection extends CollectionRow {
   link: string
 }
 
-const toItems = (id: 'recommendContentId' | 'contentActivityComponentId', { count, data }: Page<CollectionRow>) => ({
+const toCollectionPage = (
+  idField: 'recommendContentId' | 'contentActivityComponentId',
+  { count, data }: PaginatedResponse<CollectionRow>,
+) => ({
   count,
   data: data.map(
-    (row): ActivityCollection => ({ ...row, key: row[id] ?? row.contentId, link: `/collection/${row.contentId}` }),
+    (row): ActivityCollection => ({ ...row, key: row[idField] ?? row.contentId, link: `/collection/${row.contentId}` }),
   ),
 })
 
-const createLists = (owner: Owner) => [
-  new PageHelper(owner, '/recommend/getContent?type=2', (recommended: Page<CollectionRow>) =>
-    toItems('recommendContentId', recommended),
+const createLists = (owner: ListOwner) => [
+  new PageHelper(owner, '/recommend/getContent?type=2', (recommended: PaginatedResponse<CollectionRow>) =>
+    toCollectionPage('recommendContentId', recommended),
   ),
   new PageHelper(
     owner,
     '/activity/getComponentByClientCollection',
-    ({ activity }: { activity: { component: Page<CollectionRow> } }) =>
-      toItems('contentActivityComponentId', activity.component),
+    ({ activity }: { activity: { component: PaginatedResponse<CollectionRow> } }) =>
+      toCollectionPage('contentActivityComponentId', activity.component),
   ),
 ]
 
-/** The activity in which users enter their recipe lists, with the recommended and the latest ones. */
+/**
+ * The activity in which users take part by submitting one of their recipe lists. `lists` contains the recommended
+ * collections first, then the latest entries of the activity.
+ */
 export const collectionActivityModel = Models.createClass({
-  activity: slot<LoadedRecord<CollectionActivity>>(),
-  lists: slot<ReturnType<typeof createLists>>(),
+  activity: declareField<LoadedRecord<CollectionActivity>>(),
+  lists: declareField<ReturnType<typeof createLists>>(),
   selectedIndex: 0,
 
   initialize() {
@@ -65,14 +74,17 @@ export const collectionActivityModel = Models.createClass({
     return this.activity.fetch()
   },
 
-  /** Loads the selected tab again, or selects another one and loads that. */
+  /** Selects the tab with the index and loads its collections. Without an index, reloads the selected tab. */
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
     return this.lists[this.selectedIndex].fetch()
   },
 
-  /** Lets a member who may join choose one of his lists. The page there returns here once the list is entered. */
+  /**
+   * Opens the user's recipe lists to choose one for the activity, if the user is allowed to take part. Once a list is
+   * submitted, the app returns to this page.
+   */
   join() {
     const activityId = this.activity.get().get('contentId')
     page.checkLogin(async (client) => {

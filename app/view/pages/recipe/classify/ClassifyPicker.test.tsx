@@ -11,12 +11,12 @@ const tree = toImmutable<ClassifyNode[]>([
   node(2, '面包', [node(21, '吐司', [node(211, '奶香')]), node(22, '欧包')]),
   node(3, '其他'),
 ])
-const path = (...ids: number[]) =>
+const createPath = (...ids: number[]) =>
   toImmutable<ClassifyPath>(ids.map((classifyId) => ({ classifyId, classifyName: `${classifyId}` })))
 
 const onChange = jest.fn()
 const tap = (name: string) => act(async () => void fireEvent.press(screen.getByText(name)))
-const open = async (value = path()) => {
+const open = async (value = createPath()) => {
   render(
     <>
       <ClassifyPicker itemsData={tree} value={value} onChange={onChange} load={jest.fn()} />
@@ -26,8 +26,8 @@ const open = async (value = path()) => {
   await act(async () => void fireEvent.press(screen.getAllByRole('button')[0]))
 }
 
-test('each column shows what belongs to the choice on its left, also when that is empty', async () => {
-  await open(path(1, 12, 121))
+test('each column shows the subcategories of the one selected to its left, if there are any', async () => {
+  await open(createPath(1, 12, 121))
   expect(screen.getByText('巴斯克')).toBeTruthy()
   await tap('面包')
   expect(screen.getByText('奶香')).toBeTruthy()
@@ -45,7 +45,7 @@ test('each column shows what belongs to the choice on its left, also when that i
   expect(screen.queryByText('自定义分类')).toBeNull()
 })
 
-test('a recipe that fits nowhere is filed under the category for that', async () => {
+test('uses the category "other" if the user finds no suitable one', async () => {
   await open()
   await tap('找不到我想要的分类')
   const chosen = onChange.mock.lastCall[0]

@@ -14,28 +14,28 @@ interface ClassifyPickerProps {
   itemsData: ClassifyNodes
   value: Immutable<ClassifyPath>
   onChange(path: Immutable<ClassifyPath>): void
-  /** Loads the categories for a tap that comes before them. */
+  /** Called when the user taps before the categories are loaded. Resolves to the categories. */
   load(): Promise<ClassifyNodes>
   style?: StyleProp<ViewStyle>
 }
 
-/** Shows the category of a recipe, and lets its author choose another one. */
+/** Shows the category of a recipe. A tap opens a panel to choose another one. */
 export function ClassifyPicker({ itemsData, value, onChange, load, style }: ClassifyPickerProps) {
   const open = async () => {
-    const nodes = itemsData.isEmpty() ? await page.waitFor(load()) : itemsData
+    const nodes = itemsData.isEmpty() ? await page.loadBeforeOpening(load()) : itemsData
     if (nodes?.size) page.showView(<ClassifyPickerPanel itemsData={nodes} value={value} onChange={onChange} />)
   }
   return (
     <TouchableOpacity accessibilityRole="button" style={[styles.box, style]} onPress={open}>
       <Text numberOfLines={1} style={styles.text}>
-        {describe(value)}
+        {formatClassifyPath(value)}
       </Text>
       <SignedImage source={images.client.accessory} style={styles.arrow} contentFit="contain" />
     </TouchableOpacity>
   )
 }
 
-function describe(path: Immutable<ClassifyPath>) {
+function formatClassifyPath(path: Immutable<ClassifyPath>) {
   if (path.size !== 3) return '选择准确的分类可得到更多推荐'
   if (path.last()?.get('classifyId') === OTHER_CLASSIFY_ID) return '找不到我想要的分类'
   return path.map((entry) => entry.get('classifyName')).join('-')

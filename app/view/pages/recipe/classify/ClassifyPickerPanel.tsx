@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { type StyleProp, StyleSheet, type TextStyle, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -19,15 +19,15 @@ interface ClassifyPickerPanelProps extends OverlayProps {
 
 type Node = Immutable<ClassifyNode>
 
-/** The first one stands for a category that is not in the list, or not any more. */
-const nodeIn = (nodes?: ClassifyNodes, classifyId?: number) =>
+/** Returns the category with the id, or the first one if the list doesn't contain it (any more). */
+const findNodeOrFirst = (nodes?: ClassifyNodes, classifyId?: number) =>
   nodes?.find((node) => node.get('classifyId') === classifyId) ?? nodes?.first()
 
-/** Chooses a category, level by level in three columns. */
+/** A full-screen panel to choose a category, with one column for each of its three levels. */
 export function ClassifyPickerPanel({ itemsData, value, onChange, _viewNode }: ClassifyPickerPanelProps) {
   const [ids, setIds] = useState(() => value.map((entry) => entry.get('classifyId')).toArray())
-  const first = nodeIn(itemsData, ids[0])
-  const second = nodeIn(first?.get('list'), ids[1])
+  const first = findNodeOrFirst(itemsData, ids[0])
+  const second = findNodeOrFirst(first?.get('list'), ids[1])
 
   const close = () => page.hideView(_viewNode)
   const choose = (path: Immutable<ClassifyPath>) => {
@@ -80,7 +80,7 @@ interface ColumnProps {
 }
 
 const Column = ({ nodes, selected, onPress, style, selectedStyle, selectedNameStyle }: ColumnProps) => (
-  <ScrollPage style={[styles.column, style]}>
+  <PageScrollView style={[styles.column, style]}>
     {nodes?.map((node) => (
       <TouchableOpacity
         key={node.get('classifyId')}
@@ -93,7 +93,7 @@ const Column = ({ nodes, selected, onPress, style, selectedStyle, selectedNameSt
         </Text>
       </TouchableOpacity>
     ))}
-  </ScrollPage>
+  </PageScrollView>
 )
 
 const styles = StyleSheet.create({

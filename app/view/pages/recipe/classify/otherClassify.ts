@@ -1,13 +1,13 @@
 import { toImmutable } from '@/core/util/immutable'
 import type { ClassifyPath } from '../recipeTypes'
 
-/** What a recipe is filed under that fits no category. */
+/** Id of the category for recipes that fit in no other one. */
 export const OTHER_CLASSIFY_ID = 10319
 
-const nowhere = { classifyId: 0, classifyName: '' }
+const emptyEntry = { classifyId: 0, classifyName: '' }
 
 export const otherClassifyPath = toImmutable<ClassifyPath>([
-  nowhere,
-  nowhere,
+  emptyEntry,
+  emptyEntry,
   { classifyId: OTHER_CLASSIFY_ID, classifyName: '其他' },
 ])

@@ -1,27 +1,27 @@
 import { List } from 'immutable'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { ClassifyNode } from '../recipeTypes'
 
 export type ClassifyNodes = List<Immutable<ClassifyNode>>
 
-/** The categories as any screen loaded them last. */
-let tree: ClassifyNodes = List()
+/** The categories from the last successful request, shared by all screens. */
+let classifyTree: ClassifyNodes = List()
 
-/** The categories that authors file their recipes in. */
+/** Loads the tree of categories that authors can choose from. */
 export const recipeClassifyModel = Models.createClass({
-  async fetch(get: typeof ask.onTap = ask) {
+  async fetch(get: typeof fetchData.onTap = fetchData) {
     const data = await get<{ classify: ClassifyNode[] }>('/classify/getByEditRecipe')
-    if (data?.classify) tree = toImmutable(data.classify)
+    if (data?.classify) classifyTree = toImmutable(data.classify)
     this.change()
-    return tree
+    return classifyTree
   },
-  /** For who wants to choose one before they are there. */
+  /** Like `fetch`, but also shows an error if there is no network: the user is waiting for the categories. */
   fetchOnTap() {
-    return this.fetch(ask.onTap)
+    return this.fetch(fetchData.onTap)
   },
 
-  get: () => tree,
+  get: () => classifyTree,
 })
 export type recipeClassifyModel = InstanceType<typeof recipeClassifyModel>

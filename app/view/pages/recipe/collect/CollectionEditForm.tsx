@@ -1,7 +1,7 @@
 import { useId, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { useLeaveForm } from '@/core/dialog/confirmLeaving'
+import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
@@ -14,44 +14,46 @@ import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** What a user writes about a recipe list. */
-export interface MenuWords {
+/** The text fields of a recipe list. */
+export interface RecipeListTexts {
   title: string
   introduce: string
 }
 
 interface CollectionEditFormProps extends OverlayProps {
-  /** What the list has now. Without it the form creates one. */
-  data?: MenuWords
-  /** Saves what was typed. Gives whether that is done: else the user has read why, and the form stays open. */
-  confirm(menu: MenuWords): Promise<boolean>
-  /** Deletes the list. It gives the same. */
+  /** The current texts of the list to edit. Without them, the form creates a new list. */
+  data?: RecipeListTexts
+  /** Saves the list. Resolves to false if that failed: an error message was shown, and the form stays open. */
+  confirm(menu: RecipeListTexts): Promise<boolean>
+  /** Deletes the list. Resolves to false if that failed, like `confirm`. */
   delete?(): Promise<boolean>
 }
 
-/** Creates a recipe list, or changes or deletes one, over the whole screen. */
+/** A full-screen form to create a recipe list, or to edit or delete an existing one. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
-  const ownDraft = useId()
-  const [former] = useState<MenuWords>(data ?? { title: '', introduce: '' })
-  // A new list is there again when the form opens for the next time.
-  const [menu, setMenu, draft] = useDraft(data ? ownDraft : 'new recipe list', former, !data)
+  const editDraftName = useId()
+  const [initialTexts] = useState<RecipeListTexts>(data ?? { title: '', introduce: '' })
+  // The unsaved text of a new list is stored on the phone, and restored when the form is opened again.
+  const [menu, setMenu, draft] = useDraft(data ? editDraftName : 'new recipe list', initialTexts, !data)
   const close = () => page.hideView(_viewNode)
-  const giveUp = () => {
-    if (data) draft.giveUp()
+  const discardAndClose = () => {
+    if (data) draft.discard()
     close()
   }
   const [isDeleting, setDeleting] = useState(false)
   const isChanged =
     data !== undefined && !isDeleting && (menu.title !== data.title || menu.introduce !== data.introduce)
-  const leave = useLeaveForm(isChanged, giveUp)
+  const leave = useConfirmedClose(isChanged, discardAndClose)
 
-  const [submit, isSubmitting] = useOneAtATime(async (task: (menu: MenuWords) => Promise<boolean>, success: string) => {
-    if (!(await draft.send(task))) return
-    message(success)
-    close()
-  })
+  const [submit, isSubmitting] = useOneAtATime(
+    async (task: (menu: RecipeListTexts) => Promise<boolean>, success: string) => {
+      if (!(await draft.send(task))) return
+      message(success)
+      close()
+    },
+  )
   const save = () => submit(confirm, data ? '修改成功' : '创建成功')
-  const askAndDelete = (task: () => Promise<boolean>) =>
+  const confirmAndDelete = (task: () => Promise<boolean>) =>
     dialog.confirm('确认删除该食单，不可回退操作？！', async () => {
       setDeleting(true)
       await submit(task, '删除成功')
@@ -93,7 +95,7 @@ export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNod
           accessibilityRole="button"
           disabled={isSubmitting}
           style={[styles.delete, isSubmitting && styles.busy]}
-          onPress={() => askAndDelete(deleteMenu)}
+          onPress={() => confirmAndDelete(deleteMenu)}
         >
           <Text style={styles.deleteTitle}>删除食单</Text>
         </TouchableOpacity>

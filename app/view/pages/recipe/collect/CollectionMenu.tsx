@@ -13,41 +13,41 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { onNetworkReturn } from '@/core/util/onNetworkReturn'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
-import { CollectionEditForm, type MenuWords } from './CollectionEditForm'
+import { CollectionEditForm, type RecipeListTexts } from './CollectionEditForm'
 import { useCollectionMenuModel } from './CollectionMenuModel'
 
 interface CollectionMenuProps {
-  /** The recipe to be collected. */
+  /** Id of the recipe to add to lists. */
   contentId: string
-  /** Creates a list and gives its id. After a failure, of which the user has read, it gives nothing. */
-  addMenu(menu: MenuWords): Promise<number | undefined>
-  /** Called when the recipe has been put into lists or taken out of them. */
+  /** Creates a list. Resolves to its id, or to undefined if that failed and the user has seen an error message. */
+  addMenu(menu: RecipeListTexts): Promise<number | undefined>
+  /** Called after the recipe was added to lists or removed from them, even if some of the requests failed. */
   onSuccss(): void
-  /** Called when the sheet has left the screen. */
+  /** Called when the sheet has slid out of view. */
   onClose(): void
 }
 
 const HEIGHT = rpx(705)
-const SLIDE = { from: HEIGHT, duration: 250 }
+const SLIDE_ANIMATION = { from: HEIGHT, duration: 250 }
 
-/** The sheet in which a user chooses the recipe lists that a recipe is in. */
+/** A bottom sheet in which the user chooses the recipe lists that contain a recipe. */
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
   const model = useCollectionMenuModel(contentId)
   const menus = model.list
-  /** The model begins with the lists as they were when the sheet was last open. */
+  /** Whether the lists were loaded since the sheet opened. Until then it shows the cached ones from last time. */
   const [isLoaded, setLoaded] = useState(false)
-  /** By the lists' ids, whether the user wants the recipe in them. */
-  const [wishes, setWishes] = useState<Record<number, boolean>>({})
-  const { style, close } = usePanelSlide(SLIDE)
+  /** What the user has chosen, by list id: whether the list should contain the recipe. Untouched lists are missing. */
+  const [choices, setChoices] = useState<Record<number, boolean>>({})
+  const { style, close } = usePanelSlide(SLIDE_ANIMATION)
   const leave = () => close(onClose)
 
-  const load = useStable(async () => {
+  const load = useStableCallback(async () => {
     if (!(await model.fetch())) return
     const [first, ...others] = model.list.data
-    // There is nothing to choose from.
-    if (first && !others.length) setWishes((held) => ({ [first.contentId]: true, ...held }))
+    // If the user has only one list, preselect it.
+    if (first && !others.length) setChoices((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })
   useEffect(() => {
@@ -55,14 +55,14 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     return onNetworkReturn(() => model.list.hasFailed && load())
   }, [load, model])
 
-  const isChosen = (menu: RecipeMenu) => wishes[menu.contentId] ?? (isLoaded && menu.hasAdded)
+  const isChosen = (menu: RecipeMenu) => choices[menu.contentId] ?? (isLoaded && menu.hasAdded)
   const changes = isLoaded ? menus.data.filter((menu) => isChosen(menu) !== menu.hasAdded) : []
 
-  const create = async (menu: MenuWords) => {
+  const create = async (menu: RecipeListTexts) => {
     const contentId = await addMenu(menu)
     if (!contentId) return false
     await load()
-    setWishes((held) => ({ ...held, [contentId]: true }))
+    setChoices((held) => ({ ...held, [contentId]: true }))
     return true
   }
 
@@ -70,7 +70,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
     if (!changes.length) return
     const isDone = await model.toggle(changes)
     onSuccss()
-    // What the service has accepted is no change any more.
+    // Some of the requests failed. Reload the lists, so that only the failed changes are sent next time.
     if (!isDone) return load()
     openTopTip('操作成功')
     leave()
@@ -90,13 +90,13 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
           <LongList
             data={menus}
             keyExtractor={(menu) => String(menu.contentId)}
-            extraData={[wishes, isLoaded, menus.hasFailed]}
+            extraData={[choices, isLoaded, menus.hasFailed]}
             renderItem={({ item }) => (
               <MenuRow
                 menu={item}
                 isChosen={isChosen(item)}
                 isLoading={!isLoaded && !menus.hasFailed}
-                onPress={() => setWishes({ ...wishes, [item.contentId]: !isChosen(item) })}
+                onPress={() => setChoices({ ...choices, [item.contentId]: !isChosen(item) })}
               />
             )}
             onBottom={() => (isLoaded ? model.fetchMore() : load())}
@@ -114,7 +114,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
 interface MenuRowProps {
   menu: RecipeMenu
   isChosen: boolean
-  /** Nobody knows yet whether the recipe is in the list. */
+  /** Whether it's still unknown if the list contains the recipe. */
   isLoading: boolean
   onPress(): void
 }

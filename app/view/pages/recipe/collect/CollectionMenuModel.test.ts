@@ -1,7 +1,7 @@
 import { http } from '@/core/http/http'
 import { CollectionMenuModel } from './CollectionMenuModel'
 
-test('a list that has moved to the next page meanwhile is there once', async () => {
+test('contains a list only once if it has moved to the next page between two requests', async () => {
   const pages = [
     [1, 2],
     [2, 3],
@@ -16,7 +16,7 @@ test('a list that has moved to the next page meanwhile is there once', async () 
   expect(model.list.data.map(({ contentId }) => contentId)).toEqual([1, 2, 3])
 })
 
-test('a list that is created sends none of the others away, and 1 counts as true', async () => {
+test('keeps all loaded lists when one is created, and converts `hasAdded` from 1 to true', async () => {
   let menus = Array.from({ length: 15 }, (_, place) => ({ contentId: place, hasAdded: Number(place === 12) }))
   jest.spyOn(http, 'get').mockImplementation(async (_path, params) => {
     const { pageIndex, pageSize } = params as { pageIndex: number; pageSize: number }

@@ -1,10 +1,10 @@
-import type { Page } from '@/components/content/contentItem'
-import { ask } from '@/core/http/ask'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
-import { lasting, useLasting } from '@/core/list/lasting'
-import type { Owner } from '@/core/list/rows'
+import { fetchData } from '@/core/http/requests'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState, useSharedState } from '@/core/list/sharedState'
 import { arrayMerge } from '@/core/util/arrayMerge'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
@@ -17,17 +17,17 @@ interface MenuList {
 
 const PAGE_SIZE = 10
 
-/** The user's own recipe lists, each with whether one recipe is in it. */
+/** Loads the user's recipe lists, and adds a recipe to them or removes it. */
 export class CollectionMenuModel {
   list: MenuList = { data: [], hasMore: true }
   private taskQueue = new TaskQueue()
 
   constructor(
-    private owner: Owner,
+    private owner: ListOwner,
     private recipeId: string,
   ) {}
 
-  /** Loads all lists again that are held, and one that has been created since. Gives whether they have come. */
+  /** Reloads all lists loaded so far, and one more that may have been created since. Resolves to true on success. */
   fetch() {
     return this.load(() => ({ kept: [], pageSize: Math.max(PAGE_SIZE, this.list.data.length + 1) }))
   }
@@ -44,30 +44,33 @@ export class CollectionMenuModel {
     return http.post('/collection/delMenuComponent', { collectionContentId: menuId, childContentId: this.recipeId })
   }
 
-  /** Adds the recipe to the lists that lack it, and takes it out of the others. Gives whether all of that is done. */
+  /**
+   * Adds the recipe to lists that lack it, and removes it from the others. Resolves to true if all requests succeed.
+   */
   async toggle(menus: readonly RecipeMenu[]) {
-    const answers = await Promise.all(
+    const responses = await Promise.all(
       menus.map(({ contentId, hasAdded }) =>
         hasAdded ? this.delRecipeFromMenu(contentId) : this.addRecipeToMenu(contentId),
       ),
     )
-    // The user reads one reason, however many lists refuse.
-    const refusal = answers.find(({ code }) => code !== 0)
+    // Show only one error message, even if several requests failed.
+    const refusal = responses.find(({ code }) => code !== 0)
     message(refusal?.msg)
     return !refusal
   }
 
-  /** Puts the next page behind the lists that are kept. */
+  /** Loads a page of lists and appends it to `kept`. `getPart` is called once earlier loads have finished. */
   private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {
       const { kept, pageSize } = getPart()
       const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize }
-      // Who tries again is told when there is no network.
-      const get = this.list.hasFailed ? ask.onTap : ask
-      const page = await get<Page<RecipeMenu>>('/collection/getMenu', params)
+      // Show network errors only if the user retries after a failure.
+      const get = this.list.hasFailed ? fetchData.onTap : fetchData
+      const page = await get<PaginatedResponse<RecipeMenu>>('/collection/getMenu', params)
       if (page) {
-        // A list that has been created meanwhile moves the last one held to the next page.
-        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: isMarked(menu.hasAdded) }))
+        // `arrayMerge` removes duplicates: if a list was created since the last request, the next page starts with a
+        // list that is already loaded.
+        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: isFlagSet(menu.hasAdded) }))
         const data = arrayMerge(kept, loaded, 'contentId')
         this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
       } else this.list = { ...this.list, hasFailed: true }
@@ -77,7 +80,7 @@ export class CollectionMenuModel {
   }
 }
 
-const openCollectionMenu = lasting((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
+const getCollectionMenuModel = createSharedState((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
 
-/** One model for each recipe: its sheet opens again with the lists that it had. */
-export const useCollectionMenuModel = (recipeId: string | number) => useLasting(openCollectionMenu, recipeId)
+/** Returns the model for a recipe. It outlives the sheet, which shows the cached lists when it opens again. */
+export const useCollectionMenuModel = (recipeId: string | number) => useSharedState(getCollectionMenuModel, recipeId)

@@ -1,32 +1,40 @@
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
-import type { MenuWords } from './CollectionEditForm'
+import type { RecipeListTexts } from './CollectionEditForm'
 
-/** So many of the user's lists are searched for a new one whose answer was lost. */
-const PAGE_SIZE = 50
+/** How many of the user's lists are searched for a new one if the response to its request was lost. */
+const RECENT_LIST_COUNT = 50
 
-/** An empty list of this name is as good as the new one. */
-async function findMenu({ title }: MenuWords) {
-  const menus = await ask.onTap<Page<RecipeMenu> | null>('/collection/getMenu', { pageIndex: 0, pageSize: PAGE_SIZE })
+/**
+ * Checks whether the server has created a list although the response was lost. Any empty list with the same title
+ * counts, even an older one: it's as good as a new one. Resolves to its id, to null if there is none, or to undefined
+ * if the lists can't be loaded.
+ */
+async function fetchCreatedMenuId({ title }: RecipeListTexts) {
+  const menus = await fetchData.onTap<PaginatedResponse<RecipeMenu> | null>('/collection/getMenu', {
+    pageIndex: 0,
+    pageSize: RECENT_LIST_COUNT,
+  })
   if (menus === undefined) return
   return menus?.data.find((menu) => menu.coverTitle === title && !menu.totalNum)?.contentId ?? null
 }
 
-/** The recipe lists of the user's own. */
+/** Creates recipe lists, which the API calls menus. */
 export const recipeMenuModel = Models.createClass({
-  /** Creates a list and gives its id. After a failure, of which the user has read, it gives nothing. */
-  async addMenu({ title, introduce }: MenuWords) {
+  /** Creates a list. Resolves to its id, or to undefined if that failed and the user has seen an error message. */
+  async addMenu({ title, introduce }: RecipeListTexts) {
     const menu = { title, introduce }
-    const sent = await sendOnce<number, MenuWords>('recipe list', {
-      words: menu,
-      // The next one is another list, and changes nothing in this one.
+    const sent = await sendOnce<number, RecipeListTexts>('recipe list', {
+      content: menu,
+      // If the response is lost and the user then changes the text, `sendOnce` doesn't change the list that was
+      // created. It shows this title in a message that the first list was saved.
       title,
       send: () => http.post('/collection/addMenu', menu),
-      find: (_isNew, words) => findMenu(words),
+      find: (_isNew, words) => fetchCreatedMenuId(words),
     })
     return sent?.data
   },

@@ -1,23 +1,23 @@
 import { adHubModel } from '@/components/content/adHubModel'
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionView } from './CollectionView'
 import { collectionModel } from './collectionModel'
 
-/** The place for advertisements on pages of content. */
-const AD_LOCATION = 1
+/** Id of the ad slot on content pages. */
+const AD_PLACEMENT_ID = 1
 
-/** A recipe collection with everything that is in it. */
+/** The page of a recipe collection as everybody sees it. For a user's own lists, see `CollectionRecipeController`. */
 export const CollectionController = Controllers.createClass({
   models: { collectionModel, adHubModel },
   passes: { collectionModel: ['collect'] },
 
   initialize() {
-    this.loadView(whenLoaded(CollectionView, ({ collectionData }) => collectionData.has('contentId')))
+    this.loadView(withLoadingPage(CollectionView, ({ collectionData }) => collectionData.has('contentId')))
   },
 
   onCreate() {
-    this.adHubModel.fetch(AD_LOCATION)
+    this.adHubModel.fetch(AD_PLACEMENT_ID)
   },
   onShow() {
     this.fetch()
@@ -32,7 +32,7 @@ export const CollectionController = Controllers.createClass({
       collectionData: this.collectionModel.get(),
       loading: { ...this.collectionModel.collection.loading, onRetry: () => this.fetch() },
       componentData: this.collectionModel.getComponentData(),
-      adData: this.adHubModel.get(AD_LOCATION),
+      adData: this.adHubModel.get(AD_PLACEMENT_ID),
     }
   },
 })

@@ -3,7 +3,7 @@ import { AdSlot } from '@/components/content/AdSlot'
 import { CollectionCell } from '@/components/content/CollectionCell'
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { TextButton } from '@/components/ui/TextButton'
@@ -16,7 +16,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import type { Collection } from '../recipeTypes'
 import type { CollectionController } from './CollectionController'
 
@@ -48,7 +48,7 @@ export function CollectionView({
         right={() => (
           <TextButton
             title="收藏"
-            highlight={isMarked(collection.getIn(['visitClient', 'collectNum']))}
+            highlight={isFlagSet(collection.getIn(['visitClient', 'collectNum']))}
             highlightTitle="已收藏"
             style={styles.collect}
             onPress={collect}
@@ -56,7 +56,7 @@ export function CollectionView({
         )}
       />
       <ListView
-        {...listProps(componentData)}
+        {...getListProps(componentData)}
         cell={CollectionCell}
         renderHeader={() => <Introduction collection={collection} />}
         renderFooter={() => adData && <AdSlot data={adData} width={rpx(690)} style={styles.ad} />}

@@ -1,26 +1,26 @@
-import { type ContentRow, type Page, toContentItem } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { type ContentRow, type PaginatedResponse, toContentItem } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type Owner, toggleRow } from '@/core/list/rows'
+import { type ListOwner, toggleRow } from '@/core/list/rows'
 import type { Collection } from '../recipeTypes'
 
-const createEntries = (owner: Owner, contentId: string) =>
+const createEntryList = (owner: ListOwner, contentId: string) =>
   new PageHelper(
     owner,
     `/collection/getComponent?contentId=${contentId}`,
-    ({ collection: { component } }: { collection: { component: Page<ContentRow> } }) => ({
+    ({ collection: { component } }: { collection: { component: PaginatedResponse<ContentRow> } }) => ({
       count: component.count,
       data: component.data.map((entry) => toContentItem(entry)),
     }),
   )
 
-/** The recipe collection that the screen's address names, as everybody sees it. */
+/** The recipe collection whose id is in the page's URL. */
 export const collectionModel = Models.createClass({
   contentId: '',
-  collection: slot<LoadedRecord<Collection>>(),
-  entries: slot<ReturnType<typeof createEntries>>(),
+  collection: declareField<LoadedRecord<Collection>>(),
+  entries: declareField<ReturnType<typeof createEntryList>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -30,7 +30,7 @@ export const collectionModel = Models.createClass({
       { contentId: this.contentId },
       (answer: { collection: Collection }) => answer.collection,
     )
-    this.entries = createEntries(this, this.contentId)
+    this.entries = createEntryList(this, this.contentId)
   },
 
   fetch() {
@@ -40,10 +40,10 @@ export const collectionModel = Models.createClass({
     return this.entries.fetch()
   },
 
-  /** Adds the collection to the user's favourites, or takes it out. */
+  /** Adds the collection to the user's favorites, or removes it. */
   collect() {
     return toggleRow(this.collection, this.contentId, {
-      mark: ['visitClient', 'collectNum'],
+      statePath: ['visitClient', 'collectNum'],
       subject: { contentId: this.contentId },
       send: () => http.post('/collection/collect', { contentId: this.contentId }),
     })

@@ -13,7 +13,7 @@ interface AdImageListProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Wide pictures below each other, each of which leads to a page. */
+/** Banner images in a column. Each one links to a page. */
 export const AdImageList = ({ itemsData, style }: AdImageListProps) => (
   <View style={[styles.list, style]}>
     {itemsData.map((item) => (

@@ -2,11 +2,11 @@ import { act, render, screen } from '@testing-library/react-native'
 import { Animated } from 'react-native'
 import { emptyRecipe } from '../recipe'
 import { AuthorBar } from './AuthorBar'
-import { coverHeight } from './CoverBlock'
+import { getCoverHeight } from './RecipeIntro'
 
 jest.useFakeTimers()
 
-test('the author is offered to who scrolls back below the cover, and to everybody after the steps', () => {
+test('shows the author while the user scrolls up below the cover, and always after the steps', () => {
   const scrollY = new Animated.Value(0)
   const draw = (canShowFocusFloat = false) => (
     <AuthorBar
@@ -16,8 +16,8 @@ test('the author is offered to who scrolls back below the cover, and to everybod
       followAndUnFollow={jest.fn()}
     />
   )
-  const cover = coverHeight(emptyRecipe)
-  const offers = (...offsets: number[]) => {
+  const cover = getCoverHeight(emptyRecipe)
+  const isAuthorShown = (...offsets: number[]) => {
     for (const offset of offsets) {
       act(() => scrollY.setValue(offset))
       act(() => jest.advanceTimersByTime(600))
@@ -25,10 +25,10 @@ test('the author is offered to who scrolls back below the cover, and to everybod
     return screen.queryByText('小麦', { includeHiddenElements: false }) !== null
   }
   render(draw())
-  expect(offers(cover + 100, cover + 900)).toBe(false)
-  expect(offers(cover + 600)).toBe(true)
-  expect(offers(cover)).toBe(false)
-  expect(offers(cover + 900)).toBe(false)
+  expect(isAuthorShown(cover + 100, cover + 900)).toBe(false)
+  expect(isAuthorShown(cover + 600)).toBe(true)
+  expect(isAuthorShown(cover)).toBe(false)
+  expect(isAuthorShown(cover + 900)).toBe(false)
   screen.rerender(draw(true))
-  expect(offers(cover + 1000)).toBe(true)
+  expect(isAuthorShown(cover + 1000)).toBe(true)
 })

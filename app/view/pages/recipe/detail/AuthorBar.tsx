@@ -6,27 +6,32 @@ import { rpx } from '@/core/style/rpx'
 import { nativeDriver } from '@/platform/nativeDriver'
 import type { Recipe } from '../recipe'
 import { AuthorRow } from './AuthorRow'
-import { coverHeight } from './CoverBlock'
-import { HEADER_HEIGHT } from './RecipeHeader'
+import { getCoverHeight } from './RecipeIntro'
+import { NAV_BAR_HEIGHT } from './RecipeNavBar'
 
-/** The page must have moved for so long before its direction counts. */
-const SAMPLE_TIME = 500
-const FADE_TIME = 150
+/** Minimum time between two samples of the scroll offset, which tell the scroll direction. */
+const SCROLL_SAMPLE_INTERVAL_MS = 500
+const FADE_DURATION_MS = 150
 
 interface AuthorBarProps {
   recipe: Recipe
   scrollY: Animated.Value
+  /** Whether the user has reached the rows after the steps. Shows the bar in any scroll direction. */
   canShowFocusFloat: boolean
   followAndUnFollow(): void
 }
 
-/** The author at the top of the page: for readers who scroll back, and for those who have read the steps. */
+/** A bar with the author below the page's header. It's visible while the user scrolls up, and after the steps. */
 export function AuthorBar({ recipe, scrollY, canShowFocusFloat, followAndUnFollow }: AuthorBarProps) {
-  const isScrollingBack = useIsScrollingBack(scrollY, coverHeight(recipe) + rpx(100))
-  const isShown = isScrollingBack || canShowFocusFloat
+  const isScrollingUp = useIsScrollingUp(scrollY, getCoverHeight(recipe) + rpx(100))
+  const isShown = isScrollingUp || canShowFocusFloat
   const [opacity] = useState(() => new Animated.Value(0))
   useEffect(() => {
-    Animated.timing(opacity, { toValue: Number(isShown), duration: FADE_TIME, useNativeDriver: nativeDriver }).start()
+    Animated.timing(opacity, {
+      toValue: Number(isShown),
+      duration: FADE_DURATION_MS,
+      useNativeDriver: nativeDriver,
+    }).start()
   }, [opacity, isShown])
   return (
     <Animated.View style={[styles.bar, { opacity }]} pointerEvents={isShown ? 'auto' : 'none'} aria-hidden={!isShown}>
@@ -35,15 +40,15 @@ export function AuthorBar({ recipe, scrollY, canShowFocusFloat, followAndUnFollo
   )
 }
 
-/** Whether the reader is on the way back to the top, and still below `top`. */
-function useIsScrollingBack(scrollY: Animated.Value, top: number) {
+/** Returns true while the user scrolls up and the scroll offset is still greater than `top`. */
+function useIsScrollingUp(scrollY: Animated.Value, top: number) {
   const [isShowFocusFloat, setShowFocusFloat] = useState(false)
   const [isUp, setUp] = useState(false)
   useEffect(() => {
     let sample = { time: 0, offset: 0 }
     const listener = scrollY.addListener(({ value }) => {
       setShowFocusFloat(value > top)
-      if (Date.now() - sample.time < SAMPLE_TIME) return
+      if (Date.now() - sample.time < SCROLL_SAMPLE_INTERVAL_MS) return
       setUp(value < sample.offset)
       sample = { time: Date.now(), offset: value }
     })
@@ -55,7 +60,7 @@ function useIsScrollingBack(scrollY: Animated.Value, top: number) {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    top: common.topBarHeight + HEADER_HEIGHT,
+    top: common.topBarHeight + NAV_BAR_HEIGHT,
     left: 0,
     right: 0,
     height: rpx(102),

@@ -14,7 +14,7 @@ interface AuthorRowProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Who wrote the recipe, to be followed or visited. */
+/** The recipe's author with a follow button. A tap opens the author's profile. */
 export const AuthorRow = ({ recipe, followAndUnFollow, style }: AuthorRowProps) => (
   <Pressable style={[styles.row, style]} onPress={() => page.go(`/client/${recipe.get('clientId')}`)}>
     <RoundImage image={recipe.get('clientImage')} width={rpx(54)} />

@@ -12,7 +12,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { shortForNumber } from '@/core/util/shortForNumber'
 
 type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
@@ -20,12 +20,12 @@ type Dish = Immutable<Pick<ContentRow, DishMembers> & { key: RowKey; link: strin
 
 interface DishStripProps {
   itemsData: List<Dish>
-  /** Likes the dish, or takes that back. */
+  /** Likes the dish with the index, or removes the like. */
   onPress(index: number): void
   style?: StyleProp<ViewStyle>
 }
 
-/** Dishes that people have made, side by side. */
+/** Dishes that users have made, in a row that scrolls horizontally. */
 export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
   <ScrollView
     horizontal
@@ -36,7 +36,7 @@ export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
   >
     {itemsData.map((dish, index) => (
       <Pressable key={dish.get('key')} style={styles.card} onPress={() => page.go(dish.get('link'))}>
-        <ScaleImage image={dish.get('coverImage')} width={WIDTH} scale={1} />
+        <ScaleImage image={dish.get('coverImage')} width={CARD_WIDTH} scale={1} />
         <View style={styles.author}>
           <RoundImage image={dish.get('clientImage')} width={rpx(40)} />
           <Text numberOfLines={1} style={styles.name}>
@@ -53,7 +53,7 @@ export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
 )
 
 function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
-  const isLiked = isMarked(dish.get('visitClient')?.get('likeNum'))
+  const isLiked = isFlagSet(dish.get('visitClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
       <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />
@@ -62,13 +62,13 @@ function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
   )
 }
 
-const WIDTH = rpx(320)
+const CARD_WIDTH = rpx(320)
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
   cards: { paddingHorizontal: rpx(30), gap: rpx(20) },
   card: {
-    width: WIDTH,
+    width: CARD_WIDTH,
     height: rpx(566),
     borderRadius: rpx(12),
     overflow: 'hidden',

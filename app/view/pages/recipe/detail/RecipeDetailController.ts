@@ -1,7 +1,7 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { reportModel } from '@/components/content/reportModel'
-import { whenLoaded } from '@/components/ui/Loading'
-import { staysAwake } from '@/core/device/keepAwake'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
@@ -10,17 +10,17 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { recipeMenuModel } from '../collect/recipeMenuModel'
 import { recipeModel } from '../recipeModel'
-import { isPageOf } from '../recipeService'
+import { isRecipePage } from '../recipeService'
 import { clientRecipeModel } from './clientRecipeModel'
 import { RecipeScreen } from './RecipeScreen'
 
-/** The place for advertisements on pages of content. */
-const AD_LOCATION = 1
-/** The courses of a category that recipes show as related videos. */
-const RELATED_VIDEOS = 2
+/** Id of the ad slot on content pages. */
+const AD_PLACEMENT_ID = 1
+/** The `type` with which the server returns the videos for a category. */
+const RELATED_VIDEOS_TYPE = 2
 
 export const RecipeDetailController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [keepAwakeMixin],
   models: {
     recipeModel,
     loginClientModel,
@@ -47,46 +47,50 @@ export const RecipeDetailController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(whenLoaded(RecipeScreen, ({ recipeData }) => recipeData.get('clientId')))
+    this.loadView(withLoadingPage(RecipeScreen, ({ recipeData }) => recipeData.get('clientId')))
   },
 
   onCreate() {
     analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
     const { contentId, shared } = this.recipeModel
-    // Whoever bakes by it may come to it once more, such as by a dish that was made from it.
-    const screens = page.getCurrentRoutes().filter((route) => isPageOf(contentId, route))
-    if (screens.length < 2) shared.forgetServings()
+    // A newly opened recipe shows the author's amounts. If another open screen shows the same recipe, keep the number
+    // of servings that the user has chosen there.
+    const screens = page.getCurrentRoutes().filter((route) => isRecipePage(contentId, route))
+    if (screens.length < 2) shared.resetServings()
   },
   onShow() {
     this.recipeModel.fetch()
     this.clientRecipeModel.fetch()
-    // The reader may have answered one.
+    // The user may have answered a question on another page.
     if (this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetchQuestion()
   },
 
-  /** Loads what surrounds the recipe. Its view asks for that, since it begins as soon as there is a recipe. */
+  /**
+   * Loads the content around the recipe, such as questions, courses and ads. Called by the view when it mounts, which
+   * is as soon as the recipe is loaded.
+   */
   fetchSurroundings() {
     const recipe = this.recipeModel.getRecipeData()
     this.clientRecipeModel.fetch(recipe.get('clientId'))
     this.recommendCourseModel.fetchRandomCourseWithKey(recipe.get('coverTitle'))
-    this.adHubModel.fetch(AD_LOCATION)
+    this.adHubModel.fetch(AD_PLACEMENT_ID)
     this.reportModel.getReportReason()
     this.recipeModel.fetchQuestion()
   },
   fetchRelatedVideos(classifyId: number) {
-    return this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS)
+    return this.recommendCourseModel.fetch(classifyId, '', RELATED_VIDEOS_TYPE)
   },
 
   renderStatusBar(): StatusBarOption {
     return { style: 'light-content', backgroundColor: 'transparent' }
   },
 
-  /** The category on the last of its three levels. */
+  /** Returns the id of the recipe's category on the third, most specific level. */
   getClassifyId() {
     return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
   },
 
-  /** Resolves when the amounts for so many servings are there, or were refused. */
+  /** Loads the amounts for another number of servings. Resolves when the request has succeeded or failed. */
   changeQuantity(quantity: string) {
     return this.recipeModel.fetch(quantity)
   },
@@ -100,9 +104,9 @@ export const RecipeDetailController = Controllers.createClass({
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),
-      recommendCourse: recommendCourseModel.get(this.getClassifyId() ?? '', RELATED_VIDEOS),
+      recommendCourse: recommendCourseModel.get(this.getClassifyId() ?? '', RELATED_VIDEOS_TYPE),
       randRecommendCourse: recommendCourseModel.getRandomCourse(),
-      adData: this.adHubModel.get(AD_LOCATION),
+      adData: this.adHubModel.get(AD_PLACEMENT_ID),
       reasons: this.reportModel.getReasons(),
       loginClientId: this.loginClientModel.get().get('clientId'),
     }

@@ -6,17 +6,17 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface RecipeStepItemProps {
-  /** Counts from 1. */
+  /** The number of the step, starting at 1. */
   stepNum: number
   image?: string
   text?: string
   onPress?(): void
-  /** Offers to follow the recipe step by step. */
+  /** Opens the recipe step by step. The link for it is only shown if this is set. */
   onPressFollow?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** A step of a recipe as its page shows it. */
+/** A step on the recipe page. */
 export const RecipeStepItem = ({ stepNum, image, text, onPress, onPressFollow, style }: RecipeStepItemProps) => (
   <Pressable style={[styles.block, style]} onPress={onPress}>
     <View style={styles.heading}>

@@ -19,7 +19,7 @@ interface RecipeStripProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Recipes side by side. */
+/** Recipes in a row that scrolls horizontally. */
 export const RecipeStrip = ({ itemsData, style }: RecipeStripProps) => (
   <ScrollView
     horizontal
@@ -30,7 +30,7 @@ export const RecipeStrip = ({ itemsData, style }: RecipeStripProps) => (
   >
     {itemsData.map((item) => (
       <Pressable key={item.get('key')} style={styles.card} onPress={() => page.go(item.get('link'))}>
-        <ScaleImage image={item.get('coverImage')} width={WIDTH} scale={240 / 324} style={styles.picture} />
+        <ScaleImage image={item.get('coverImage')} width={CARD_WIDTH} scale={240 / 324} style={styles.picture} />
         <Text numberOfLines={1} style={styles.title}>
           {item.get('coverTitle')}
         </Text>
@@ -39,12 +39,12 @@ export const RecipeStrip = ({ itemsData, style }: RecipeStripProps) => (
   </ScrollView>
 )
 
-const WIDTH = rpx(324)
+const CARD_WIDTH = rpx(324)
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, height: rpx(296) },
   cards: { paddingHorizontal: rpx(30), gap: rpx(20) },
-  card: { width: WIDTH },
+  card: { width: CARD_WIDTH },
   picture: { borderRadius: rpx(12) },
   title: { marginTop: rpx(12), fontSize: rpx(28), lineHeight: rpx(40), fontWeight: 'bold', color: colors.black31 },
 })

@@ -13,7 +13,7 @@ interface RelatedVideosProps {
   itemsData: List<Immutable<{ key: RowKey; image: string; title: string; link: string }>>
 }
 
-/** Videos of the recipe's category below each other. */
+/** Videos about the recipe's category, in a column. */
 export const RelatedVideos = ({ itemsData }: RelatedVideosProps) =>
   itemsData.map((video, index) => (
     <Pressable

@@ -3,10 +3,10 @@ import { SectionTitle } from '@/components/ui/SectionTitle'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
+import { format, parseServerTime } from '@/core/util/dates'
 import type { Recipe } from '../recipe'
 
-/** What the author wants bakers to know, and when the recipe was published. */
+/** The author's tips, and the date on which the recipe was published. */
 export function TipBlock({ recipe }: { recipe: Recipe }) {
   const createTime = recipe.get('createTime')
   return (
@@ -22,7 +22,7 @@ export function TipBlock({ recipe }: { recipe: Recipe }) {
   )
 }
 
-const formatDate = (time: string) => format(readTime(time), 'yyyy年MM月dd日')
+const formatDate = (time: string) => format(parseServerTime(time), 'yyyy年MM月dd日')
 
 const styles = StyleSheet.create({
   block: { paddingBottom: rpx(30), backgroundColor: '#fff' },

@@ -1,28 +1,28 @@
 import { List } from 'immutable'
-import { type ContentRow, linkRow, type Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import { addKeyAndLink, type ContentRow, type PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
-import { type Immutable, rec } from '@/core/util/immutable'
+import { createRecord, type Immutable } from '@/core/util/immutable'
 
-type RecipeItem = ReturnType<typeof linkRow<ContentRow>>
+type RecipeItem = ReturnType<typeof addKeyAndLink<ContentRow>>
 
-const toRecipes = ({ cookClient }: { cookClient: { recipe: Page<ContentRow> } }) => {
+const toRecipes = ({ cookClient }: { cookClient: { recipe: PaginatedResponse<ContentRow> } }) => {
   const { count, data } = cookClient.recipe
-  return { count, data: data.map((row) => linkRow(row)) }
+  return { count, data: data.map((row) => addKeyAndLink(row)) }
 }
 
-const noRecipes: PageState<RecipeItem> = rec({
+const noRecipes: PageState<RecipeItem> = createRecord({
   data: List<Immutable<RecipeItem>>(),
   count: 0,
   hasMore: false,
 })
 
-/** The recipes of one author. */
+/** Loads the recipes of one author. */
 export const clientRecipeModel = Models.createClass({
   clientId: 0,
-  recipes: slot<PageHelper<RecipeItem> | undefined>(),
+  recipes: declareField<PageHelper<RecipeItem> | undefined>(),
 
-  /** Loads the author's recipes; without an id those of the same author again. */
+  /** Loads the recipes of the author with the id. Without an id, reloads those of the current author. */
   async fetch(clientId?: number) {
     if (clientId && clientId !== this.clientId) {
       this.clientId = clientId

@@ -12,13 +12,13 @@ async function openRecipe() {
   return { isTold, ...page }
 }
 
-test('three recipes tell of collecting', async () => {
+test('shows the tip on the first three recipe pages', async () => {
   const told = []
   for (let i = 0; i < 4; i++) told.push((await openRecipe()).isTold)
   expect(told).toEqual([true, true, true, false])
 })
 
-test('who collects is not told again', async () => {
+test('does not show the tip again once the user has collected a recipe', async () => {
   const { result } = await openRecipe()
   act(() => result.current[1]())
   expect(result.current[0]).toBe(false)

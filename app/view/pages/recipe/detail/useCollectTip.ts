@@ -1,23 +1,26 @@
 import { useEffect, useRef, useState } from 'react'
-import { storedJson } from '@/core/util/storedJson'
+import { jsonStorage } from '@/core/util/jsonStorage'
 
 const COUNT_KEY = 'pqo_recipe_collect_count_key'
-/** The first recipes that a reader opens tell that they can be collected. */
-const TIMES = 3
-const DELAY = 6000
+/** The tip is shown on this many recipe pages, then never again. */
+const MAX_TIP_COUNT = 3
+const TIP_DELAY_MS = 6000
 
-const setCount = (count: number) => storedJson.set(COUNT_KEY, { count })
+const storeTipCount = (count: number) => jsonStorage.set(COUNT_KEY, { count })
 
-/** Counts this page, and gives whether its reader shall be told of collecting now. The function ends that for good. */
+/**
+ * Returns whether to show the tip that recipes can be collected, and a function that hides it for good. Each component
+ * that mounts with this hook counts as one opened recipe page.
+ */
 export function useCollectTip(): [isShown: boolean, end: () => void] {
   const [isShown, setShown] = useState(false)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => {
-    timer.current = setTimeout(() => setShown(true), DELAY)
+    timer.current = setTimeout(() => setShown(true), TIP_DELAY_MS)
     const cancel = () => clearTimeout(timer.current)
-    storedJson.get<{ count: number }>(COUNT_KEY).then(({ count } = { count: 1 }) => {
-      if (count > TIMES) cancel()
-      else setCount(count + 1)
+    jsonStorage.get<{ count: number }>(COUNT_KEY).then(({ count } = { count: 1 }) => {
+      if (count > MAX_TIP_COUNT) cancel()
+      else storeTipCount(count + 1)
     })
     return cancel
   }, [])
@@ -25,7 +28,7 @@ export function useCollectTip(): [isShown: boolean, end: () => void] {
   const end = () => {
     clearTimeout(timer.current)
     setShown(false)
-    setCount(TIMES + 1)
+    storeTipCount(MAX_TIP_COUNT + 1)
   }
   return [isShown, end]
 }

@@ -1,19 +1,19 @@
 import { ScrollView, type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { keepsFocus } from '@/platform/keepsFocus'
+import { keepFocusProps } from '@/platform/keepFocusProps'
 
 interface ChipBarProps {
   itemsData: Iterable<string>
   onSelect(chip: string): void
-  /** The chips take as many lines as they need; else they lie in a strip. */
+  /** Whether the chips wrap onto several lines. Otherwise they are in one line that scrolls horizontally. */
   adjust?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** Offers words for the field in use, which keeps the focus. */
+/** Suggestions for the focused text field. Tapping one doesn't take the focus from the field. */
 export const ChipBar = ({ itemsData, onSelect, adjust, style }: ChipBarProps) => (
-  <View {...keepsFocus} style={[adjust ? styles.lines : styles.strip, style]}>
+  <View {...keepFocusProps} style={[adjust ? styles.lines : styles.strip, style]}>
     <ScrollView
       horizontal={!adjust}
       bounces={false}
@@ -39,7 +39,7 @@ const hairline = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
   strip: { height: 50, borderTopWidth: hairline, borderTopColor: '#DCDCDC', backgroundColor: '#fff' },
-  /** Three lines and a half: more of them can be scrolled to. */
+  /** Room for three and a half lines: the cut-off line shows that there is more to scroll to. */
   lines: { maxHeight: 172 },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
   wrapped: { flexWrap: 'wrap', paddingVertical: 8 },

@@ -2,8 +2,8 @@ import { is, List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { useLeaveForm } from '@/core/dialog/confirmLeaving'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
@@ -13,61 +13,64 @@ import type { MaterialTip } from '../recipeTypes'
 import { ChipBar } from './ChipBar'
 import { MaterialEntryRow } from './MaterialEntryRow'
 import { moveRow } from './moveRow'
-import { useOpenBar } from './RowMoveBar'
+import { useMoveBarState } from './RowMoveBar'
 
 type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
   itemsData: List<Material>
-  /** What the recipe has: leaving with anything else asks first. */
+  /** The ingredients as saved in the recipe. If the sheet contains others, closing it asks for confirmation. */
   saved: List<Material>
   units: List<Immutable<MaterialTip>>
-  /** Gets every change, before it is saved. */
+  /** Called with every change, before it's saved. */
   onChange(materials: List<Material>): void
   onSave(materials: List<Material>): void
   onClose(): void
 }
 
-export const isUsed = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
+export const isMaterialFilled = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
 
-/** There is always a row to type into. */
-const withRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
+/** Adds an empty row if the list has no rows, so that the user can always start to type. */
+const ensureRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
 
-/** Edits a copy of the ingredients, which the recipe gets when it is saved. */
+/** A sheet to edit the ingredients. It works on a copy: the recipe changes only when the user saves. */
 export function MaterialEditSheet(props: MaterialEditSheetProps) {
   const { itemsData, saved, units, onChange, onSave, onClose } = props
-  const [materials, show] = useState(() => withRow(itemsData))
+  const [materials, setShownMaterials] = useState(() => ensureRow(itemsData))
   const setMaterials = (changed: List<Material>) => {
-    show(changed)
+    setShownMaterials(changed)
     onChange(changed)
   }
-  /** The row that was typed into last. */
+  /** Key of the row that had the focus last. A suggested ingredient is inserted there. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
-  /** The row whose amount is asked for next. */
-  const [askedKey, setAskedKey] = useState<RowKey>()
-  const barOf = useOpenBar()
+  /** Key of the row that was filled with a suggested ingredient last. Its amount field gets the focus. */
+  const [suggestedRowKey, setSuggestedRowKey] = useState<RowKey>()
+  const getMoveBarProps = useMoveBarState()
 
   const add = () => setMaterials(materials.push(createMaterial()))
   const remove = (index: number) => {
     const rest = materials.delete(index)
-    setMaterials(isUsed(rest.last()) ? rest.push(createMaterial()) : withRow(rest))
+    setMaterials(isMaterialFilled(rest.last()) ? rest.push(createMaterial()) : ensureRow(rest))
   }
 
-  /** Fills the row in use with a usual ingredient, or the next one. The author types the amount in front of its unit. */
-  const choose = (name: string) => {
+  /**
+   * Puts a suggested ingredient into the focused row if that is empty, or else into a new row below it. The unit is
+   * filled in, and the user types the amount in front of it.
+   */
+  const insertSuggestion = (name: string) => {
     const unit = units.find((tip) => tip.get('name') === name)?.get('unit')
     const index = materials.findIndex((material) => material.get('key') === focusedKey)
     const focused = index < 0 ? undefined : materials.get(index)
-    const isFree = focused && !isUsed(focused)
+    const isFree = focused && !isMaterialFilled(focused)
     const chosen = isFree ? focused.merge({ name, weight: unit }) : createMaterial(name, unit)
     const next = focused ? index + 1 : materials.size
     setMaterials(isFree ? materials.set(index, chosen) : materials.insert(next, chosen))
     setFocusedKey(chosen.get('key'))
-    setAskedKey(chosen.get('key'))
+    setSuggestedRowKey(chosen.get('key'))
   }
 
-  const used = materials.filter(isUsed)
-  const leave = useLeaveForm(!is(used, saved.filter(isUsed)), onClose)
+  const used = materials.filter(isMaterialFilled)
+  const leave = useConfirmedClose(!is(used, saved.filter(isMaterialFilled)), onClose)
 
   return (
     <View style={styles.sheet}>
@@ -76,17 +79,17 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
         left={{ type: 'back', onPress: leave }}
         right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(used) }}
       />
-      <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={choose} />
-      <ScrollPage keyboardShouldPersistTaps="always">
+      <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={insertSuggestion} />
+      <PageScrollView keyboardShouldPersistTaps="always">
         {materials.map((material, index) => (
           <MaterialEntryRow
             key={material.get('key')}
             data={material}
-            isAsked={material.get('key') === askedKey}
+            shouldFocusAmount={material.get('key') === suggestedRowKey}
             onChange={(field, text) => setMaterials(materials.set(index, material.set(field, text)))}
             onFocus={() => setFocusedKey(material.get('key'))}
             moves={{
-              ...barOf(material.get('key')),
+              ...getMoveBarProps(material.get('key')),
               onDelete: () => remove(index),
               onUp: () => setMaterials(moveRow(materials, index, -1)),
               onDown: () => setMaterials(moveRow(materials, index, 1)),
@@ -96,7 +99,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
         <TouchableOpacity accessibilityRole="button" style={styles.add} onPress={add}>
           <Text style={[styles.addText, styles.orange]}>增加一步</Text>
         </TouchableOpacity>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

@@ -21,7 +21,7 @@ const rows = () =>
     .map(({ props }, index) => `${props.value} ${screen.getAllByPlaceholderText('用量：如1g')[index].props.value}`)
 const press = (button: ReactTestInstance) => act(async () => void fireEvent.press(button))
 const tap = (name: string) => press(screen.getByText(name))
-/** Opens the bar of a row, which closes that of the others, and uses it. */
+/** Opens the menu of the row with the index, which closes the menu of any other row, and taps buttons in it. */
 const move = async (index: number, ...ways: string[]) => {
   await press(screen.getAllByLabelText('更多')[index])
   for (const way of ways) await press(screen.getByLabelText(way))
@@ -39,7 +39,7 @@ async function open(...names: string[]) {
   await tap(names[0] ?? '＋添加食材')
 }
 
-test('a usual ingredient fills the free row in use, then stands behind it; the first of its name gives the unit', async () => {
+test('puts a suggested ingredient into the focused row if that is empty, or else below it', async () => {
   await open()
   await tap('黄油')
   await tap('鸡蛋')
@@ -48,7 +48,7 @@ test('a usual ingredient fills the free row in use, then stands behind it; the f
   expect(rows()).toEqual(['黄油 g', '黄油 g', '鸡蛋 个'])
 })
 
-test('rows are moved and deleted, always leave one to type into, and reach the recipe without the free ones', async () => {
+test('moves and deletes rows, always leaves an empty one after that, and saves only the filled ones', async () => {
   await open('面粉', '牛奶', '盐')
   await move(0, '上调')
   await move(2, '下调', '上调')

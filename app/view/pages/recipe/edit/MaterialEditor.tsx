@@ -8,39 +8,48 @@ import type { Immutable } from '@/core/util/immutable'
 import { MaterialRow } from '../MaterialRow'
 import type { MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
-import { isUsed, MaterialEditSheet } from './MaterialEditSheet'
+import { isMaterialFilled, MaterialEditSheet } from './MaterialEditSheet'
 
 interface MaterialEditorProps {
   itemsData: List<Immutable<MaterialItem>>
-  /** The usual ingredients, each with the unit of its amount. */
+  /** Suggested ingredients, each with its usual unit. */
   units: List<Immutable<MaterialTip>>
-  /** Gets each change, and the list as it was when that is given up. `isDone`: it is saved. */
+  /**
+   * Called with `isDone` false on every change, and with the original list if the user discards the changes. `isDone`
+   * is true when the user saves the list.
+   */
   onChange(materials: List<Immutable<MaterialItem>>, isDone: boolean): void
 }
 
-/** Who has cleared a field to write it anew has not erased it. */
-function withCleared(typed: Immutable<MaterialItem>, held: List<Immutable<MaterialItem>>) {
-  const former = held.find((material) => material.get('key') === typed.get('key')) ?? typed
+/**
+ * Restores the saved text of fields that are empty while the user is typing: they have probably cleared the field to
+ * type something else, not to delete the ingredient.
+ */
+function restoreClearedFields(typed: Immutable<MaterialItem>, savedMaterials: List<Immutable<MaterialItem>>) {
+  const former = savedMaterials.find((material) => material.get('key') === typed.get('key')) ?? typed
   return typed.merge({
     name: typed.get('name') || former.get('name'),
     weight: typed.get('weight') || former.get('weight'),
   })
 }
 
-/** The ingredients of the recipe, which a tap opens for editing. */
+/** The recipe's ingredients. A tap opens a sheet to edit them. */
 export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
   const [isOpen, setOpen] = useState(false)
-  /** The copy being edited. The sheet begins anew with it after a login that came between. */
+  /**
+   * The edited copy of the ingredients. Stored here because the sheet may unmount and mount again, e.g. when the user
+   * has to log in while it's open.
+   */
   const [draft, setDraft] = useState(itemsData)
   const open = () => {
     setDraft(itemsData)
     setOpen(true)
   }
-  const type = (materials: typeof itemsData) => {
+  const handleChange = (materials: typeof itemsData) => {
     setDraft(materials)
-    onChange(materials.map((material) => withCleared(material, itemsData)).filter(isUsed), false)
+    onChange(materials.map((material) => restoreClearedFields(material, itemsData)).filter(isMaterialFilled), false)
   }
-  const giveUp = () => {
+  const discardChanges = () => {
     onChange(itemsData, false)
     setOpen(false)
   }
@@ -61,14 +70,14 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={isOpen} onDismiss={giveUp}>
+      <SlideModal visible={isOpen} onDismiss={discardChanges}>
         <MaterialEditSheet
           itemsData={draft}
           saved={itemsData}
           units={units}
-          onChange={type}
+          onChange={handleChange}
           onSave={save}
-          onClose={giveUp}
+          onClose={discardChanges}
         />
       </SlideModal>
     </TouchableOpacity>

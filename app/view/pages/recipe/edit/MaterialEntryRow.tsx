@@ -4,34 +4,34 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import type { Immutable } from '@/core/util/immutable'
-import { toStartOfText } from '@/platform/caret'
+import { moveCaretToStart } from '@/platform/caret'
 import type { MaterialItem } from '../recipe'
-import { RowMoveBar, type RowMoves } from './RowMoveBar'
+import { RowMoveBar, type RowMoveBarProps } from './RowMoveBar'
 
 interface MaterialEntryRowProps {
   data: Immutable<MaterialItem>
-  /** The author has just chosen the ingredient, and writes its amount next. */
-  isAsked: boolean
+  /** Whether to focus the amount field, because the user has just chosen this ingredient from the suggestions. */
+  shouldFocusAmount: boolean
   onChange(field: 'name' | 'weight', text: string): void
   onFocus(): void
-  moves: RowMoves
+  moves: RowMoveBarProps
 }
 
-/** The keyboard opens once the new row has its place. */
-const FOCUS_DELAY = 250
+/** Time until a new row has its final position. The keyboard must not open earlier. */
+const FOCUS_DELAY_MS = 250
 
-/** An ingredient in the making. */
-export function MaterialEntryRow({ data, isAsked, onChange, onFocus, moves }: MaterialEntryRowProps) {
+/** A row to edit an ingredient: its name, its amount, and buttons to move and delete it. */
+export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, moves }: MaterialEntryRowProps) {
   const weight = useRef<TextInput>(null)
   useEffect(() => {
-    if (!isAsked) return
+    if (!shouldFocusAmount) return
     const timer = setTimeout(() => {
       weight.current?.focus()
-      // In front of the unit.
-      toStartOfText(weight.current)
-    }, FOCUS_DELAY)
+      // Put the cursor in front of the unit, which is already filled in.
+      moveCaretToStart(weight.current)
+    }, FOCUS_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [isAsked])
+  }, [shouldFocusAmount])
 
   return (
     <View style={styles.row}>

@@ -6,18 +6,20 @@ import { Text } from '@/core/style/Text'
 
 interface ModalTextFieldProps {
   text: string
-  /** Stands in the place of a text that is still missing. */
   placeholder: string
-  /** Heads the sheet in which the text is written. */
+  /** Title of the sheet in which the user edits the text. */
   title: string
   modalPlaceholder: string
-  /** Gets each change, and the text as it was when that is given up. `isDone`: it is confirmed. */
+  /**
+   * Called with `isDone` false on every change, and with the original text if the user discards the changes. `isDone`
+   * is true when the user confirms the text.
+   */
   onChange(text: string, isDone: boolean): void
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A text that a tap opens for writing, over the whole screen. */
+/** A text that opens in a full-screen sheet for editing when the user taps it. */
 export function ModalTextField(props: ModalTextFieldProps) {
   const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
   const [isOpen, setOpen] = useState(false)

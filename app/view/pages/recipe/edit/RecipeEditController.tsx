@@ -1,6 +1,6 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { staysAwake } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
@@ -8,35 +8,35 @@ import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { message } from '@/core/util/message'
 import { joinActivity } from '@/view/shared/activity'
+import { autoSaveMixin } from '@/view/shared/autoSaveMixin'
 import { communityModel } from '@/view/shared/communityModel'
-import { savesEachChange } from '@/view/shared/savesEachChange'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
-import { PUBLISHED } from '../recipeService'
+import { PUBLISHED_STATE } from '../recipeService'
 import { RecipeEditor } from './RecipeEditor'
 import { recipeEditModel } from './recipeEditModel'
 
-/** The topics that recipes can be filed under. */
-const RECIPE_TOPICS = 3
+/** Purpose for which `communityModel` loads topics: 3 returns the topics for recipes. */
+const RECIPE_TOPICS_PURPOSE = 3
 
-/** A recipe in the hands of its author. */
+/** The page on which authors edit a recipe. Every change is saved automatically. */
 export const RecipeEditController = Controllers.createClass({
-  uses: [staysAwake, savesEachChange],
+  uses: [keepAwakeMixin, autoSaveMixin],
   models: { recipeEditModel, communityModel, recipeClassifyModel },
   passes: {
     recipeEditModel: ['recipeDataOnChange', 'stepDataOnChange', 'delStepData', 'appendStepImages', 'deleteRecipeData'],
   },
 
   initialize() {
-    this.loadView(whenLoaded(RecipeEditor, ({ recipeData }) => recipeData.has('contentId'), '创建食谱'))
+    this.loadView(withLoadingPage(RecipeEditor, ({ recipeData }) => recipeData.has('contentId'), '创建食谱'))
     this.saver = this.recipeEditModel.saver
   },
 
   onCreate() {
-    this.communityModel.fetchLimit(RECIPE_TOPICS)
+    this.communityModel.fetchLimit(RECIPE_TOPICS_PURPOSE)
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    // A later answer would take the place of what is being written.
+    // Load the recipe only once: a later response would overwrite what the user has typed since.
     if (!this.recipeEditModel.isLoaded()) this.recipeEditModel.fetch()
   },
 
@@ -49,9 +49,9 @@ export const RecipeEditController = Controllers.createClass({
     analyseModule.trackEventWithMap('click_recipe_edit_cancel', {})
   },
 
-  /** Everything is saved already: this leads to the drafts. */
+  /** Leaves the editor. There is nothing to save here, since every change is saved automatically. */
   saveDraft() {
-    const isPublished = this.recipeEditModel.getRecipeData().get('state') === PUBLISHED
+    const isPublished = this.recipeEditModel.getRecipeData().get('state') === PUBLISHED_STATE
     if (isPublished || page.getCurrentRoutes().at(-2)?.name === 'draft') page.back()
     else page.replaceCurrent('draft')
     analyseModule.trackEventWithMap('click_recipe_edit_save', {})
@@ -60,7 +60,7 @@ export const RecipeEditController = Controllers.createClass({
   async publishData() {
     analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
     const model = this.recipeEditModel
-    if (model.getUnsaved() && !(await this.saveRest('仍要发布'))) return
+    if (model.describeUnsaved() && !(await this.saveRest('仍要发布'))) return
     if (!(await withLoading(model.publishData()))) return
 
     const { contentId } = model
@@ -69,14 +69,14 @@ export const RecipeEditController = Controllers.createClass({
     message(activityId ? '参赛成功' : '发布成功')
     if (this.isOnTop()) await this.showCard()
     if (!this.isOnTop()) return
-    // The author has published without what was still missing.
-    model.saver.giveUp()
+    // Discard the changes that couldn't be saved: the user has chosen to publish without them.
+    model.saver.discardUnsaved()
     if (activityId) await page.backToMark()
-    else if (model.isAboveItsPage()) await page.back(1)
+    else if (model.isOpenedFromRecipePage()) await page.back(1)
     else await page.replaceCurrent(`/recipe/${contentId}`)
   },
 
-  /** Offers to share the recipe's card, and resolves when that is closed. */
+  /** Shows a picture of the recipe for sharing. Resolves when the user closes it. */
   async showCard() {
     const { contentId } = this.recipeEditModel
     const recipe = this.recipeEditModel.getRecipeData()
@@ -100,7 +100,7 @@ export const RecipeEditController = Controllers.createClass({
     return {
       recipeData: recipeEditModel.getRecipeData(),
       loading: { ...recipeEditModel.recipe.loading, onRetry: () => recipeEditModel.fetch() },
-      unsaved: recipeEditModel.getUnsaved(),
+      unsaved: recipeEditModel.describeUnsaved(),
       materialTips: recipeEditModel.materialTips,
       limitData: this.communityModel.getLimit(),
       classifyData: this.recipeClassifyModel.get(),

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { KeyboardSpace, useIsTyping } from '@/components/ui/KeyboardSpace'
+import { KeyboardSpacer, useIsTyping } from '@/components/ui/KeyboardSpacer'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -12,24 +12,24 @@ import { Text } from '@/core/style/Text'
 import { TopicChips } from '@/view/shared/TopicChips'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
-import { EditHeading } from '../EditHeading'
-import type { RecipeMembers } from '../recipe'
+import { FormSectionTitle } from '../FormSectionTitle'
+import type { ImmutableRecipeFields } from '../recipe'
 import { ChipBar } from './ChipBar'
 import { MaterialEditor } from './MaterialEditor'
 import { ModalTextField } from './ModalTextField'
 import type { RecipeEditController } from './RecipeEditController'
 import { ServingsInput } from './ServingsInput'
 import { StepSection } from './StepSection'
-import { UnsavedBand } from './UnsavedBand'
+import { UnsavedChangesBanner } from './UnsavedChangesBanner'
 
 export type RecipeEditProps = PageProps<RecipeEditController>
 
-const UNITS = ['寸/圆模', '人份', '份', '个', '块', '片', '条', '克']
-const UNIT_STRIP_HEIGHT = 50
-/** The keyboard has opened by then. */
-const SCROLL_DELAY = 250
+const SERVING_UNITS = ['寸/圆模', '人份', '份', '个', '块', '片', '条', '克']
+const UNIT_BAR_HEIGHT = 50
+/** Time until the keyboard is open. */
+const SCROLL_DELAY_MS = 250
 
-/** Everything that an author writes about a recipe. */
+/** The form with everything that an author can change in a recipe. */
 export function RecipeEditor(props: RecipeEditProps) {
   const { recipeData: recipe, unsaved, materialTips, limitData, classifyData, action } = props
   const [isUnitFocused, setUnitFocused] = useState(false)
@@ -37,15 +37,16 @@ export function RecipeEditor(props: RecipeEditProps) {
   const scroll = useRef<ScrollView>(null)
   const scrollY = useRef(0)
 
-  const change = (changes: Partial<RecipeMembers>, isDone?: boolean) => action('recipeDataOnChange', changes, isDone)
+  const change = (changes: Partial<ImmutableRecipeFields>, isDone?: boolean) =>
+    action('recipeDataOnChange', changes, isDone)
   const changeQuantity = (quantity: string) => {
     change({ quantity: Number(quantity) })
     analyseModule.trackEventWithMap('click_recip_', { page: '作品' })
   }
   const focusUnit = () => {
     setUnitFocused(true)
-    // The strip of units would lie over the field.
-    setTimeout(() => scroll.current?.scrollTo({ y: scrollY.current + UNIT_STRIP_HEIGHT }), SCROLL_DELAY)
+    // Scroll the field up by the height of the unit suggestions, which would cover it otherwise.
+    setTimeout(() => scroll.current?.scrollTo({ y: scrollY.current + UNIT_BAR_HEIGHT }), SCROLL_DELAY_MS)
   }
 
   return (
@@ -55,7 +56,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         left={{ title: '取消', titleStyle: styles.orange, onPress: () => action('cancel') }}
         right={{ title: '存草稿', titleStyle: styles.orange, onPress: () => action('saveDraft') }}
       />
-      <UnsavedBand unsaved={unsaved} />
+      <UnsavedChangesBanner unsaved={unsaved} />
       <ScrollView
         ref={scroll}
         keyboardShouldPersistTaps="always"
@@ -115,14 +116,14 @@ export function RecipeEditor(props: RecipeEditProps) {
           onChange={(tip, isDone) => change({ tip }, isDone)}
         />
         <View style={styles.line} />
-        <EditHeading title="推荐分类" />
+        <FormSectionTitle title="推荐分类" />
         <ClassifyPicker
           itemsData={classifyData}
           value={recipe.get('classify')}
           onChange={(classify) => change({ classify })}
           load={() => action('fetchClassify')}
         />
-        <EditHeading title="食谱标签（选填）" />
+        <FormSectionTitle title="食谱标签（选填）" />
         <TopicChips
           itemsData={limitData}
           value={recipe.get('communityId')}
@@ -134,9 +135,9 @@ export function RecipeEditor(props: RecipeEditProps) {
         </TouchableOpacity>
         <BottomButton title="发布食谱" onPress={() => action('publishData')} />
       </ScrollView>
-      <KeyboardSpace />
-      {/* Over the page, which would otherwise move under the tap that ends the typing. */}
-      {isTypingUnit && <ChipBar itemsData={UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
+      <KeyboardSpacer />
+      {/* Laid over the page: otherwise, the page would move when the user taps elsewhere to stop typing. */}
+      {isTypingUnit && <ChipBar itemsData={SERVING_UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
     </View>
   )
 }

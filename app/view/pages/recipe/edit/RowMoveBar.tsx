@@ -5,17 +5,20 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
-export interface RowMoves {
+export interface RowMoveBarProps {
   isOpen: boolean
-  /** Opens or closes the bar. */
+  /** Shows or hides the buttons to delete and move the row. */
   onToggle(): void
   onDelete(): void
   onUp(): void
   onDown(): void
 }
 
-/** Gives for each row of a list whether its bar is open: one at a time. */
-export function useOpenBar() {
+/**
+ * Returns a function that returns `isOpen` and `onToggle` for the row with the key. Only one row of the list has its
+ * bar open at a time.
+ */
+export function useMoveBarState() {
   const [openKey, setOpenKey] = useState<RowKey>()
   return (key: RowKey) => ({
     isOpen: key === openKey,
@@ -23,7 +26,7 @@ export function useOpenBar() {
   })
 }
 
-/** A row's more button; beside it, once opened, what deletes or moves the row. */
+/** The "more" button of a row. It shows and hides a bar with buttons to delete the row or move it up or down. */
 export const RowMoveBar = ({
   isOpen,
   onToggle,
@@ -31,15 +34,15 @@ export const RowMoveBar = ({
   onUp,
   onDown,
   style,
-}: RowMoves & { style?: StyleProp<ViewStyle> }) => (
+}: RowMoveBarProps & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     {isOpen && (
       <View style={styles.bar}>
-        <Choice label="删除" icon={pictures.trashIcon} onPress={onDelete} />
+        <MoveButton label="删除" icon={pictures.trashIcon} onPress={onDelete} />
         <View style={styles.line} />
-        <Choice label="上调" icon={pictures.upIcon} onPress={onUp} />
+        <MoveButton label="上调" icon={pictures.upIcon} onPress={onUp} />
         <View style={styles.line} />
-        <Choice label="下调" icon={pictures.upIcon} isTurned onPress={onDown} />
+        <MoveButton label="下调" icon={pictures.upIcon} isTurned onPress={onDown} />
       </View>
     )}
     <TouchableOpacity accessibilityRole="button" accessibilityLabel="更多" style={styles.more} onPress={onToggle}>
@@ -48,14 +51,14 @@ export const RowMoveBar = ({
   </View>
 )
 
-interface ChoiceProps {
+interface MoveButtonProps {
   label: string
   icon: number
   isTurned?: boolean
   onPress(): void
 }
 
-const Choice = ({ label, icon, isTurned, onPress }: ChoiceProps) => (
+const MoveButton = ({ label, icon, isTurned, onPress }: MoveButtonProps) => (
   <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} style={styles.choice} onPress={onPress}>
     <SignedImage source={icon} style={[styles.icon, isTurned && styles.turned]} tintColor="#fff" />
     <Text style={styles.label}>{label}</Text>

@@ -2,12 +2,12 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { acceptsServings } from '../servings'
+import { validateServings } from '../validateServings'
 
 interface ServingsInputProps {
   quantity: number
   unit: string
-  /** Gets "" or a whole number from 1 to 999. */
+  /** Called with "" or a whole number from 1 to 999. */
   changeQuantity(quantity: string): void
   unitOnChange(unit: string): void
   onFocusUnit(): void
@@ -15,7 +15,7 @@ interface ServingsInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** How many of what a recipe makes. */
+/** Two fields for how much the recipe makes: a number and its unit. */
 export function ServingsInput(props: ServingsInputProps) {
   const { quantity, unit, changeQuantity, unitOnChange, onFocusUnit, onBlurUnit, style } = props
   return (
@@ -24,7 +24,7 @@ export function ServingsInput(props: ServingsInputProps) {
         accessibilityLabel="份量"
         style={styles.field}
         value={String(quantity || '')}
-        onChangeText={(typed) => acceptsServings(typed) && changeQuantity(typed)}
+        onChangeText={(typed) => validateServings(typed) && changeQuantity(typed)}
         keyboardType="numeric"
         placeholder="份量"
         {...fieldProps}
@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   field: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, textAlign: 'center', color: colors.black31 },
-  /** A number has three digits at most. */
+  /** Wider than the field for the number, which has three digits at most. */
   unit: { flex: 2, paddingHorizontal: 8 },
   line: { width: hairline, backgroundColor: '#999' },
 })

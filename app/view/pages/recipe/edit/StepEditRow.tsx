@@ -6,17 +6,17 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { StepItem } from '../recipe'
 import { ModalTextField } from './ModalTextField'
-import { RowMoveBar, type RowMoves } from './RowMoveBar'
+import { RowMoveBar, type RowMoveBarProps } from './RowMoveBar'
 
 interface StepEditRowProps {
   index: number
   data: Immutable<StepItem>
-  /** `isDone` is false while a text is being typed. */
+  /** `isDone` is false while the user is still typing a text. */
   onChange(field: 'text' | 'image', value: string, isDone?: boolean): void
-  moves: RowMoves
+  moves: RowMoveBarProps
 }
 
-/** A step of the recipe: its picture and what to do. */
+/** A step in the recipe editor: its picture, its text, and buttons to move and delete it. */
 export const StepEditRow = ({ index, data, onChange, moves }: StepEditRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>步骤{index + 1}</Text>

@@ -4,26 +4,28 @@ import { SectionTitle } from '@/components/ui/SectionTitle'
 import { confirm } from '@/core/dialog/confirm'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
 import type { Immutable } from '@/core/util/immutable'
 import { createStep, type StepItem } from '../recipe'
 import { moveRow } from './moveRow'
 import type { RecipeEditProps } from './RecipeEditor'
-import { useOpenBar } from './RowMoveBar'
+import { useMoveBarState } from './RowMoveBar'
 import { StepEditRow } from './StepEditRow'
 
-const MOST_PICTURES = 9
+const MAX_PICTURES_PER_PICK = 9
 
 interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
   steps: List<Immutable<StepItem>>
 }
 
-/** The steps of the recipe, to be written, ordered and pictured. */
+/** The list of steps in the recipe editor. Choosing several pictures at once adds a step for each. */
 export function StepSection({ steps, action }: StepSectionProps) {
-  const barOf = useOpenBar()
+  const getMoveBarProps = useMoveBarState()
   const change = (step: typeof steps) => action('recipeDataOnChange', { step })
-  const addPictures = picking(async () => action('appendStepImages', await imagePicker.openImage(MOST_PICTURES)))
+  const addPictures = handlePickErrors(async () =>
+    action('appendStepImages', await imagePicker.openImage(MAX_PICTURES_PER_PICK)),
+  )
   return (
     <>
       <SectionTitle title="做法" moreTitle="批量上传" moreTitleStyle={styles.link} onPressMore={addPictures} />
@@ -36,7 +38,7 @@ export function StepSection({ steps, action }: StepSectionProps) {
             data={step}
             onChange={(...change) => action('stepDataOnChange', key, ...change)}
             moves={{
-              ...barOf(key),
+              ...getMoveBarProps(key),
               onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),
               onUp: () => index > 0 && change(moveRow(steps, index, -1)),
               onDown: () => change(moveRow(steps, index, 1)),

@@ -1,39 +1,50 @@
 import { List } from 'immutable'
-import { endPublishTip } from '@/components/content/tipCountModel'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
-import { everywhere } from '@/core/list/everywhere'
+import { hidePublishTip } from '@/components/content/tipCountModel'
+import { declareField, Models } from '@/core/framework/createClass'
+import { http, isResponseMissing } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { mountedLists } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
-import { askAndDelete } from '@/view/shared/deletion'
+import { confirmAndDelete } from '@/view/shared/deletion'
 import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
 import {
   createStep,
+  ensurePlainStep,
+  ensureStep,
+  type ImmutableRecipeFields,
   type Recipe,
   type RecipeFields,
-  type RecipeMembers,
   type StepItem,
-  toContentBody,
-  toWritten,
-  withNewStep,
-  withStep,
+  toEditableFields,
+  toRequestBody,
 } from '../recipe'
-import { DELETION, deleteRecipe, isPageOf, isPublic, loadRecipe, makeShareCard, PUBLISHED } from '../recipeService'
+import {
+  DELETE_CONFIRMATION_TEXT,
+  deleteRecipe,
+  fetchIsPublished,
+  isRecipePage,
+  loadRecipe,
+  makeShareCard,
+  PUBLISHED_STATE,
+} from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
 
-const PUBLISHING = '/recipe/publish'
+const PUBLISH_PATH = '/recipe/publish'
 
-/** Where a row has one picture, that is the cover. Posts in lists have a list of pictures, which stays. */
-function showEverywhere(recipe: Recipe, contentId: string) {
+/**
+ * Updates the recipe's title and cover in all open lists and pages. `image` is only replaced where it's a single
+ * picture: in posts it's a list of pictures.
+ */
+function updateMountedLists(recipe: Recipe, contentId: string) {
   const title = recipe.get('title')
   const coverImage = recipe.get('coverImage')
-  everywhere.update({ contentId }, (row) => {
-    // It names its recipe, too, but has a picture of its own.
+  mountedLists.updateRecord({ contentId }, (row) => {
+    // Steps have the recipe's `contentId`, too, but a picture of their own.
     const isStep = row.getIn(['contentRecipeStepId']) !== undefined
     if (isStep) return {}
     const image = row.getIn(['coverImage']) === undefined ? coverImage : recipe.get('image')
@@ -41,18 +52,21 @@ function showEverywhere(recipe: Recipe, contentId: string) {
   })
 }
 
-/** The recipe that the screen's address names, while its author writes it. Every change is saved at once. */
+/** The recipe that the user is editing; its id is in the page's URL. Every change is saved automatically. */
 export const recipeEditModel = Models.createClass({
   contentId: '',
-  /** Empty until it has been loaded: no other screen's copy will do, its amounts may be for other servings. */
-  recipe: slot<LoadedRecord<RecipeFields>>(),
+  /**
+   * Empty until the recipe is loaded. Copies from other screens aren't used: they may have the amounts for another
+   * number of servings.
+   */
+  recipe: declareField<LoadedRecord<RecipeFields>>(),
   isDeleted: false,
-  /** The ingredients that are usual in the recipe's category. */
+  /** Ingredients to suggest for the recipe's category. */
   materialTips: List<Immutable<MaterialTip>>(),
-  tipsClassifyId: slot<number | undefined>(),
+  tipsClassifyId: declareField<number | undefined>(),
 
-  draft: slot<FormDraft<RecipeFields>>(),
-  saver: slot<AutoSave<RecipeFields>>(),
+  draft: declareField<FormDraft<RecipeFields>>(),
+  saver: declareField<AutoSave<RecipeFields>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -60,10 +74,10 @@ export const recipeEditModel = Models.createClass({
       const recipe = await this.saver.load(() => loadRecipe(get, this.contentId))
       if (!recipe) return
       this.fetchMaterialTip(recipe.classify[2]?.classifyId)
-      return withNewStep(recipe)
+      return ensurePlainStep(recipe)
     })
-    this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toWritten)
-    // Of a deleted recipe nothing is left to save.
+    this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toEditableFields)
+    // There is nothing left to save in a deleted recipe, so that counts as saved.
     const save = async (isRetry: boolean) => this.isDeleted || this.send('/recipe/mod', isRetry)
     this.saver = new AutoSave(this, this.draft, save)
   },
@@ -72,18 +86,18 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.get()
   },
   setRecipeData(recipe: Recipe) {
-    this.recipe.set(withStep(recipe))
+    this.recipe.set(ensureStep(recipe))
   },
 
   fetch() {
     return this.recipe.fetch()
   },
 
-  /** Asks once for each category that is chosen. */
+  /** Loads the suggested ingredients for a category, unless it's the same one as last time. */
   async fetchMaterialTip(classifyId?: number) {
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId
-    const tips = await ask.quietly<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
+    const tips = await fetchData.quietly<{ data?: MaterialTip[] }>('/recipe/getmaterialtip', { classifyId })
     if (!tips || classifyId !== this.tipsClassifyId) return
     this.materialTips = toImmutable(tips.data ?? [])
     this.change()
@@ -93,24 +107,24 @@ export const recipeEditModel = Models.createClass({
     return this.getRecipeData().has('contentId')
   },
 
-  // Changes: what is still being typed in a sheet (`isDone` is false) is only kept on the phone
+  // Editing. While the user is still typing in a sheet (`isDone` is false), the text is only stored on the phone.
 
-  edit(change: FormChange<RecipeFields>, isDone: boolean) {
+  applyChange(change: FormChange<RecipeFields>, isDone: boolean) {
     if (!isDone) return this.draft.keep(change)
     this.setRecipeData(change(this.getRecipeData()))
     this.save()
   },
 
-  recipeDataOnChange(changes: Partial<RecipeMembers>, isDone = true) {
+  recipeDataOnChange(changes: Partial<ImmutableRecipeFields>, isDone = true) {
     if (!this.isLoaded()) return
-    this.edit((recipe) => recipe.merge(changes), isDone)
+    this.applyChange((recipe) => recipe.merge(changes), isDone)
     this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
   },
 
-  /** Changes the step with the key: when its picture has been uploaded, it may stand elsewhere. */
+  /** Changes a field of a step. Steps are found by key: they may have moved while a picture was being uploaded. */
   stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string, isDone = true) {
     const change = (step: Immutable<StepItem>) => (step.get('key') === key ? step.set(field, value) : step)
-    this.edit((recipe) => recipe.update('step', (steps) => steps.map(change)), isDone)
+    this.applyChange((recipe) => recipe.update('step', (steps) => steps.map(change)), isDone)
   },
 
   delStepData(key: RowKey) {
@@ -121,13 +135,13 @@ export const recipeEditModel = Models.createClass({
     })
   },
 
-  /** Adds a step for each picked picture. Each is saved when its picture has been uploaded. */
+  /** Adds a step for each chosen picture. The steps are saved when their pictures are uploaded. */
   appendStepImages(uris: string[]) {
     const steps = this.getRecipeData().get('step')
     const last = steps.last()
-    // A picture on its way may be that of the last step.
+    // If any picture is still being uploaded, it may belong to the last step, so don't replace that step.
     const isLastUsed =
-      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pictures.size > 0
+      !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pendingPictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
   },
@@ -138,41 +152,46 @@ export const recipeEditModel = Models.createClass({
     return this.saver.save()
   },
 
-  /** Who hasn't been told of a failure yet, reads why. */
-  async send(path: string, isTold?: boolean) {
+  /**
+   * Sends the whole recipe. Resolves to true if the server has accepted it. On a retry there is no error message: the
+   * user has seen it already.
+   */
+  async send(path: string, hasSeenError?: boolean) {
     if (this.isDeleted) return false
     const sent = this.getRecipeData()
-    const answer = await http.post(path, toContentBody(sent, this.contentId))
-    const isDone = answer.code === 0 || (path === PUBLISHING && isUnanswered(answer) && (await this.hasAppeared()))
-    if (!isDone && !isTold) message(answer.msg)
-    // The author may have typed on meanwhile, and sees that here, unless it has been given up.
-    if (isDone) showEverywhere(this.getUnsaved() ? this.getRecipeData() : sent, this.contentId)
+    const response = await http.post(path, toRequestBody(sent, this.contentId))
+    const isDone =
+      response.code === 0 || (path === PUBLISH_PATH && isResponseMissing(response) && (await this.wasPublishedAnyway()))
+    if (!isDone && !hasSeenError) message(response.msg)
+    // This form is updated, too. If the user has typed more since the request, use the current text, so that it isn't
+    // overwritten. If they have discarded that text, use what was sent.
+    if (isDone) updateMountedLists(this.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
     return isDone
   },
 
-  /** Whether the service has published it, though the answer was lost. */
-  async hasAppeared() {
-    return this.getRecipeData().get('state') !== PUBLISHED && (await isPublic(this.contentId))
+  /** Checks whether the server has published the recipe although the response was lost. */
+  async wasPublishedAnyway() {
+    return this.getRecipeData().get('state') !== PUBLISHED_STATE && (await fetchIsPublished(this.contentId))
   },
 
-  /** Names what the service does not have yet; "" when it has everything. */
-  getUnsaved() {
-    return this.isDeleted ? '' : this.saver.getUnsaved()
+  /** Names the changes that the server doesn't have yet, e.g. "1张图片和最新修改". Returns "" if everything is saved. */
+  describeUnsaved() {
+    return this.isDeleted ? '' : this.saver.describeUnsaved()
   },
 
-  // The whole recipe
+  // Publishing, sharing and deleting
 
-  /** The author has come from the page that shows the recipe. */
-  isAboveItsPage() {
-    return isPageOf(this.contentId, page.getCurrentRoutes().at(-2))
+  /** Whether the user has opened the editor from the recipe's own page. */
+  isOpenedFromRecipePage() {
+    return isRecipePage(this.contentId, page.getCurrentRoutes().at(-2))
   },
 
-  /** Gives whether the service has published it. */
+  /** Resolves to true if the recipe is published. */
   async publishData() {
-    const isPublished = await this.saver.run(() => this.send(PUBLISHING))
+    const isPublished = await this.saver.runAfterSaves(() => this.send(PUBLISH_PATH))
     if (!isPublished) return false
-    endPublishTip()
-    this.setRecipeData(this.getRecipeData().set('state', PUBLISHED))
+    hidePublishTip()
+    this.setRecipeData(this.getRecipeData().set('state', PUBLISHED_STATE))
     return true
   },
 
@@ -181,14 +200,14 @@ export const recipeEditModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    // A save that comes after it finds nothing to save.
+    // Runs after the pending save. Saves that are queued after it see `isDeleted` and send nothing.
     const send = () =>
-      this.saver.run(async () => {
+      this.saver.runAfterSaves(async () => {
         this.isDeleted = await deleteRecipe(this.contentId)
-        if (this.isDeleted) this.saver.giveUp()
+        if (this.isDeleted) this.saver.discardUnsaved()
         return this.isDeleted
       })
-    askAndDelete(this, DELETION, send, this.isAboveItsPage() ? 2 : 1)
+    confirmAndDelete(this, DELETE_CONFIRMATION_TEXT, send, this.isOpenedFromRecipePage() ? 2 : 1)
   },
 })
 export type recipeEditModel = InstanceType<typeof recipeEditModel>

@@ -1,16 +1,16 @@
-import { staysAwake } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { RecipeFirstEditView } from './RecipeFirstEditView'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
-/** The beginning of a new recipe: its cover and its name. */
+/** The page that creates a recipe. The user enters a cover, a title and a category, and continues in the editor. */
 export const RecipeFirstEditController = Controllers.createClass({
-  uses: [staysAwake, asksBeforeLeaving('食谱', '保存')],
+  uses: [keepAwakeMixin, createConfirmLeavingMixin('食谱', '保存')],
   models: { recipeFirstEditModel, recipeClassifyModel },
   passes: { recipeFirstEditModel: ['recipeDataOnChange'] },
 
@@ -22,7 +22,8 @@ export const RecipeFirstEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   canClose() {
-    // Who leaves something behind has been asked. When the phone ends the window, nobody has left.
+    // `createConfirmLeavingMixin` has already asked whether to discard the input. When the system kills the app, this
+    // isn't called, and the stored input stays.
     this.recipeFirstEditModel.close()
     return true
   },
@@ -30,7 +31,10 @@ export const RecipeFirstEditController = Controllers.createClass({
   fetchClassify() {
     return this.recipeClassifyModel.fetchOnTap()
   },
-  /** Opens the editor of the new recipe. Nothing can be changed meanwhile: the editor would not have it. */
+  /**
+   * Creates the recipe and opens it in the editor. The loading indicator blocks the form meanwhile: the editor would
+   * not have later changes.
+   */
   async addNewRecipe() {
     if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')
     const contentId = await this.post(withLoading(this.recipeFirstEditModel.addNewRecipe()))

@@ -4,15 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
-import { useFinish } from '@/components/ui/useFinish'
+import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useChanged } from '@/view/shared/asksBeforeLeaving'
+import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
-import { EditHeading } from '../EditHeading'
+import { FormSectionTitle } from '../FormSectionTitle'
 import { emptyRecipe } from '../recipe'
 import type { RecipeFirstEditController } from './RecipeFirstEditController'
 
@@ -22,8 +22,8 @@ export function RecipeFirstEditView({ recipeData: recipe, classifyData, action }
   const pictures = usePendingPictures()
   const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
   const isReady = (recipe.get('image') || hasPending) && recipe.get('title').trim()
-  useChanged(!is(recipe, emptyRecipe))
-  const [submit] = useFinish(() => action('addNewRecipe'))
+  useReportUnsavedInput(!is(recipe, emptyRecipe))
+  const [submit] = useSubmitAfterUploads(() => action('addNewRecipe'))
   return (
     <View style={styles.page}>
       <NavBar title="创建食谱" left={{ type: 'back' }} />
@@ -44,7 +44,7 @@ export function RecipeFirstEditView({ recipeData: recipe, classifyData, action }
           returnKeyLabel="完成"
         />
         <View style={styles.line} />
-        <EditHeading title="推荐分类" style={styles.flush} />
+        <FormSectionTitle title="推荐分类" style={styles.flush} />
         <ClassifyPicker
           itemsData={classifyData}
           value={recipe.get('classify')}

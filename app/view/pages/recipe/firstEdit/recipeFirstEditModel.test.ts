@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { message } from '@/core/util/message'
 import { emptyRecipe } from '../recipe'
@@ -9,9 +9,9 @@ jest.mock('@/core/util/message')
 const post = jest.spyOn(http, 'post')
 const get = jest.spyOn(http, 'get')
 
-test('a later press goes on with what failed: there is one recipe', async () => {
+test('continues with the step that failed on retry, and creates only one recipe', async () => {
   const controller = { __url: '/recipe/firstEdit/?activityContentId=9', __update: jest.fn() }
-  const model = startModel(recipeFirstEditModel, controller)
+  const model = createModel(recipeFirstEditModel, controller)
   const press = async (...answers: object[]) => {
     post.mockClear()
     for (const answer of answers) post.mockResolvedValueOnce(answer as ApiResponse<never>)
@@ -26,7 +26,7 @@ test('a later press goes on with what failed: there is one recipe', async () => 
   expect(message).toHaveBeenLastCalledWith('活动已结束')
 })
 
-test('a new recipe whose answer was lost is not added again; left without a name, it is deleted', async () => {
+test('reuses a created recipe whose response was lost, and deletes it if it never gets a name', async () => {
   const written = { ...emptyRecipe.toJS(), contentId: 7, tip: '趁热吃' }
   const answers: Record<string, object> = {
     '/v2/client/getDraft': [{ contentId: 7, type: 2 }],
@@ -36,7 +36,7 @@ test('a new recipe whose answer was lost is not added again; left without a name
   post.mockReset()
   post.mockResolvedValue({ code: 1, msg: '' } as ApiResponse<never>)
   const lose = () => post.mockResolvedValueOnce({ msg: '' } as ApiResponse<never>)
-  const model = startModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
+  const model = createModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
 
   lose()
   await model.addNewRecipe()
@@ -48,8 +48,8 @@ test('a new recipe whose answer was lost is not added again; left without a name
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })
 
-test('what the phone has ended is there again, until its author leaves or the service has it', async () => {
-  const start = () => startModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
+test('restores the input after a restart, unless the user has left the form or the recipe is saved', async () => {
+  const start = () => createModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
   post.mockResolvedValue({ code: 0, msg: '', data: 5 as never })
   for (const end of ['close', 'addNewRecipe'] as const) {
     start().recipeDataOnChange({ title: '戚风' })

@@ -1,61 +1,64 @@
 import { Models } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
-import { http, isUnanswered } from '@/core/http/http'
+import { http, isResponseMissing } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import { drafts } from '@/core/sending/useDraft'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { beginRecipe, dropRecipe } from '@/view/shared/beginRecipe'
-import { emptyRecipe, type RecipeFields, type RecipeMembers, toContentBody } from '../recipe'
+import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyRecipe'
+import { emptyRecipe, type ImmutableRecipeFields, type RecipeFields, toRequestBody } from '../recipe'
 
-const DRAFT = 'new recipe'
+const DRAFT_NAME = 'new recipe'
 
-/** A recipe that doesn't exist yet. With `activityContentId` in the screen's address it takes part in that activity. */
+/** Creates a recipe. If the page's URL has an `activityContentId`, also enters it in that activity. */
 export const recipeFirstEditModel = Models.createClass({
   recipeData: emptyRecipe,
-  /** 0 until the service has created the recipe. */
+  /** 0 until the server has created the recipe. */
   contentId: 0,
-  /** The service has its cover and name. */
+  /** Whether the server has saved the title and the cover. */
   isNamed: false,
 
   initialize() {
-    this.recipeData = emptyRecipe.merge(toImmutable(drafts.get<Partial<RecipeFields>>(DRAFT, {})))
+    this.recipeData = emptyRecipe.merge(toImmutable(drafts.get<Partial<RecipeFields>>(DRAFT_NAME, {})))
   },
 
   getRecipeData() {
     return this.recipeData
   },
 
-  recipeDataOnChange(changes: Partial<RecipeMembers>) {
+  recipeDataOnChange(changes: Partial<ImmutableRecipeFields>) {
     this.recipeData = this.recipeData.merge(changes)
-    // In case the phone ends the app.
-    drafts.set(DRAFT, this.recipeData.toJS())
+    // Store the input, in case the system kills the app.
+    drafts.set(DRAFT_NAME, this.recipeData.toJS())
     this.change()
   },
 
-  /** Creates the recipe and gives its id. After a failure the next call goes on with what is missing. */
+  /** Creates the recipe and resolves to its id, or to undefined after a failure. The next call continues from there. */
   async addNewRecipe() {
-    this.contentId ||= await beginRecipe()
+    this.contentId ||= await createEmptyRecipe()
     const { contentId } = this
     if (!contentId) return
-    if (!(await tell('/recipe/mod', toContentBody(this.recipeData, contentId)))) return
+    if (!(await sendToServer('/recipe/mod', toRequestBody(this.recipeData, contentId)))) return
     this.isNamed = true
-    drafts.forget(DRAFT)
+    drafts.discard(DRAFT_NAME)
     if (await this.joinDraft()) return contentId
   },
 
-  /** Gives whether the activity has answered. One that refuses the recipe tells why, and the author goes on without. */
+  /**
+   * Enters the recipe in the activity, if there is one. Resolves to false only if no response came. If the activity
+   * refuses the recipe, the user sees the reason, and continues without the activity.
+   */
   async joinDraft() {
     const activityContentId = this.getQueryArgv('activityContentId')
     if (!activityContentId) return true
     const answer = await http.post('/activity/joinDraft', { activityContentId, joinContentId: this.contentId })
     if (answer.code !== 0) message(answer.msg)
-    return !isUnanswered(answer)
+    return !isResponseMissing(answer)
   },
 
-  /** Leaves no recipe without a name among the author's drafts. */
+  /** Discards the input. Deletes a recipe that has no title yet, so that it doesn't appear among the user's drafts. */
   close() {
-    drafts.forget(DRAFT)
-    if (!this.isNamed) dropRecipe(this.contentId)
+    drafts.discard(DRAFT_NAME)
+    if (!this.isNamed) deleteEmptyRecipe(this.contentId)
   },
 })
 export type recipeFirstEditModel = InstanceType<typeof recipeFirstEditModel>

@@ -1,11 +1,11 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { CollectionRecipeView } from './CollectionRecipeView'
 import { recipeCollectionModel } from './recipeCollectionModel'
 
 /**
- * A recipe list of the user's own, to look after. With `activityId` in the address the user has come to choose a list
- * for that activity.
+ * The page on which users manage one of their own recipe lists. If the URL has an `activityId`, they have come to
+ * choose a list for that activity.
  */
 export const CollectionRecipeController = Controllers.createClass({
   models: { recipeCollectionModel },
@@ -14,7 +14,7 @@ export const CollectionRecipeController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(whenLoaded(CollectionRecipeView, ({ info }) => info.has('contentId')))
+    this.loadView(withLoadingPage(CollectionRecipeView, ({ info }) => info.has('contentId')))
   },
 
   onShow() {
@@ -32,7 +32,7 @@ export const CollectionRecipeController = Controllers.createClass({
       activityId: recipeCollectionModel.activityId,
       collectionData,
       loading: {
-        // The answer for a list that is gone may hold nothing.
+        // The response for a deleted list may be empty. Show an error then, instead of loading forever.
         hasFailed: collectionData.get('hasFailed') || !collectionData.get('hasMore'),
         onRetry: () => recipeCollectionModel.fetch(),
       },

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { RecipeEntryCell } from '@/components/content/RecipeEntryCell'
 import { ActionSheet } from '@/components/ui/ActionSheet'
 import { BottomButton } from '@/components/ui/BottomButton'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SelectionBar } from '@/components/ui/SelectionBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -11,13 +11,13 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { CollectionEditForm } from '../collect/CollectionEditForm'
 import type { CollectionRecipeController } from './CollectionRecipeController'
 import type { OwnRecipe } from './recipeCollectionModel'
 
-/** The list that every user has from the start: its name stays, and it is not shared. */
-const PLAIN_LIST = 14
+/** Type of the default list that every user has. It can't be renamed or shared. */
+const DEFAULT_LIST_TYPE = 14
 
 export function CollectionRecipeView({
   info,
@@ -27,8 +27,8 @@ export function CollectionRecipeView({
   isSelected,
   action,
 }: PageProps<CollectionRecipeController>) {
-  const isPlain = (Number(info.get('type')) || PLAIN_LIST) === PLAIN_LIST
-  const select = useStable((key: RowKey) => action('select', key))
+  const isDefaultList = (Number(info.get('type')) || DEFAULT_LIST_TYPE) === DEFAULT_LIST_TYPE
+  const select = useStableCallback((key: RowKey) => action('select', key))
   const changeEditState = () => action('changeEditState')
 
   const configureShare = () =>
@@ -47,9 +47,9 @@ export function CollectionRecipeView({
         delete={() => action('deleteMenu')}
       />,
     )
-  const manage = () => {
+  const openMenu = () => {
     const buttons = [{ text: '管理食单', onPress: changeEditState }]
-    if (!isPlain) buttons.unshift({ text: '编辑食单', onPress: openForm })
+    if (!isDefaultList) buttons.unshift({ text: '编辑食单', onPress: openForm })
     page.showView(<ActionSheet buttons={buttons} otherButton={{ text: '取消' }} />)
   }
 
@@ -58,15 +58,17 @@ export function CollectionRecipeView({
       <NavBar
         left={{ type: 'back' }}
         title={
-          isPlain ? info.get('coverTitle') : () => <ShareButtons style={styles.share} beforeShare={configureShare} />
+          isDefaultList
+            ? info.get('coverTitle')
+            : () => <ShareButtons style={styles.share} beforeShare={configureShare} />
         }
         right={
           isEdited
             ? { title: '完成', titleStyle: styles.done, onPress: changeEditState }
-            : { title: '管理', titleStyle: styles.manage, onPress: manage }
+            : { title: '管理', titleStyle: styles.manage, onPress: openMenu }
         }
       />
-      <ListView {...listProps(collectionData)} cell={RecipeRow} action={select} />
+      <ListView {...getListProps(collectionData)} cell={RecipeRow} action={select} />
       {isEdited && (
         <SelectionBar
           isAllSelected={isSelected}

@@ -1,12 +1,12 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { recipeCollectionModel } from './recipeCollectionModel'
 
-test('a list that was renamed is changed from there on, also when it can’t be loaded again', async () => {
+test('keeps the new name of a renamed list, even if the list can’t be reloaded', async () => {
   const collection = { contentId: 5, title: '早餐', introduce: '', component: { count: 0, data: [] } }
   const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { collection } } as never)
   jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
-  const model = startModel(recipeCollectionModel, { __url: '/collection/5/recipe', __update: jest.fn() })
+  const model = createModel(recipeCollectionModel, { __url: '/collection/5/recipe', __update: jest.fn() })
   await model.fetch()
   get.mockResolvedValue({ msg: '' } as never)
   const menu = { title: '早午餐', introduce: '十点以后' }

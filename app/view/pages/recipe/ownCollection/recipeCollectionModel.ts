@@ -1,39 +1,39 @@
-import { linkRow, type Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { addKeyAndLink, type PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { EditableList } from '@/core/list/EditableList'
-import { everywhere } from '@/core/list/everywhere'
+import { mountedLists } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { joinActivity } from '@/view/shared/activity'
 import { deleteRecord } from '@/view/shared/deletion'
-import type { MenuWords } from '../collect/CollectionEditForm'
+import type { RecipeListTexts } from '../collect/CollectionEditForm'
 import type { Collection, CollectionEntry } from '../recipeTypes'
 
-interface ComponentAnswer {
-  collection: Collection & { component: Page<CollectionEntry> }
+interface ComponentResponse {
+  collection: Collection & { component: PaginatedResponse<CollectionEntry> }
 }
 
 const toRecipeEntry = ({ collectionRecipe, ...entry }: CollectionEntry) => ({
-  ...linkRow(entry),
+  ...addKeyAndLink(entry),
   material: collectionRecipe?.material,
 })
 
-/** A recipe list of the user's own, which the screen's address names. */
+/** One of the user's own recipe lists; its id is in the page's URL. */
 export const recipeCollectionModel = Models.createClass({
   contentId: '',
-  /** The activity for which the user is choosing a list. */
+  /** Id of the activity for which the user is choosing a list, or "". */
   activityId: '',
-  /** It has no id before the first recipes have come. */
+  /** The list itself, without its recipes. Empty until the first recipes are loaded. */
   info: toImmutable<Partial<Collection>>({}),
-  recipes: slot<EditableList<ReturnType<typeof toRecipeEntry>>>(),
+  recipes: declareField<EditableList<ReturnType<typeof toRecipeEntry>>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.activityId = this.getQueryArgv('activityId') ?? ''
-    const filter = ({ collection: { component, ...info } }: ComponentAnswer) => {
+    const filter = ({ collection: { component, ...info } }: ComponentResponse) => {
       this.info = toImmutable<Partial<Collection>>(info)
       return { count: component.count, data: component.data.map(toRecipeEntry) }
     }
@@ -68,40 +68,42 @@ export const recipeCollectionModel = Models.createClass({
     this.change()
   },
 
-  /** Takes the ticked recipes out of the list. */
+  /** Removes the selected recipes from the list. */
   async delete() {
     const { recipes, contentId } = this
     const childContentIds = recipes.selected.map((recipe) => recipe.get('contentId')).toArray()
     if (!childContentIds.length) return message('请选择要取消收藏的食谱')
-    if (!(await tell('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds }))) return
+    if (!(await sendToServer('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds })))
+      return
     message('修改成功')
     if (recipes.isAllSelected) this.selectAll()
     await this.fetch()
   },
 
-  /** Changes the list's name and introduction. Gives whether that is done. */
-  async modMenu(menu: MenuWords) {
-    if (!(await tell('/collection/modMenu', { ...menu, contentId: this.contentId }))) {
-      // Only the answer may have been lost. The next change begins with what the service has.
+  /** Changes the list's title and introduction. Resolves to true on success. */
+  async modMenu(menu: RecipeListTexts) {
+    if (!(await sendToServer('/collection/modMenu', { ...menu, contentId: this.contentId }))) {
+      // The server may have saved the change although its response was lost. Reload the list, so that the next edit
+      // starts from the saved texts.
       this.fetch()
       return false
     }
     const names = { title: menu.title, coverTitle: menu.title }
-    everywhere.update({ contentId: this.contentId }, names)
-    // The next change begins with it, also when the list can't be loaded now.
+    mountedLists.updateRecord({ contentId: this.contentId }, names)
+    // The next edit starts from these texts, even if the list can't be reloaded now.
     this.info = this.info.merge({ ...names, introduce: menu.introduce })
     await this.fetch()
     return true
   },
 
-  /** Deletes the list and leaves its page. Gives whether it is gone. */
+  /** Deletes the list and leaves its page. Resolves to true on success. */
   async deleteMenu() {
     const isGone = await deleteRecord('/collection/delMenu', { contentId: this.contentId })
     if (isGone && this.isOnTop()) page.back(1)
     return isGone
   },
 
-  /** Enters the list in the activity, and returns there. */
+  /** Enters the list in the activity, and returns to the activity's page. */
   async joinActivity() {
     if (!(await joinActivity(this.activityId, this.contentId))) return
     message('参与成功')

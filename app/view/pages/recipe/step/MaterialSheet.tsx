@@ -1,6 +1,6 @@
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
@@ -14,12 +14,12 @@ interface MaterialSheetProps {
   onClose(): void
 }
 
-/** The ingredients, over the whole screen. */
+/** A full-screen sheet with the ingredients. */
 export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheetProps) => (
   <View style={styles.sheet}>
     <StatusBar barStyle="dark-content" />
     <NavBar right={{ source: images.new.x, title: '关闭', onPress: onClose }} />
-    <ScrollPage contentContainerStyle={styles.content}>
+    <PageScrollView contentContainerStyle={styles.content}>
       <SectionTitle title="食材用料" />
       {recipe.get('quantity') ? (
         <MaterialCountInput
@@ -32,7 +32,7 @@ export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheet
       {recipe.get('material').map((material) => (
         <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
       ))}
-    </ScrollPage>
+    </PageScrollView>
   </View>
 )
 

@@ -1,18 +1,18 @@
-import { whenLoaded } from '@/components/ui/Loading'
-import { staysAwake } from '@/core/device/keepAwake'
+import { withLoadingPage } from '@/components/ui/Loading'
+import { keepAwakeMixin } from '@/core/device/keepAwake'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'
 import { StepViewer } from './StepViewer'
 
-/** A recipe step by step, to be followed while baking. `stepNum` of its address is the index of the first step shown. */
+/** Shows a recipe one step at a time, to follow while baking. `stepNum` in the URL is the index of the initial step. */
 export const RecipeStepController = Controllers.createClass({
-  uses: [staysAwake],
+  uses: [keepAwakeMixin],
   models: { recipeModel },
   passes: { recipeModel: ['fetch'] },
 
   initialize() {
-    this.loadView(whenLoaded(StepViewer, ({ recipeData }) => recipeData.get('contentId')))
+    this.loadView(withLoadingPage(StepViewer, ({ recipeData }) => recipeData.get('contentId')))
   },
 
   onShow() {

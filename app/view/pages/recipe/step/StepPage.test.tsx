@@ -4,7 +4,7 @@ import { dialog } from '@/core/panel/dialog'
 import { createStep } from '../recipe'
 import { StepPage } from './StepPage'
 
-test('the preview leafs through the steps that have a picture, and opens at this one', () => {
+test('previews the pictures of all steps, and starts with the one that was tapped', () => {
   const previewImage = jest.spyOn(dialog, 'previewImage').mockImplementation()
   const [first, blank, second, third] = ['a.jpg', '', 'b.jpg', 'c.jpg'].map((image) => createStep().set('image', image))
   render(<StepPage step={second} steps={List([first, blank, second, third])} />)

@@ -9,13 +9,13 @@ import type { StepItem } from '../recipe'
 
 interface StepPageProps {
   step: Immutable<StepItem>
-  /** All steps of the recipe. */
+  /** All steps of the recipe. The picture preview contains those of the other steps, too. */
   steps: List<Immutable<StepItem>>
 }
 
 const { width } = common.size
 
-/** One step, to be read from a little way off. */
+/** A single step in large text, which can be read from some distance while baking. */
 export function StepPage({ step, steps }: StepPageProps) {
   const image = step.get('image')
   const pictured = steps.filter((other) => other.get('image'))

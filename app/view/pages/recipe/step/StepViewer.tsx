@@ -7,32 +7,32 @@ import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { common } from '@/core/style/common'
-import { postDish } from '../postDish'
+import { openDishForm } from '../openDishForm'
 import { MaterialSheet } from './MaterialSheet'
 import type { RecipeStepController } from './RecipeStepController'
 import { StepPage } from './StepPage'
 
 const { width } = common.size
-/** A step counts as shown when no more than this is missing of it. */
-const TOLERANCE = 50
+/** The next step counts as reached when the pager is at most this many pixels before its exact position. */
+const SCROLL_TOLERANCE = 50
 
-/** The steps of a recipe side by side, one to a screen. */
+/** A horizontal pager with one step of the recipe on each page. */
 export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<RecipeStepController>) {
   const steps = recipe.get('step')
   const pager = useRef<ScrollView>(null)
   const last = Math.max(steps.size - 1, 0)
   const [selectedIndex, setSelectedIndex] = useState(Math.min(Math.max(stepNum, 0), last))
   const [isShowMaterial, setShowMaterial] = useState(false)
-  // It stays the same: a phone goes there each time that it changes, also under a finger.
-  const [start] = useState({ x: selectedIndex * width, y: 0 })
+  // This must not change: React Native scrolls to `contentOffset` whenever it changes, even while the user is swiping.
+  const [initialOffset] = useState({ x: selectedIndex * width, y: 0 })
 
-  // A browser doesn't know `contentOffset`.
-  useLayoutEffect(() => pager.current?.scrollTo({ ...start, animated: false }), [start])
+  // Browsers ignore `contentOffset`, so also scroll to the initial step here.
+  useLayoutEffect(() => pager.current?.scrollTo({ ...initialOffset, animated: false }), [initialOffset])
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setSelectedIndex(Math.floor((nativeEvent.contentOffset.x + TOLERANCE) / width))
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    setSelectedIndex(Math.floor((nativeEvent.contentOffset.x + SCROLL_TOLERANCE) / width))
 
-  const ask = () => {
+  const openQuestions = () => {
     const step = steps.get(selectedIndex)
     const args = { recipeContentId: step?.get('contentId'), contentRecipeStepId: step?.get('contentRecipeStepId') }
     page.markCurrentRoute()
@@ -53,18 +53,18 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
-        contentOffset={start}
+        contentOffset={initialOffset}
         scrollEventThrottle={16}
-        onScroll={follow}
+        onScroll={handleScroll}
       >
         {steps.map((step) => (
           <StepPage key={step.get('key')} step={step} steps={steps} />
         ))}
       </ScrollView>
       {selectedIndex < last ? (
-        <FilledButton title="对这里有疑问" style={[styles.button, styles.ask]} onPress={ask} />
+        <FilledButton title="对这里有疑问" style={[styles.button, styles.ask]} onPress={openQuestions} />
       ) : (
-        <FilledButton title="上传作品" style={styles.button} onPress={() => postDish(recipe)} />
+        <FilledButton title="上传作品" style={styles.button} onPress={() => openDishForm(recipe)} />
       )}
       <SlideModal visible={isShowMaterial} onDismiss={() => setShowMaterial(false)}>
         <MaterialSheet
@@ -77,11 +77,11 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
   )
 }
 
-const GROUND = '#313131'
+const BACKGROUND_COLOR = '#313131'
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: GROUND },
-  bar: { backgroundColor: GROUND },
+  screen: { flex: 1, backgroundColor: BACKGROUND_COLOR },
+  bar: { backgroundColor: BACKGROUND_COLOR },
   white: { color: '#fff' },
   backIcon: { tintColor: '#fff' },
   button: { height: 50, marginTop: 15, marginBottom: 15 + common.bottomSpace },

@@ -8,14 +8,14 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import { type LiveLesson, toShareContent } from '@/view/shared/liveLesson'
 
 interface LiveShareSheetProps extends OverlayProps {
   lesson: Immutable<LiveLesson>
   educationCourseId: string
 }
 
-/** Where a lesson is shared from inside its room. */
+/** The apps to which a lesson can be shared from its live room. */
 export const liveShareTargets: { title: string; icon: number; platform: SharePlatform }[] = [
   { title: '微信好友', icon: images.share.wechat, platform: 'wechat' },
   { title: '朋友圈', icon: images.share.wechat_cycle, platform: 'wechat_cycle' },
@@ -23,11 +23,11 @@ export const liveShareTargets: { title: string; icon: number; platform: SharePla
 ]
 
 export function shareLesson(lesson: Immutable<LiveLesson>, educationCourseId: string, platform: SharePlatform) {
-  shareSDK.setConfig({ ...toShare(lesson), link: `/live/lesson/${educationCourseId}` })
+  shareSDK.setConfig({ ...toShareContent(lesson), link: `/live/lesson/${educationCourseId}` })
   shareSDK.share(platform)
 }
 
-/** Invites listeners by a card or a link. */
+/** A sheet to invite listeners, with an invitation card or a link. */
 export function LiveShareSheet({ lesson, educationCourseId, _viewNode }: LiveShareSheetProps) {
   const openCard = () => {
     page.hideView(_viewNode)

@@ -3,7 +3,7 @@ import { toImmutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { RoomHeader } from './RoomHeader'
 
-test('the countdown runs to the new time once the lesson has been moved', () => {
+test('restarts the countdown when the lesson is rescheduled', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   const headerFor = (beginTime: string) => (
     <RoomHeader lesson={toImmutable({ beginTime } as LiveLesson)} educationCourseId="12" />

@@ -5,40 +5,44 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { format, readTime, SERVER_TIME } from '@/core/util/dates'
+import { format, parseServerTime, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
+import { getServerTime } from '@/core/util/serverTime'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { LiveShareSheet } from './LiveShareSheet'
 
 interface RoomHeaderProps {
   lesson: Immutable<LiveLesson>
   educationCourseId: string
-  /** For the teacher alone. */
+  /** Only set if the user is the teacher of the lesson, not an assistant. */
   inviteAssistant?(): unknown
 }
 
-/** What the lesson is, when it begins, and whom to invite. */
+/** The header above the messages: start time, countdown, link to the lesson's page, and invitations. */
 export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomHeaderProps) {
   const beginTime = lesson.get('beginTime')
-  const introduction = `/live/lesson/${educationCourseId}` as const
+  const lessonPageUrl = `/live/lesson/${educationCourseId}` as const
   return (
     <View style={styles.block}>
-      <Text>本次课程将于{format(readTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
-      {/* It counts to the first time that it gets, and a lesson may be moved. */}
-      <CountdownTimer key={beginTime} beginTime={format(new Date(serviceTime()), SERVER_TIME)} endTime={beginTime} />
-      <Pressable onPress={() => page.go(introduction)}>
+      <Text>本次课程将于{format(parseServerTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
+      {/* The countdown ignores changes of its props. The key remounts it when the lesson is rescheduled. */}
+      <CountdownTimer
+        key={beginTime}
+        beginTime={format(new Date(getServerTime()), SERVER_TIME_FORMAT)}
+        endTime={beginTime}
+      />
+      <Pressable onPress={() => page.go(lessonPageUrl)}>
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>
       {inviteAssistant && (
-        <Card
+        <InvitationCard
           icon={pictures.inviteIcon}
           title="邀请助教老师讲课"
           text="邀请助教老师后可以直接在微信讲课协助老师进行教学"
           onPress={inviteAssistant}
         />
       )}
-      <Card
+      <InvitationCard
         icon={pictures.shareIcon}
         title="邀请听众听课"
         text="邀请听众听课，可发送邀请卡至微信以及朋友圈，可在微信上直接观看"
@@ -48,14 +52,14 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
   )
 }
 
-interface CardProps {
+interface InvitationCardProps {
   icon: number
   title: string
   text: string
   onPress(): unknown
 }
 
-const Card = ({ icon, title, text, onPress }: CardProps) => (
+const InvitationCard = ({ icon, title, text, onPress }: InvitationCardProps) => (
   <Pressable style={styles.card} onPress={onPress}>
     <SignedImage source={icon} tintColor={colors.orangeB} style={styles.icon} />
     <View style={styles.words}>

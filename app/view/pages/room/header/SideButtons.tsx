@@ -14,10 +14,10 @@ interface SideButtonsProps {
   toBottom(): void
 }
 
-/** Their width, which messages leave free. */
-export const SIDE_BUTTONS = 45
+/** Width of the buttons. The messages leave this space free. */
+export const SIDE_BUTTONS_WIDTH = 45
 
-/** At the edge of the lecture: its two ends, and help. */
+/** Buttons at the right edge of the lecture: feedback, scroll to top, scroll to bottom. */
 export const SideButtons = ({ toTop, toBottom }: SideButtonsProps) => (
   <View style={styles.column}>
     <TouchableOpacity style={styles.button} onPress={() => page.showView(<FeedbackPopup />)}>
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
     bottom: 110,
-    width: SIDE_BUTTONS,
+    width: SIDE_BUTTONS_WIDTH,
     height: 135,
     borderTopLeftRadius: 6,
     borderBottomLeftRadius: 6,

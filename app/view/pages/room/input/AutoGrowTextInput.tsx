@@ -2,18 +2,18 @@ import { StyleSheet, type TextInputProps, View } from 'react-native'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { sendsOnReturn } from '@/platform/sendsOnReturn'
+import { getSendOnReturnProps } from '@/platform/getSendOnReturnProps'
 
 interface AutoGrowTextInputProps extends TextInputProps {
   value: string
-  /** Called by the return key, which is named after it. */
+  /** Called when the user presses the return key, which is labeled "send". */
   onSend(): void
 }
 
-/** A field as high as its text. */
+/** A multiline text field that grows with its text. */
 export const AutoGrowTextInput = ({ value, onSend, ...input }: AutoGrowTextInputProps) => (
   <View style={styles.box}>
-    {/* The text itself, unseen, gives the height: not every platform tells that of a field's content. */}
+    {/* An invisible copy of the text sets the height: some platforms don't report the height of a field's text. */}
     <Text style={[styles.text, styles.mirror]}>{`${value} `}</Text>
     <TextInput
       placeholderTextColor={common.color.placeholderTextColor}
@@ -22,7 +22,7 @@ export const AutoGrowTextInput = ({ value, onSend, ...input }: AutoGrowTextInput
       multiline
       returnKeyType="send"
       value={value}
-      {...sendsOnReturn(onSend)}
+      {...getSendOnReturnProps(onSend)}
     />
   </View>
 )

@@ -7,24 +7,24 @@ import { message } from '@/core/util/message'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 
 interface StudentInputBarProps {
-  /** The name under which the text outlives the bar. */
+  /** Name under which unsent text is stored. */
   draft: string
-  /** Gives false when there is no connection: the text then stays. */
+  /** Returns false if there is no connection. The text then stays in the field. */
   send(post: { type: number; text: string }): boolean
 }
 
-const COMMENT = 1
-const QUESTION = 2
-const LONGEST = 64
+const COMMENT_TYPE = 1
+const QUESTION_TYPE = 2
+const MAX_TEXT_LENGTH = 64
 
-/** Where students write to the wall. */
+/** The input bar for students to write on the discussion wall. */
 export function StudentInputBar({ draft, send }: StudentInputBarProps) {
   const [text, setText] = useDraft(draft, '')
   const [isQuestion, setQuestion] = useState(false)
-  const change = (next: string) => (next.length > LONGEST ? message('你输入的内容太长') : setText(next))
+  const change = (next: string) => (next.length > MAX_TEXT_LENGTH ? message('你输入的内容太长') : setText(next))
   const submit = () => {
     if (!text.trim()) return message('请输入内容')
-    if (send({ type: isQuestion ? QUESTION : COMMENT, text })) setText('')
+    if (send({ type: isQuestion ? QUESTION_TYPE : COMMENT_TYPE, text })) setText('')
   }
   return (
     <View style={styles.bar}>

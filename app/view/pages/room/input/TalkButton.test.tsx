@@ -6,11 +6,12 @@ jest.mock('@/platform/voiceRecorder', () => ({
   voiceRecorder: { start: jest.fn(async () => ({ stop: async () => 'file:///1.m4a' })) },
 }))
 
-// The button lies at 54, 700. A phone tells `location` in the view that is below the finger by then.
+// The button is at (54, 700). On phones, `locationX` and `locationY` are relative to the view that is currently below
+// the finger, not to the button.
 test.each([
   ['on the button', { pageX: 150, pageY: 715, locationX: 96, locationY: 15 }, 1],
   ['on a message above it', { pageX: 150, pageY: 400, locationX: 40, locationY: 20 }, 0],
-])('who lets go %s', async (_where, place, posts) => {
+])('sends the recording only if the finger is released on the button (here: %s)', async (_where, place, posts) => {
   const post = jest.fn()
   render(<TalkButton post={post} />)
   const button = screen.root

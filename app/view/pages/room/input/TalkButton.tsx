@@ -1,100 +1,105 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
-import { useTouchPlace } from '@/components/ui/useTouchPlace'
+import { useTouchPosition } from '@/components/ui/useTouchPosition'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
 import { stopPreMedia } from '../media/stopPreMedia'
 import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {
-  /** Takes it at once, whatever becomes of it. */
+  /** Adds the voice message to the queue of unsent messages. */
   post(post: NewPost): void
 }
 
-const VOICE = 4
-/** A tap is no message, and neither is what is recorded before the user has allowed it. */
-const SHORTEST = 1000
-/** The widths of the bars beside the microphone. */
-const WAVES = [54, 45, 39, 31, 25]
-/** A finger may be so far beside the button. */
-const SLACK = 25
+const VOICE_TEXT_TYPE = 4
+/**
+ * Minimum length of a voice message. Shorter ones come from accidental taps, or from releasing the button while the
+ * system is still asking for permission to record.
+ */
+const MIN_RECORDING_MS = 1000
+/** Widths of the bars that represent sound waves beside the microphone. */
+const WAVE_WIDTHS = [54, 45, 39, 31, 25]
+/** How far the finger may be outside the button without canceling the recording. */
+const TOUCH_TOLERANCE = 25
 
-/** Records while it is held. Who lets go beside it sends nothing. */
+/** Records a voice message while it's held down. Releasing the finger outside the button cancels the message. */
 export function TalkButton({ post }: TalkButtonProps) {
   const [isHeld, setHeld] = useState(false)
-  /** What is said before that is lost. */
+  /**
+   * Whether the recorder has started. Anything said before that isn't recorded, so the microphone appears only then.
+   */
   const [isRecording, setRecording] = useState(false)
-  const [isBeside, setBeside] = useState(false)
+  const [isOutsideButton, setOutsideButton] = useState(false)
   const size = useRef<LayoutRectangle>(undefined)
-  const current = useRef<{ recording: Promise<Recording | undefined>; beginning: number; hasEnded?: boolean }>(
+  const activeRecording = useRef<{ recording: Promise<Recording | undefined>; beginning: number; hasEnded?: boolean }>(
     undefined,
   )
 
-  const begin = async () => {
-    // The last recording may still be ending.
-    if (current.current) return
+  const startRecording = async () => {
+    // The previous recording may still be stopping.
+    if (activeRecording.current) return
     stopPreMedia()
     setHeld(true)
     setRecording(false)
-    setBeside(false)
+    setOutsideButton(false)
     const held = { recording: voiceRecorder.start(), beginning: Number.POSITIVE_INFINITY }
-    current.current = held
+    activeRecording.current = held
     if (await held.recording) {
       held.beginning = performance.now()
       return setRecording(true)
     }
-    current.current = undefined
+    activeRecording.current = undefined
     setHeld(false)
     message('无法录音，请检查麦克风权限')
   }
 
-  const end = useStable(async (isWanted: boolean) => {
-    const held = current.current
+  const stopRecording = useStableCallback(async (isWanted: boolean) => {
+    const held = activeRecording.current
     if (!held || held.hasEnded) return
     held.hasEnded = true
     setHeld(false)
     const ending = performance.now()
     const recording = await held.recording
     const uri = await recording?.stop().catch(console.warn)
-    current.current = undefined
+    activeRecording.current = undefined
     if (!recording || !isWanted) return
-    if (ending - held.beginning < SHORTEST) message('说话时间太短')
-    else if (uri) post({ textType: VOICE, text: '', recording: uri })
+    if (ending - held.beginning < MIN_RECORDING_MS) message('说话时间太短')
+    else if (uri) post({ textType: VOICE_TEXT_TYPE, text: '', recording: uri })
     else message('录音失败，请重试')
   })
-  useEffect(() => () => void end(false), [end])
+  useEffect(() => () => void stopRecording(false), [stopRecording])
 
-  const touch = useTouchPlace()
+  const touch = useTouchPosition()
   const isOutside = (event: GestureResponderEvent) => {
-    const { x, y } = touch.find(event)
+    const { x, y } = touch.getPosition(event)
     const { width = 0, height = 0 } = size.current ?? {}
-    return x < -SLACK || x > width + SLACK || y < -SLACK || y > height + SLACK
+    return x < -TOUCH_TOLERANCE || x > width + TOUCH_TOLERANCE || y < -TOUCH_TOLERANCE || y > height + TOUCH_TOLERANCE
   }
 
   return (
     <View
       accessibilityRole="button"
       style={[styles.button, isHeld && styles.held]}
-      // The places of touches are told from this view, not from the text in it.
+      // Makes touch coordinates relative to this view instead of the text in it.
       pointerEvents="box-only"
       onLayout={({ nativeEvent }) => {
         size.current = nativeEvent.layout
       }}
       onStartShouldSetResponder={() => true}
-      // A long press opens no menu.
+      // In browsers, a long press causes a context menu event, which would end the recording otherwise.
       onResponderTerminationRequest={() => false}
       onResponderGrant={(event) => {
-        touch.begin(event)
-        begin()
+        touch.startTouch(event)
+        startRecording()
       }}
-      onResponderMove={(event) => setBeside(isOutside(event))}
-      onResponderRelease={(event) => end(!isOutside(event))}
-      onResponderTerminate={() => end(false)}
+      onResponderMove={(event) => setOutsideButton(isOutside(event))}
+      onResponderRelease={(event) => stopRecording(!isOutside(event))}
+      onResponderTerminate={() => stopRecording(false)}
     >
       <Text style={styles.title}>{isHeld ? '松开 发送' : '按住 说话'}</Text>
       {isHeld && isRecording && (
@@ -102,19 +107,19 @@ export function TalkButton({ post }: TalkButtonProps) {
           <View style={styles.sound}>
             <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
             <View style={styles.waves}>
-              {WAVES.map((width) => (
+              {WAVE_WIDTHS.map((width) => (
                 <View key={width} style={[styles.wave, { width }]} />
               ))}
             </View>
           </View>
-          <Text style={styles.hint}>{isBeside ? '松开手指，取消发送' : '手机上滑，取消发送'}</Text>
+          <Text style={styles.hint}>{isOutsideButton ? '松开手指，取消发送' : '手机上滑，取消发送'}</Text>
         </View>
       )}
     </View>
   )
 }
 
-const BOX = 180
+const BOX_SIZE = 180
 
 const styles = StyleSheet.create({
   button: {
@@ -127,12 +132,12 @@ const styles = StyleSheet.create({
   },
   held: { backgroundColor: '#bbb' },
   title: { color: '#fff', userSelect: 'none' },
-  /** In the middle of the screen. */
+  /** Centered on the screen. */
   box: {
     position: 'absolute',
-    bottom: common.size.height / 2 - BOX / 2,
-    width: BOX,
-    height: BOX,
+    bottom: common.size.height / 2 - BOX_SIZE / 2,
+    width: BOX_SIZE,
+    height: BOX_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,

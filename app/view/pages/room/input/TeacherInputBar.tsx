@@ -8,37 +8,40 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { message } from '@/core/util/message'
-import { keepsFocus } from '@/platform/keepsFocus'
+import { keepFocusProps } from '@/platform/keepFocusProps'
 import type { NewPost } from '../roomActions'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 import { TalkButton } from './TalkButton'
 
 export interface TeacherInputBarHandle {
-  /** Puts a text back into the field, before what stands there. */
-  write(text: string): void
+  /** Inserts a text at the beginning of the field, e.g. to edit a message that couldn't be sent. */
+  insertText(text: string): void
 }
 
 interface TeacherInputBarProps {
   ref?: Ref<TeacherInputBarHandle>
-  /** The name under which the text outlives the bar. */
+  /** Name under which unsent text is stored. */
   draft: string
-  /** Takes it at once, whatever becomes of it. */
+  /** Adds the message to the queue of unsent messages. */
   post(post: NewPost): void
   openMaterials(): void
 }
 
-/** Where teachers write and speak to the room. */
+/** The input bar for teachers: text, voice messages and materials. */
 export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInputBarProps) {
   const [text, setText] = useDraft(draft, '')
-  const [isWriting, setWriting] = useState(text !== '')
-  /** The keyboard comes when it is asked for, not with a text that was left behind. */
-  const [isAsked, setAsked] = useState(false)
+  const [isTextMode, setTextMode] = useState(text !== '')
+  /**
+   * Whether to open the keyboard with the text field. False at first: the field may only be visible because it contains
+   * an unsent text.
+   */
+  const [shouldFocus, setShouldFocus] = useState(false)
 
   useImperativeHandle(ref, () => ({
-    write(former) {
+    insertText(former) {
       setText(former + text)
-      setWriting(true)
-      setAsked(true)
+      setTextMode(true)
+      setShouldFocus(true)
     },
   }))
   const submit = () => {
@@ -50,18 +53,18 @@ export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInpu
   return (
     <View style={styles.bar}>
       <TouchableOpacity
-        accessibilityLabel={isWriting ? '语音' : '键盘'}
+        accessibilityLabel={isTextMode ? '语音' : '键盘'}
         style={styles.round}
         onPress={() => {
-          setWriting(!isWriting)
-          setAsked(true)
+          setTextMode(!isTextMode)
+          setShouldFocus(true)
         }}
       >
-        <SignedImage source={isWriting ? pictures.microphoneIcon : images.navigation.edit} style={styles.icon} />
+        <SignedImage source={isTextMode ? pictures.microphoneIcon : images.navigation.edit} style={styles.icon} />
       </TouchableOpacity>
-      {isWriting ? (
+      {isTextMode ? (
         <AutoGrowTextInput
-          autoFocus={isAsked}
+          autoFocus={shouldFocus}
           placeholder="来说点什么吧..."
           value={text}
           onChangeText={setText}
@@ -70,8 +73,8 @@ export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInpu
       ) : (
         <TalkButton post={post} />
       )}
-      {text && isWriting ? (
-        <View {...keepsFocus}>
+      {text && isTextMode ? (
+        <View {...keepFocusProps}>
           <FilledButton title="发送" style={styles.send} textStyle={styles.title} onPress={submit} />
         </View>
       ) : (
@@ -79,7 +82,7 @@ export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInpu
           <TouchableOpacity accessibilityLabel="素材库" style={styles.round} onPress={openMaterials}>
             <SignedImage source={pictures.uploadIcon} style={styles.icon} />
           </TouchableOpacity>
-          {/* It comes in the place of the send button. */}
+          {/* This button appears where the send button was: ignore the second tap of a double tap. */}
           <SecondTapShield part />
         </View>
       )}

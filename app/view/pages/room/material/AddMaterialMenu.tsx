@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { readHtml } from '@/components/content/readHtml'
+import { parseHtmlNodes } from '@/components/content/parseHtmlNodes'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { confirm } from '@/core/dialog/confirm'
 import type { OverlayProps } from '@/core/overlay/Dialog'
@@ -8,54 +8,56 @@ import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { toSafeAddress } from '../media/LiveVideoPlayer'
+import { toHttpsUrl } from '../media/LiveVideoPlayer'
 import { uploadMedia } from './uploadMedia'
 
-const LONGEST_WAIT = 10_000
+const MAX_SPINNER_TIME_MS = 10_000
 
 interface AddMaterialMenuProps extends OverlayProps {
-  /** Of the lesson. */
   educationCourseId: string
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the material. */
   addMaterial(type: number, link: string): Promise<boolean>
 }
 
-/** Reads the address of a video, or the code with which a page embeds a player. */
-async function readVideoLink(text: string) {
+/**
+ * Parses the user's input: the URL of a video, or the `<iframe>` code of a video player. Resolves to undefined if it's
+ * neither.
+ */
+async function parseVideoLink(text: string) {
   if (/^http/i.test(text)) return { type: 1, link: text }
-  const [first] = await readHtml(text)
+  const [first] = await parseHtmlNodes(text)
   const src = first && 'attribs' in first && first.name === 'iframe' && first.attribs.src
-  return src ? { type: 3, link: toSafeAddress(src) } : undefined
+  return src ? { type: 3, link: toHttpsUrl(src) } : undefined
 }
 
-/** The ways to add to the teachers' materials. */
+/** The menu to add pictures and videos to the material library. */
 export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: AddMaterialMenuProps) {
   const close = () => page.hideView(_viewNode)
 
-  const addPictures = picking(() => {
+  const addPictures = handlePickErrors(() => {
     close()
     return dialog.openImageUpload({ onProgress: (url) => addMaterial(2, url) })
   })
-  const addVideo = picking(async () => {
+  const addVideo = handlePickErrors(async () => {
     close()
     const [uri] = await imagePicker.openVideo()
-    await storeVideo(uri)
+    await uploadVideo(uri)
   })
-  const storeVideo = async (uri: string) => {
+  const uploadVideo = async (uri: string) => {
     const uploading = uploadMedia(uri)
-    // A long video goes on by itself while the lesson does.
-    await withLoading(Promise.race([uploading, delay(LONGEST_WAIT)]))
+    // Hide the loading indicator after a while: a long video continues uploading during the lesson.
+    await withLoading(Promise.race([uploading, delay(MAX_SPINNER_TIME_MS)]))
     const link = await uploading
     if (link) addMaterial(1, link)
-    else confirm('视频没有上传成功，是否重新上传？', () => storeVideo(uri))
+    else confirm('视频没有上传成功，是否重新上传？', () => uploadVideo(uri))
   }
   const submit = async (text: string) => {
     if (!text.trim()) return false
-    const video = await readVideoLink(text)
+    const video = await parseVideoLink(text)
     if (!video) {
       message('输入的链接格式有误')
       return false

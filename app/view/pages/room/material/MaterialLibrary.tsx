@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { type ListCellProps, ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, type ListCellProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -12,43 +12,42 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import type { Immutable } from '@/core/util/immutable'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { CourseMaterial } from '../liveRoomModel'
 import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
 import type { MessageDraft } from '../roomActions'
 import { AddMaterialMenu } from './AddMaterialMenu'
 
 export interface MaterialLibraryProps extends OverlayProps {
-  /** The lesson that they are for. */
   educationCourseId: string
   materials: PageState<CourseMaterial & { key: number }>
-  /** Receives what was chosen, as a message. */
+  /** Called with the chosen material, converted to a message. */
   select(draft: MessageDraft): void
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the material. */
   add(type: number, link: string): Promise<boolean>
   remove(id: number): void
 }
 
 type Material = Immutable<CourseMaterial & { key: number }>
 
-const VIDEO = 1
-const PICTURE = 2
+const VIDEO_TYPE = 1
+const PICTURE_TYPE = 2
 
-const toDraft = (material: Material): MessageDraft => {
-  const textTypes: Record<number, number> = { [PICTURE]: 3, [VIDEO]: 2 }
+const toMessageDraft = (material: Material): MessageDraft => {
+  const textTypes: Record<number, number> = { [PICTURE_TYPE]: 3, [VIDEO_TYPE]: 2 }
   return { textType: textTypes[Number(material.get('type'))] ?? 5, text: material.get('link') }
 }
 
-/** The pictures and videos that the teachers keep at hand for a lesson. */
+/** The pictures and videos that the teachers have prepared for a lesson. */
 export function MaterialLibrary(props: MaterialLibraryProps) {
   const { educationCourseId, materials, select, add, remove, _viewNode } = props
   const [isEditing, setEditing] = useState(false)
   const close = () => page.hideView(_viewNode)
-  const choose = useStable((material: Material) => {
+  const choose = useStableCallback((material: Material) => {
     close()
-    select(toDraft(material))
+    select(toMessageDraft(material))
   })
-  const removeMaterial = useStable(remove)
+  const removeMaterial = useStableCallback(remove)
 
   return (
     <View style={styles.page}>
@@ -58,7 +57,7 @@ export function MaterialLibrary(props: MaterialLibraryProps) {
         right={{ title: isEditing ? '完成' : '编辑', onPress: () => setEditing(!isEditing) }}
       />
       <ListView
-        {...listProps(materials)}
+        {...getListProps(materials)}
         numColumns={2}
         cell={MaterialCell}
         cellProps={{ isEditing, remove: removeMaterial }}
@@ -79,13 +78,13 @@ interface MaterialCellProps extends ListCellProps<Material, (material: Material)
   remove(id: number): void
 }
 
-const WIDTH = (common.size.width - 36) / 2
-const HEIGHT = 100
+const CELL_WIDTH = (common.size.width - 36) / 2
+const CELL_HEIGHT = 100
 
 const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) => (
   <Pressable accessibilityLabel="素材" style={styles.cell} onPress={() => action(data)}>
     <View pointerEvents="none" style={styles.preview}>
-      <Preview data={data} />
+      <MaterialPreview data={data} />
     </View>
     {isEditing && (
       <Pressable
@@ -101,11 +100,11 @@ const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) =>
   </Pressable>
 )
 
-function Preview({ data }: { data: Material }) {
+function MaterialPreview({ data }: { data: Material }) {
   const type = Number(data.get('type'))
-  const size = { width: WIDTH, scale: HEIGHT / WIDTH }
-  if (type === PICTURE) return <ScaleImage image={data.get('link')} {...size} />
-  if (type !== VIDEO) return <LiveVideoPlayer isIframe uri={data.get('link')} {...size} />
+  const size = { width: CELL_WIDTH, scale: CELL_HEIGHT / CELL_WIDTH }
+  if (type === PICTURE_TYPE) return <ScaleImage image={data.get('link')} {...size} />
+  if (type !== VIDEO_TYPE) return <LiveVideoPlayer isIframe uri={data.get('link')} {...size} />
   return (
     <>
       <ScaleImage image={data.get('thumbnail')} {...size} />
@@ -119,7 +118,14 @@ function Preview({ data }: { data: Material }) {
 const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, backgroundColor: '#fff' },
   add: { marginBottom: 10 + common.bottomSpace },
-  cell: { width: WIDTH, height: HEIGHT, marginTop: 12, marginRight: 12, borderRadius: 6, backgroundColor: '#eee' },
+  cell: {
+    width: CELL_WIDTH,
+    height: CELL_HEIGHT,
+    marginTop: 12,
+    marginRight: 12,
+    borderRadius: 6,
+    backgroundColor: '#eee',
+  },
   preview: { borderRadius: 6, overflow: 'hidden' },
   dim: {
     ...StyleSheet.absoluteFill,
@@ -129,7 +135,7 @@ const styles = StyleSheet.create({
   },
   play: { width: 50, height: 50 },
   delete: { position: 'absolute', top: -8, right: -8, padding: 4 },
-  /** Dark, to be seen on light pictures. */
+  /** Dark, so that the icon is visible on bright pictures. */
   badge: {
     alignItems: 'center',
     justifyContent: 'center',

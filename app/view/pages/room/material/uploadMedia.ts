@@ -4,8 +4,8 @@ import { Uploader } from '@/core/upload/Uploader'
 import { message } from '@/core/util/message'
 
 /**
- * Stores a video or a voice message, whatever screen is there. Gives its address, "" when the user has read why the
- * service refuses it, and nothing without an answer.
+ * Uploads a video or a voice message. The upload continues if the user leaves the screen. Resolves to the file's URL,
+ * to "" if the server has rejected the file and the user has been told why, or to undefined if there was no response.
  */
 export const uploadMedia = (uri: string) =>
   new Promise<string | undefined>((resolve) => {

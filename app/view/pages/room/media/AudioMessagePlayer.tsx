@@ -5,35 +5,36 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
-import { useMedia } from './useMedia'
-import { Sound, VoiceLength } from './VoiceLength'
+import { useExclusivePlayer } from './useExclusivePlayer'
+import { HiddenVideoView, VoiceDurationReader } from './VoiceDurationReader'
 
 interface AudioMessagePlayerProps {
   uri: string
-  /** Of a message of 20 seconds or more. */
+  /** Width for messages of 20 seconds or longer. Shorter messages are narrower. */
   maxWidth: number
   /** Called once, when the message is first played. */
   read(): void
-  /** Receives the seconds as soon as they are known. */
+  /** Called with the duration in seconds as soon as it's known. */
   onLoad(duration: number): void
 }
 
-const SHORTEST = 140
-const LONG_MESSAGE = 20
+const MIN_WIDTH = 140
+const FULL_WIDTH_SECONDS = 20
 
 /** The longer the message, the wider its bar. */
-const widthOf = (duration: number, maxWidth: number) =>
-  duration >= LONG_MESSAGE
-    ? Math.max(SHORTEST, maxWidth)
-    : SHORTEST + (duration / LONG_MESSAGE) * Math.max(0, maxWidth - SHORTEST)
+const getBarWidth = (duration: number, maxWidth: number) =>
+  duration >= FULL_WIDTH_SECONDS
+    ? Math.max(MIN_WIDTH, maxWidth)
+    : MIN_WIDTH + (duration / FULL_WIDTH_SECONDS) * Math.max(0, maxWidth - MIN_WIDTH)
 
-/** A voice message: a button and how far it has been played. */
+/** A voice message with a play button and a progress bar. */
 export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
   const [duration, setDuration] = useState(0)
   const [isOpen, setOpen] = useState(false)
 
   const load = (next: number) => {
-    // A recording made in a browser has no length until its end. A phone's player gives a negative one.
+    // Recordings made in a browser have no duration until they have been played to the end. Players on phones report a
+    // negative one.
     if (!Number.isFinite(next) || next <= 0) return
     setDuration(next)
     onLoad(next)
@@ -43,12 +44,12 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
     read()
   }
   return (
-    <View style={[styles.bar, { width: widthOf(duration, maxWidth) }]}>
+    <View style={[styles.bar, { width: getBarWidth(duration, maxWidth) }]}>
       {isOpen ? (
-        <OpenMessage uri={uri} duration={duration} onLoad={load} />
+        <ActiveMessage uri={uri} duration={duration} onLoad={load} />
       ) : (
         <>
-          <VoiceLength uri={uri} onRead={load} />
+          <VoiceDurationReader uri={uri} onRead={load} />
           <Controls isPlaying={false} part={0} onPress={open} />
         </>
       )}
@@ -56,23 +57,23 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   )
 }
 
-interface OpenMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
+interface ActiveMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
   duration: number
 }
 
-function OpenMessage({ uri, duration, onLoad }: OpenMessageProps) {
+function ActiveMessage({ uri, duration, onLoad }: ActiveMessageProps) {
   const [time, setTime] = useState(0)
-  const media = useMedia({ uri }, ({ currentTime }) => setTime(currentTime / 1000))
+  const media = useExclusivePlayer({ uri }, ({ currentTime }) => setTime(currentTime / 1000))
   const { player, view, hasEnded, toggle } = media
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay' && player.duration !== duration) onLoad(player.duration)
   })
-  // The player may still report its last position after the end.
+  // Reset the progress at the end: the player may still report its last position.
   const part = duration && !hasEnded ? Math.min(1, time / duration) : 0
   return (
     <>
-      <Sound ref={view} player={player} />
+      <HiddenVideoView ref={view} player={player} />
       <Controls {...media} part={part} onPress={toggle} />
     </>
   )

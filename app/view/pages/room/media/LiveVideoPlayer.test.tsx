@@ -16,7 +16,7 @@ beforeEach(() => {
 
 const tap = (index: number) => act(async () => fireEvent.press(screen.getAllByLabelText(/视频/)[index]))
 
-test('a film gives its player back when another one begins, and goes on where it was', async () => {
+test('releases the player when another video starts, and later continues at the same position', async () => {
   render(
     <>
       <LiveVideoPlayer uri="a" width={300} />
@@ -32,7 +32,7 @@ test('a film gives its player back when another one begins, and goes on where it
   expect(players[2].play).toHaveBeenCalled()
 })
 
-test('a film that its teacher replaces waits for a tap, and begins at its start', async () => {
+test('waits for a tap after the video was replaced, and starts the new one at the beginning', async () => {
   render(<LiveVideoPlayer uri="a" width={300} />)
   await tap(0)
   await players[0].emit('timeUpdate', { currentTime: 7 })

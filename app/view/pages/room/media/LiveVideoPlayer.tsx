@@ -5,47 +5,48 @@ import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { images } from '@/core/style/images'
-import { useMedia } from './useMedia'
+import { useExclusivePlayer } from './useExclusivePlayer'
 
 interface LiveVideoPlayerProps {
   uri: string
-  /** The address is that of a page with a player of its own. */
+  /** Whether `uri` is a web page with its own video player. */
   isIframe?: boolean
-  /** Shown while the video is paused. */
+  /** URL of the image that is shown while the video isn't playing. */
   thumbnail?: string
   width: number
-  /** Height by width. */
+  /** Height divided by width. */
   scale?: number
 }
 
-/** A video in a list: a tap plays it, the next one pauses it. */
+/** A video in a list. A tap starts or pauses it. */
 export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
-  isIframe ? <PlayerPage {...props} /> : <Video key={props.uri} {...props} />
+  isIframe ? <IframePlayer {...props} /> : <Video key={props.uri} {...props} />
 
 function Video(props: LiveVideoPlayerProps) {
   const [isOpen, setOpen] = useState(false)
-  /** Where it goes on, in milliseconds. */
-  const [place, setPlace] = useState(0)
+  /** Position where the video continues, in milliseconds. */
+  const [startTime, setStartTime] = useState(0)
   if (!isOpen) return <VideoBox {...props} isPlaying={false} onPress={() => setOpen(true)} />
   const close = (next: number) => {
-    setPlace(next)
+    setStartTime(next)
     setOpen(false)
   }
-  return <OpenVideo {...props} place={place} onClose={close} />
+  return <ActiveVideo {...props} place={startTime} onClose={close} />
 }
 
-interface OpenVideoProps extends LiveVideoPlayerProps {
+interface ActiveVideoProps extends LiveVideoPlayerProps {
   place: number
   onClose(place: number): void
 }
 
-function OpenVideo({ place, onClose, ...props }: OpenVideoProps) {
+function ActiveVideo({ place, onClose, ...props }: ActiveVideoProps) {
   const time = useRef(place)
-  const follow = ({ currentTime }: { currentTime: number }) => {
+  const handleTimeChange = ({ currentTime }: { currentTime: number }) => {
     time.current = currentTime
   }
-  const media = useMedia({ uri: props.uri, initialTime: place }, follow, () =>
-    // What the players of all films of a lesson keep would be too much for a phone.
+  const media = useExclusivePlayer({ uri: props.uri, initialTime: place }, handleTimeChange, () =>
+    // Unmount the player when the video stops: phones don't have enough memory to keep the players of all videos in a
+    // lesson.
     onClose(media.hasEnded ? 0 : time.current),
   )
   return (
@@ -55,7 +56,7 @@ function OpenVideo({ place, onClose, ...props }: OpenVideoProps) {
         player={media.player}
         nativeControls={false}
         contentFit="contain"
-        // The other kind of surface does not move with the list.
+        // On Android, the default surface type doesn't move along when the list scrolls.
         surfaceType="textureView"
         style={styles.video}
         onFirstFrameRender={media.showFrame}
@@ -67,7 +68,7 @@ function OpenVideo({ place, onClose, ...props }: OpenVideoProps) {
 interface VideoBoxProps extends LiveVideoPlayerProps {
   isPlaying: boolean
   isLoading?: boolean
-  /** There is a picture of its own to see. */
+  /** Whether the video shows a frame of its own, so that the thumbnail isn't needed. */
   isSeen?: boolean
   onPress(): void
   children?: ReactNode
@@ -79,7 +80,7 @@ function VideoBox(props: VideoBoxProps) {
     <Pressable
       accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
       style={({ pressed }) => [styles.box, { width, height: width * scale }, pressed && styles.pressed]}
-      // A phone's video takes touches for itself, and tells them with a wrong place.
+      // On phones, the video view would otherwise handle touches itself, and report wrong coordinates.
       pointerEvents="box-only"
       onPress={onPress}
     >
@@ -95,14 +96,14 @@ function VideoBox(props: VideoBoxProps) {
   )
 }
 
-/** The service's own addresses lack the protocol at times. Players load over a safe connection alone. */
-export const toSafeAddress = (address: string) => address.replace(/^(http:)?\/\//i, 'https://')
+/** Converts a URL to HTTPS. Some URLs from the server have no protocol, and players only load over HTTPS. */
+export const toHttpsUrl = (address: string) => address.replace(/^(http:)?\/\//i, 'https://')
 
-const toAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
+const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;').replace(/</g, '&lt;')
 
-function PlayerPage({ uri, width, scale = 1 }: LiveVideoPlayerProps) {
+function IframePlayer({ uri, width, scale = 1 }: LiveVideoPlayerProps) {
   const height = width * scale
-  const src = toAttribute(toSafeAddress(uri))
+  const src = escapeAttribute(toHttpsUrl(uri))
   const html = `<iframe src="${src}" width="${width}" height="${height}" frameborder="0" allowfullscreen></iframe>`
   return (
     <View style={[styles.box, { width, height }]}>

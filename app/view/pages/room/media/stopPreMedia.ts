@@ -1,13 +1,16 @@
-/** What plays, or was played last. */
-let last: { stop(): void } | undefined
+/** The player that is playing, or was playing last. */
+let lastPlayer: { stop(): void } | undefined
 
-/** Only one medium plays at a time: to be called by each before it begins, and without one where silence is wanted. */
+/**
+ * Stops the previous player, so that only one plays at a time. Each player calls this before it starts. Call it without
+ * a player to silence all of them, e.g. before recording.
+ */
 export function stopPreMedia(player?: { stop(): void }) {
-  if (last !== player) last?.stop()
-  last = player
+  if (lastPlayer !== player) lastPlayer?.stop()
+  lastPlayer = player
 }
 
-/** To be called by a player that leaves the screen. */
-export function forgetMedia(player: { stop(): void }) {
-  if (last === player) last = undefined
+/** Called when a player unmounts. */
+export function unregisterPlayer(player: { stop(): void }) {
+  if (lastPlayer === player) lastPlayer = undefined
 }

@@ -9,24 +9,24 @@ import { toImmutable } from '@/core/util/immutable'
 import type { LiveRow } from '../messageList'
 import { MessageContent } from '../stream/MessageContent'
 import { MessageFrame } from '../stream/TeacherMessageCell'
-import type { Post } from './lecture'
+import type { PendingPost } from './lecture'
 
 interface PendingPostsProps {
-  posts: readonly Post[]
-  /** Who has made them. */
+  posts: readonly PendingPost[]
+  /** The current user, who is the author of the posts. */
   user: SessionClient
-  retry(post: Post): void
-  drop(post: Post): void
-  /** Gives a text back to its author. */
+  retry(post: PendingPost): void
+  drop(post: PendingPost): void
+  /** Puts the text of a failed post back into the input field. */
   edit(text: string): void
 }
 
-const TEXT = 1
-const HEARD = 1
+const PLAIN_TEXT_TYPE = 1
+const HEARD_STATE = 1
 
-/** What the user has posted and the lecture doesn't have yet, where it will stand. */
+/** The user's posts that haven't been sent yet, shown where they will appear in the lecture. */
 export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsProps) => {
-  const change = (post: Post) => {
+  const editAgain = (post: PendingPost) => {
     drop(post)
     edit(post.text)
   }
@@ -34,7 +34,7 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
     <MessageFrame key={post.recording ?? index} data={toRow(post, user)}>
       <View style={styles.content}>
         <View style={styles.waiting}>
-          <MessageContent data={toRow(post, user)} hear={() => {}} />
+          <MessageContent data={toRow(post, user)} onVoicePlayed={() => {}} />
         </View>
         {!post.hasFailed && (
           <ActivityIndicator
@@ -49,9 +49,9 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
         <View style={styles.failure}>
           <Text style={styles.reason}>没有发送成功</Text>
           <Link title="重新发送" onPress={() => retry(post)} />
-          {post.textType === TEXT && <Link title="修改" onPress={() => change(post)} />}
+          {post.textType === PLAIN_TEXT_TYPE && <Link title="修改" onPress={() => editAgain(post)} />}
           <Link title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
-          {/* It comes in the place of a post that has just gone. */}
+          {/* After a post is deleted, the next one moves to its position: ignore the second tap of a double tap. */}
           <SecondTapShield key={posts.length} part />
         </View>
       )}
@@ -59,13 +59,13 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
   ))
 }
 
-const toRow = ({ recording, text, ...post }: Post, user: SessionClient) =>
+const toRow = ({ recording, text, ...post }: PendingPost, user: SessionClient) =>
   toImmutable({
     ...post,
     text: text || recording,
     clientName: user.get('name'),
     clientImage: user.get('image'),
-    messageClient: { state: HEARD },
+    messageClient: { state: HEARD_STATE },
   }) as LiveRow
 
 const Link = ({ title, onPress }: { title: string; onPress(): void }) => (
@@ -77,7 +77,7 @@ const Link = ({ title, onPress }: { title: string; onPress(): void }) => (
 const styles = StyleSheet.create({
   content: { maxWidth: '100%', paddingRight: 12 },
   waiting: { opacity: 0.6 },
-  /** Where the message will have its menu. */
+  /** In the position of the menu button that the message will have after it has been sent. */
   spinner: { position: 'absolute', top: -5, right: 0, width: 25, height: 25 },
   failure: { flexDirection: 'row', flexWrap: 'wrap', gap: 14 },
   reason: { fontSize: 13, color: colors.accent },

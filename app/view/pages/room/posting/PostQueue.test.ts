@@ -6,7 +6,7 @@ interface Word {
   hasFailed?: boolean
 }
 
-/** A queue whose posts wait until the test answers them. */
+/** Creates a queue with these posts. Each one stays pending until the test calls `answer`. */
 function setUp(...texts: string[]) {
   const sent: string[] = []
   let settle = (_: boolean) => {}
@@ -26,7 +26,7 @@ function setUp(...texts: string[]) {
   return { queue, sent, answer, held }
 }
 
-test('posts go one after the other; a failed one holds up nothing, and goes before the rest when it is sent again', async () => {
+test('sends posts in order, continues after a failed one, and retries it before later ones', async () => {
   const { queue, sent, answer, held } = setUp('一', '二', '三', '四')
   expect(sent).toEqual(['一'])
   for (const hasArrived of [true, false]) await answer(hasArrived)
@@ -37,13 +37,13 @@ test('posts go one after the other; a failed one holds up nothing, and goes befo
   for (const hasArrived of [true, true, false]) await answer(hasArrived)
   expect(sent).toEqual(['一', '二', '三', '二', '四'])
   expect(held()).toEqual(['四!'])
-  expect(queue.isUnderway).toBe(false)
+  expect(queue.hasPendingPosts).toBe(false)
   queue.retry()
   await answer(true)
   expect(held()).toEqual([])
 })
 
-test('a dropped post is gone, also while it is being sent; so are all once they are given up', async () => {
+test('removes a deleted post even while it is being sent, and all posts when the queue is cleared', async () => {
   const { queue, sent, answer, held } = setUp('一', '二', '三')
   const [first] = queue.posts
   for (const _ of ['tap', 'tap']) queue.drop(first)

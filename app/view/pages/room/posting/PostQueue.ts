@@ -1,41 +1,41 @@
-interface Queued {
-  /** It has been refused, and its author says what becomes of it. */
+interface QueuedPost {
+  /** Whether sending has failed. The post then waits until the user retries or deletes it. */
   hasFailed?: boolean
 }
 
 /**
- * What the user posts, one after the other in the order in which it was made. A post that fails is set aside where it
- * stands, and the others go on.
+ * Sends posts one after another, in the order in which they were added. A failed post keeps its position in the queue,
+ * but doesn't stop the ones after it.
  */
-export class PostQueue<Post extends Queued> {
-  /** What has not arrived yet, the oldest first. */
+export class PostQueue<Post extends QueuedPost> {
+  /** Posts that haven't been sent yet, including failed ones. Oldest first. */
   posts: readonly Post[] = []
   private isSending = false
 
   constructor(
-    /** Gives whether the post has arrived. */
+    /** Resolves to true if the server has received the post. */
     private send: (post: Post) => Promise<boolean>,
     private onChange: () => void,
   ) {}
 
-  private get next() {
+  private get nextPost() {
     return this.posts.find(({ hasFailed }) => !hasFailed)
   }
 
-  /** Something goes on its way, or will without the user. */
-  get isUnderway() {
-    return this.next !== undefined
+  /** Whether any posts are being sent or waiting to be sent. Failed posts don't count. */
+  get hasPendingPosts() {
+    return this.nextPost !== undefined
   }
 
   add(...posts: readonly Post[]) {
     this.posts = [...this.posts, ...posts]
-    this.goOn()
+    this.sendPending()
   }
 
-  /** Sends what has failed again, or one of it, before what was made later. */
+  /** Sends the given posts again, or all failed ones. They go before posts that were added later. */
   retry(posts = this.posts) {
     for (const post of posts) post.hasFailed = false
-    this.goOn()
+    this.sendPending()
   }
 
   drop(post: Post) {
@@ -47,13 +47,13 @@ export class PostQueue<Post extends Queued> {
     this.posts = []
   }
 
-  private async goOn() {
+  private async sendPending() {
     this.onChange()
     if (this.isSending) return
     this.isSending = true
-    for (let post = this.next; post; post = this.next) {
+    for (let post = this.nextPost; post; post = this.nextPost) {
       const hasArrived = await this.send(post)
-      // It may have been given up meanwhile.
+      // The post may have been deleted in the meantime.
       if (!this.posts.includes(post)) continue
       if (hasArrived) this.posts = this.posts.filter((other) => other !== post)
       else post.hasFailed = true

@@ -1,64 +1,64 @@
 import { userState } from '@/core/session/userState'
 import { uploadMedia } from '../material/uploadMedia'
-import { openLecture } from './lecture'
+import { getSharedLecture } from './lecture'
 
 jest.mock('../material/uploadMedia')
 
-/** It never connects. */
+/** A fake WebSocket that never connects. */
 global.WebSocket = jest.fn(() => ({ readyState: 0, close() {} })) as never
 
-/** What is unsent when the user comes to the room. */
+/** Opens the room, and returns the texts of the restored unsent posts. */
 function enter() {
-  const lecture = openLecture({ change() {} }, '12')
+  const lecture = getSharedLecture({ change() {} }, '12')
   lecture.enter(() => {})
   lecture.restore()
   return { lecture, texts: lecture.queue.posts.map(({ text }) => text) }
 }
 
-test('what a teacher has not sent when the session ends waits for the same teacher, until a logout', () => {
+test('keeps unsent posts for the same teacher when the session ends, and deletes them at logout', () => {
   jest.useFakeTimers()
-  userState.tell('login', { clientId: 7 })
+  userState.applyEvent('login', { clientId: 7 })
   for (const text of ['一', '二']) enter().lecture.post({ textType: 1, text })
-  userState.tell('refusal')
-  userState.tell('decline')
+  userState.applyEvent('refusal')
+  userState.applyEvent('decline')
   expect(enter().texts).toEqual([])
-  userState.tell('login', { clientId: 8 })
+  userState.applyEvent('login', { clientId: 8 })
   expect(enter().texts).toEqual([])
-  userState.tell('login', { clientId: 7 })
+  userState.applyEvent('login', { clientId: 7 })
   const { lecture, texts } = enter()
   expect(texts).toEqual(['一', '二'])
-  expect(lecture.queue.isUnderway).toBe(true)
-  userState.tell('logout')
-  userState.tell('login', { clientId: 7 })
+  expect(lecture.queue.hasPendingPosts).toBe(true)
+  userState.applyEvent('logout')
+  userState.applyEvent('login', { clientId: 7 })
   expect(enter().texts).toEqual([])
 })
 
-test('what is said before the unsent posts are back goes after them', () => {
+test('restores unsent posts before adding a new one', () => {
   jest.useFakeTimers()
-  userState.tell('login', { clientId: 11 })
+  userState.applyEvent('login', { clientId: 11 })
   enter().lecture.post({ textType: 1, text: '一' })
-  userState.tell('refusal')
-  userState.tell('decline')
-  userState.tell('login', { clientId: 11 })
-  const lecture = openLecture({ change() {} }, '12')
+  userState.applyEvent('refusal')
+  userState.applyEvent('decline')
+  userState.applyEvent('login', { clientId: 11 })
+  const lecture = getSharedLecture({ change() {} }, '12')
   lecture.post({ textType: 1, text: '二' })
   expect(lecture.queue.posts).toMatchObject([{ text: '一' }, { text: '二' }])
 })
 
-test('what was left in a former lesson is not said in the next one before its author wants it', () => {
+test('marks old unsent posts as failed instead of sending them', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
-  userState.tell('login', { clientId: 9 })
+  userState.applyEvent('login', { clientId: 9 })
   enter().lecture.post({ textType: 1, text: '下课' })
-  userState.tell('refusal')
-  userState.tell('decline')
+  userState.applyEvent('refusal')
+  userState.applyEvent('decline')
   jest.setSystemTime(new Date(2026, 2, 6, 12))
-  userState.tell('login', { clientId: 9 })
-  expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], isUnderway: false })
+  userState.applyEvent('login', { clientId: 9 })
+  expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], hasPendingPosts: false })
 })
 
-test('a recording that gets no answer goes up again over a new connection; one that is refused is set aside', async () => {
+test('retries an upload without a response, and marks the post as failed if the server rejects it', async () => {
   jest.useFakeTimers()
-  userState.tell('login', { clientId: 10 })
+  userState.applyEvent('login', { clientId: 10 })
   const { lecture } = enter()
   const renew = jest.spyOn(lecture.stream, 'renew').mockResolvedValue()
   const write = jest.spyOn(lecture.stream, 'write').mockResolvedValue(true)

@@ -1,116 +1,124 @@
-import { lasting } from '@/core/list/lasting'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
 import { drafts } from '@/core/sending/useDraft'
 import { onUserLeave } from '@/core/session/userState'
-import { format, readTime, SERVER_TIME } from '@/core/util/dates'
+import { format, parseServerTime, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import { message } from '@/core/util/message'
-import { serviceTime } from '@/core/util/serviceTime'
-import { LiveStream } from '../LiveStream'
+import { getServerTime } from '@/core/util/serverTime'
+import { LiveMessageStream } from '../LiveMessageStream'
 import { uploadMedia } from '../material/uploadMedia'
 import type { NewPost } from '../roomActions'
 import { PostQueue } from './PostQueue'
 
-/** A message on its way to the lecture. */
-export interface Post extends NewPost {
+/** A message that the user has posted and that hasn't been sent yet. Unsent posts are stored on the phone. */
+export interface PendingPost extends NewPost {
   createTime: string
-  /** The id of the newest message when its turn came. From then on it may have arrived. */
+  /** Id of the newest message in the lecture when this post was first sent. Undefined if it hasn't been sent yet. */
   newest?: number
-  /** Its author says what becomes of it. */
+  /** Whether sending has failed. The user then decides whether to send, edit or delete the post. */
   hasFailed?: boolean
 }
 
-/** Later on it is no longer what the students are hearing about. */
-const TOPICAL_TIME = 3_600_000
-/** A recording that the service doesn't answer so often, over a line that works, can't be stored. */
-const TRIES = 3
+/** Unsent posts older than this aren't sent automatically, because the lecture has moved on. */
+const MAX_AUTO_SEND_AGE_MS = 3_600_000
+/** How often a recording is uploaded before the post counts as failed. Each retry waits for a working connection. */
+const MAX_UPLOAD_ATTEMPTS = 3
 
-const toCommand = ({ textType, text }: Post) => ({ textType, text, educationCourseStudentMessageId: 0 })
+const toCommand = ({ textType, text }: PendingPost) => ({ textType, text, educationCourseStudentMessageId: 0 })
 
 /**
- * What teachers say in a room, and what the user adds to it. That goes on its way when the screen closes, also after the
- * end of a session or of the app, once its author is back.
+ * The teachers' messages in a live room, and the queue of posts that the user is sending. Sending continues after the
+ * screen has closed. If the session expires or the app is closed before a post is sent, it's sent when the user comes
+ * back to the room.
  */
 export class Lecture {
-  readonly stream: LiveStream
-  readonly queue = new PostQueue<Post>(
+  readonly stream: LiveMessageStream
+  readonly queue = new PostQueue<PendingPost>(
     (post) => this.send(post),
-    () => this.follow(),
+    () => this.handleQueueChange(),
   )
-  /** Of each open screen what it does when the line stays broken, and when it is back. */
-  private screens = new Set<(isBroken: boolean) => void>()
-  /** The name under which what has not arrived waits for its author. */
-  private draft: string
+  /**
+   * For each open screen, a callback that is called with true when reconnecting fails, and with false when the
+   * connection works again.
+   */
+  private connectionListeners = new Set<(isBroken: boolean) => void>()
+  /** Name under which unsent posts are stored. */
+  private draftName: string
 
   constructor(
-    private room: Owner,
+    private room: ListOwner,
     educationCourseId: string,
   ) {
-    this.draft = `live posts ${educationCourseId}`
-    this.stream = new LiveStream(
+    this.draftName = `live posts ${educationCourseId}`
+    this.stream = new LiveMessageStream(
       `/live/teacher?educationCourseId=${educationCourseId}`,
-      { id: 'educationCourseTeacherMessageId' },
+      { idField: 'educationCourseTeacherMessageId' },
       () => room.change(),
       (isBroken) => {
-        for (const onLine of this.screens) onLine(isBroken)
+        for (const onLine of this.connectionListeners) onLine(isBroken)
       },
     )
     const forget = onUserLeave(() => {
       forget()
       this.queue.clear()
-      this.stream.end()
+      this.stream.dispose()
     })
   }
 
-  /** Opens it for a screen. Gives what the screen calls when it closes. */
-  enter(onLine: (isBroken: boolean) => void) {
-    this.screens.add(onLine)
+  /** Connects for a screen. Returns a function that the screen has to call when it closes. */
+  enter(onConnectionChange: (isBroken: boolean) => void) {
+    this.connectionListeners.add(onConnectionChange)
     this.stream.open()
     return () => {
-      this.screens.delete(onLine)
-      this.rest()
+      this.connectionListeners.delete(onConnectionChange)
+      this.closeIfIdle()
     }
   }
 
-  /** Goes on with what its author has left unsent. */
+  /**
+   * Adds the stored posts from an earlier session or run of the app to the queue, which sends them. Posts that are too
+   * old are marked as failed instead.
+   */
   restore() {
-    const posts = drafts.get<readonly Post[]>(this.draft, [])
+    const posts = drafts.get<readonly PendingPost[]>(this.draftName, [])
     if (!posts.length || this.queue.posts.length) return
-    for (const post of posts) post.hasFailed ||= serviceTime() - Number(readTime(post.createTime)) > TOPICAL_TIME
+    for (const post of posts)
+      post.hasFailed ||= getServerTime() - Number(parseServerTime(post.createTime)) > MAX_AUTO_SEND_AGE_MS
     this.queue.add(...posts)
   }
 
   post(draft: NewPost) {
     this.stream.open()
-    // What its author has left unsent is kept under the same name.
+    // Restore the stored posts first: the new one is stored under the same name, and would overwrite them.
     this.restore()
-    this.queue.add({ ...draft, createTime: format(new Date(serviceTime()), SERVER_TIME) })
+    this.queue.add({ ...draft, createTime: format(new Date(getServerTime()), SERVER_TIME_FORMAT) })
   }
 
-  /** Sends again what has failed, or one of it. What waits for the line goes as soon as it can. */
-  retry(post?: Post) {
+  /** Sends a failed post again, or all of them. Posts that wait for a connection are sent as soon as there is one. */
+  retry(post?: PendingPost) {
     this.stream.open()
     this.queue.retry(post && [post])
   }
 
-  private async send(post: Post) {
-    const hasArrived = await this.deliver(post)
-    const isLeft = !this.screens.size && this.queue.posts.includes(post)
+  private async send(post: PendingPost) {
+    const hasArrived = await this.uploadAndSend(post)
+    const isLeft = !this.connectionListeners.size && this.queue.posts.includes(post)
     if (!hasArrived && isLeft) message('直播间里有消息没有发送成功')
     return hasArrived
   }
 
-  private async deliver(post: Post) {
-    if (post.recording && !post.text) post.text = await this.store(post.recording)
+  private async uploadAndSend(post: PendingPost) {
+    if (post.recording && !post.text) post.text = await this.uploadRecording(post.recording)
     if (!post.text) return false
     const { newest } = post
-    post.newest ??= this.stream.newest
-    this.keep()
+    post.newest ??= this.stream.newestId
+    this.storeUnsent()
     return this.stream.write(toCommand(post), newest)
   }
 
-  /** Gives the recording's address, or "" when it can't be stored. */
-  private async store(recording: string) {
-    for (let tries = 0; tries < TRIES; tries++) {
+  /** Uploads a recording. Resolves to its URL, or to "" if the upload has failed. */
+  private async uploadRecording(recording: string) {
+    for (let tries = 0; tries < MAX_UPLOAD_ATTEMPTS; tries++) {
       if (tries) await this.stream.renew()
       const link = await uploadMedia(recording)
       if (link !== undefined) return link
@@ -118,22 +126,22 @@ export class Lecture {
     return ''
   }
 
-  private keep() {
+  private storeUnsent() {
     const { posts } = this.queue
-    if (posts.length) drafts.set(this.draft, posts)
-    else drafts.forget(this.draft)
+    if (posts.length) drafts.set(this.draftName, posts)
+    else drafts.discard(this.draftName)
   }
 
-  private follow() {
-    this.keep()
+  private handleQueueChange() {
+    this.storeUnsent()
     this.room.change()
-    this.rest()
+    this.closeIfIdle()
   }
 
-  /** Nobody listens any longer, and nothing is on its way. */
-  private rest() {
-    if (!this.screens.size && !this.queue.isUnderway) this.stream.close()
+  /** Closes the connection if no screen shows the room and no posts are being sent. */
+  private closeIfIdle() {
+    if (!this.connectionListeners.size && !this.queue.hasPendingPosts) this.stream.close()
   }
 }
 
-export const openLecture = lasting((room, educationCourseId) => new Lecture(room, educationCourseId))
+export const getSharedLecture = createSharedState((room, educationCourseId) => new Lecture(room, educationCourseId))

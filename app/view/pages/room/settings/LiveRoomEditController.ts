@@ -1,15 +1,15 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { liveRoomEditModel } from './liveRoomEditModel'
-import { RoomSettings, SETTINGS } from './RoomSettings'
+import { RoomSettings, SETTINGS_TITLE } from './RoomSettings'
 
 export const LiveRoomEditController = Controllers.createClass({
   models: { liveRoomEditModel, loginClientModel },
   passes: { liveRoomEditModel: ['gag', 'finishPlay', 'finishShareTag', 'follow'] },
 
   initialize() {
-    this.loadView(whenLoaded(RoomSettings, ({ lesson }) => !lesson.isEmpty(), SETTINGS))
+    this.loadView(withLoadingPage(RoomSettings, ({ lesson }) => !lesson.isEmpty(), SETTINGS_TITLE))
   },
 
   onShow() {

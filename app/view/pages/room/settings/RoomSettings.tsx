@@ -3,8 +3,8 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { FollowButton } from '@/components/content/FollowButton'
 import { NavBar } from '@/components/ui/NavBar'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { RoundImage } from '@/components/ui/RoundImage'
-import { ScrollPage } from '@/components/ui/ScrollPage'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
@@ -13,14 +13,14 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { isMarked } from '@/core/util/isMarked'
+import { isFlagSet } from '@/core/util/isFlagSet'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
 
-export const SETTINGS = '设置'
+export const SETTINGS_TITLE = '设置'
 
-/** Who runs a live room, and what can be done with it. */
+/** The settings of a live room: its teachers, and actions such as muting all students or sharing the lesson. */
 export function RoomSettings({ lesson, educationCourseId, loginClientId, action }: PageProps<LiveRoomEditController>) {
   const isMuted = lesson.get('isForbid') === EducationCourseIsForbidEnum.BANNED
   const openShareSettings = () =>
@@ -30,7 +30,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     icon: pictures.linkedRecipeIcon,
     press: () => page.go(`/live/lesson/${educationCourseId}`),
   }
-  const operations = isMarked(lesson.get('courseClient').get('isAdmin'))
+  const operations = isFlagSet(lesson.get('courseClient').get('isAdmin'))
     ? [
         {
           title: '禁言模式',
@@ -46,13 +46,13 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
 
   return (
     <View style={styles.page}>
-      <NavBar title={SETTINGS} left={{ type: 'back' }} />
-      <ScrollPage>
+      <NavBar title={SETTINGS_TITLE} left={{ type: 'back' }} />
+      <PageScrollView>
         <Teacher lesson={lesson} loginClientId={loginClientId} follow={() => action('follow')} />
         <Section title="指导成员">
           {lesson.get('members').map((member) => (
             <View key={member.get('clientId')} style={styles.tile}>
-              <ScaleImage image={member.get('image')} width={TILE} scale={1} style={styles.portrait} />
+              <ScaleImage image={member.get('image')} width={TILE_WIDTH} scale={1} style={styles.portrait} />
               <Text numberOfLines={1} style={styles.name}>
                 {member.get('name')}
               </Text>
@@ -75,7 +75,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
             />
           ))}
         </Section>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
@@ -129,8 +129,8 @@ const Tile = ({ title, icon, color = '#666', press }: TileProps) => (
   </TouchableOpacity>
 )
 
-/** Four to a row. */
-const TILE = (common.size.width - 80) / 4
+/** Width of a tile, with four tiles in a row. */
+const TILE_WIDTH = (common.size.width - 80) / 4
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   section: { marginTop: 10, paddingBottom: 15, backgroundColor: '#fff' },
   title: { padding: 12, fontWeight: 'bold' },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 15 },
-  tile: { width: TILE, marginHorizontal: 10, alignItems: 'center', gap: 6 },
+  tile: { width: TILE_WIDTH, marginHorizontal: 10, alignItems: 'center', gap: 6 },
   portrait: { borderRadius: 6 },
   name: { fontSize: 12 },
   grey: { fontSize: 11, color: '#999' },

@@ -4,64 +4,64 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { useFinish } from '@/components/ui/useFinish'
-import { useSaving } from '@/components/ui/useSaving'
-import { useLeaveForm } from '@/core/dialog/confirmLeaving'
+import { useSaveAndClose } from '@/components/ui/useSaveAndClose'
+import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
+import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { type Immutable, rec } from '@/core/util/immutable'
+import { createRecord, type Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { type LiveLesson, toShare } from '@/view/shared/liveLesson'
+import { type LiveLesson, toShareContent } from '@/view/shared/liveLesson'
 import type { LiveShareTag } from './liveRoomEditModel'
 
 interface ShareSettingsPopupProps extends OverlayProps {
   lesson: Immutable<LiveLesson>
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the settings. */
   save(tag: LiveShareTag): Promise<boolean>
 }
 
-const LONGEST_TITLE = 64
+const MAX_TITLE_LENGTH = 64
 
-/** What is still wrong with the words and picture, if anything. */
-function findProblem({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
+/** Returns an error message for the user if a field is empty or too long. */
+function getValidationError({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
   if (!shareImage) return '请上传分享封面'
   if (!shareTitle.trim()) return '请输入分享名称'
-  if (shareTitle.length > LONGEST_TITLE) return '分享标题不能超过64个字'
+  if (shareTitle.length > MAX_TITLE_LENGTH) return '分享标题不能超过64个字'
   if (!shareDescription.trim()) return '请输入分享描述'
 }
 
-/** What friends see of a lesson that is shared with them. */
+/** A form for the title, description and picture that friends see when the lesson is shared with them. */
 export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPopupProps) {
-  const [former] = useState<LiveShareTag>(() => {
-    const { title, desc, imgUrl } = toShare(lesson)
+  const [initialTag] = useState<LiveShareTag>(() => {
+    const { title, desc, imgUrl } = toShareContent(lesson)
     return { shareTitle: title, shareDescription: desc, shareImage: imgUrl }
   })
-  const [tag, setTag] = useState(former)
+  const [tag, setTag] = useState(initialTag)
   const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
   const close = () => void page.hideView(_viewNode)
   const pictures = usePendingPictures()
-  const leave = useLeaveForm(!is(rec(tag), rec(former)) || pictures.size > 0, close)
+  const leave = useConfirmedClose(!is(createRecord(tag), createRecord(initialTag)) || pictures.size > 0, close)
 
   const send = async () => {
     const isSaved = await save(tag)
     if (isSaved) message('设置完成！')
     return isSaved
   }
-  const saveAndClose = useSaving(tag, send, close)
-  const [submit] = useFinish(() => {
-    const problem = findProblem(tag)
+  const saveAndClose = useSaveAndClose(tag, send, close)
+  const [submit] = useSubmitAfterUploads(() => {
+    const problem = getValidationError(tag)
     return problem ? message(problem) : saveAndClose()
   }, '保存')
 
   return (
     <View style={styles.page}>
       <NavBar title="分享设置" left={{ type: 'back', onPress: leave }} />
-      <ScrollPage contentContainerStyle={styles.content} keyboardDismissMode="on-drag">
+      <PageScrollView contentContainerStyle={styles.content} keyboardDismissMode="on-drag">
         <ImageInput
           width={100}
           scale={1}
@@ -86,7 +86,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
           onChangeText={(shareDescription) => change({ shareDescription })}
         />
         <FilledButton title="完成" style={styles.button} onPress={submit} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

@@ -1,9 +1,9 @@
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
 import { followRow } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { patchRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
@@ -11,25 +11,25 @@ import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
-/** Who runs the room. */
+/** A teacher or assistant of a live room. */
 export interface LiveMember {
   clientId: number
   image: string
   name: string
-  /** 1 the main teacher. */
+  /** 1 for the main teacher. */
   unionId: number
 }
 
-/** What the lesson is shared with. */
+/** The title, description and picture with which a lesson is shared. */
 export type LiveShareTag = Pick<LiveLesson, 'shareTitle' | 'shareDescription' | 'shareImage'>
 
-const MOST_MEMBERS = 99
+const MAX_MEMBERS = 99
 const { BANNED, NOT_SILENCE } = EducationCourseIsForbidEnum
 
-/** The settings of the live room that the screen's address names. */
+/** The settings of a live room. The lesson's id is in the screen's URL. */
 export const liveRoomEditModel = Models.createClass({
   educationCourseId: '',
-  lesson: slot<LoadedRecord<LiveLesson & { members: LiveMember[] }>>(),
+  lesson: declareField<LoadedRecord<LiveLesson & { members: LiveMember[] }>>(),
 
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
@@ -37,7 +37,11 @@ export const liveRoomEditModel = Models.createClass({
     this.lesson = new LoadedRecord(this, async (get) => {
       const [lesson, members] = await Promise.all([
         get<LiveLesson>('/course/get', { educationCourseId }),
-        get<Page<LiveMember>>('/live/getMember', { educationCourseId, pageSize: MOST_MEMBERS, pageIndex: 0 }),
+        get<PaginatedResponse<LiveMember>>('/live/getMember', {
+          educationCourseId,
+          pageSize: MAX_MEMBERS,
+          pageIndex: 0,
+        }),
       ])
       return lesson && members && { ...lesson, members: members.data }
     })
@@ -48,11 +52,12 @@ export const liveRoomEditModel = Models.createClass({
     return this.lesson.fetch()
   },
 
-  /** Mutes all students, or ends that. */
+  /** Mutes all students, or unmutes them if they are muted. */
   async gag() {
     const { lesson, educationCourseId } = this
-    const isDone = await withLoading(tell('/live/setGag', { educationCourseId }))
-    // The service may have done it all the same, and another tap would end it.
+    const isDone = await withLoading(sendToServer('/live/setGag', { educationCourseId }))
+    // The server may have switched it without responding. Load the current state, so that the next tap doesn't switch
+    // it back by mistake.
     if (!isDone) return void this.fetch()
     const toggle = (isForbid: number) => (isForbid === BANNED ? NOT_SILENCE : BANNED)
     patchRow(lesson, educationCourseId, (held) => held.update('isForbid', toggle))
@@ -60,21 +65,21 @@ export const liveRoomEditModel = Models.createClass({
 
   finishPlay() {
     confirm('确认结束该课程，不可回退操作？！', async () => {
-      if (!(await withLoading(tell('/live/finishPlay', { educationCourseId: this.educationCourseId })))) return
+      if (!(await withLoading(sendToServer('/live/finishPlay', { educationCourseId: this.educationCourseId })))) return
       message('课程已结束')
       await this.fetch()
     })
   },
 
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the settings. */
   async finishShareTag(tag: LiveShareTag) {
     const { lesson, educationCourseId } = this
-    if (!(await tell('/course/modShareTag', { educationCourseId, ...tag }))) return false
+    if (!(await sendToServer('/course/modShareTag', { educationCourseId, ...tag }))) return false
     patchRow(lesson, educationCourseId, (held) => held.merge(tag))
     return true
   },
 
-  /** Follows the teacher, or ends that. */
+  /** Follows the teacher, or unfollows them. */
   follow() {
     return followRow(this.lesson, this.educationCourseId, this.lesson.get().get('clientId'))
   },

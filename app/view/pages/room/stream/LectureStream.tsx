@@ -4,37 +4,39 @@ import { ActivityIndicator, StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { common } from '@/core/style/common'
 import type { LiveRow, MessageList } from '../messageList'
-import { countMissing } from '../messageList'
+import { countUnloadedMessages } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { TeacherMessageCell } from './TeacherMessageCell'
 
 export interface LectureStreamHandle {
-  toTop(): void
-  toEnd(): void
+  scrollToTop(): void
+  scrollToEnd(): void
 }
 
 interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
-  /** The last messages, while many before them are still to be loaded. */
+  /** The newest messages, as long as `list` hasn't been loaded that far. */
   last?: List<LiveRow>
   loginClientId: number
   actions: RoomActions
-  /** Stands above the first message. */
+  /** Rendered above the first message. */
   header: ReactElement
-  /** Stands below the last message. Who comes to a room where there is something sees it first. */
+  /** The user's unsent posts, rendered below the last message. If there are any at first, the list opens at its end. */
   pending: ReactNode
-  /** Loads the next page. */
+  /** Called at the end of the loaded messages, to load the next page. */
   onBottom(): unknown
 }
 
-/** So much stays free below the last message. */
+/** Free space below the last message. */
 const END_SPACE = 50
 
 /**
- * What teachers and assistants have posted, oldest first. The rows have any height, and a list has to draw all of them
- * on its way to the last one. So there are two: one grows from the first message down, the other from the last one up,
- * and either end is there at once however long the lecture is.
+ * The messages from teachers and assistants, oldest first.
+ *
+ * The rows have different heights, so a list has to render all rows on the way to the last one. To show either end of a
+ * long lecture immediately, there are two lists: a normal one that starts with the first message, and an inverted one
+ * that starts with the last message.
  */
 export function LectureStream({
   ref,
@@ -46,20 +48,21 @@ export function LectureStream({
   pending,
   onBottom,
 }: LectureStreamProps) {
+  /** `isFromEnd` selects the inverted list. `visit` is the list's key: a new one remounts the list at its start. */
   const [{ isFromEnd, visit }, setPlace] = useState({ isFromEnd: Boolean(pending), visit: 0 })
-  /** How far the user is from where the list begins. */
-  const distance = useRef(0)
+  /** Scroll offset from the start of the current list, which is the last message if the list is inverted. */
+  const scrollOffset = useRef(0)
 
   const goTo = (isEnd: boolean) => {
-    if (isEnd === isFromEnd && distance.current <= 0) return
-    distance.current = 0
+    if (isEnd === isFromEnd && scrollOffset.current <= 0) return
+    scrollOffset.current = 0
     setPlace({ isFromEnd: isEnd, visit: visit + 1 })
   }
-  useImperativeHandle(ref, () => ({ toTop: () => goTo(false), toEnd: () => goTo(true) }))
+  useImperativeHandle(ref, () => ({ scrollToTop: () => goTo(false), scrollToEnd: () => goTo(true) }))
 
   const rows = last ?? list.data
   const newestFirst = useMemo(() => rows.reverse(), [rows])
-  const direction = isFromEnd
+  const directionProps = isFromEnd
     ? {
         inverted: true,
         itemsData: newestFirst,
@@ -69,7 +72,7 @@ export function LectureStream({
       }
     : {
         itemsData: list.data,
-        hasMore: countMissing(list) > 0,
+        hasMore: countUnloadedMessages(list) > 0,
         onBottom,
         renderHeader: () => header,
         renderFooter: () => pending,
@@ -78,14 +81,15 @@ export function LectureStream({
   return (
     <ListView<LiveRow, RoomActions, { loginClientId: number }>
       key={visit}
-      {...direction}
+      {...directionProps}
       cell={TeacherMessageCell}
       cellProps={{ loginClientId }}
       action={actions}
       onScroll={({ nativeEvent }) => {
-        distance.current = nativeEvent.contentOffset.y
+        scrollOffset.current = nativeEvent.contentOffset.y
       }}
-      // Who reads further up keeps the place. Who is at the end sees what comes.
+      // In the inverted list, new messages are inserted at the start. Keep the scroll position then, but if the user is
+      // near the start, scroll to the new messages.
       maintainVisibleContentPosition={isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: END_SPACE } : null}
       keyboardDismissMode="on-drag"
     />
@@ -95,6 +99,6 @@ export function LectureStream({
 const styles = StyleSheet.create({
   fromStart: { paddingBottom: END_SPACE },
   fromEnd: { flexGrow: 1, paddingTop: END_SPACE + common.bottomSpace },
-  /** The list stands on its head: few messages begin at the top all the same. */
+  /** The list is inverted: this puts the messages at the top of the screen if there are only a few. */
   whole: { justifyContent: 'flex-end' },
 })

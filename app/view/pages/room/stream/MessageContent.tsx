@@ -10,17 +10,17 @@ import type { LiveRow } from '../messageList'
 
 interface MessageContentProps {
   data: LiveRow
-  /** The user has played the voice message. */
-  hear(id: number): void
+  /** Called when the user has played a voice message. */
+  onVoicePlayed(id: number): void
 }
 
-/** Between the avatar and the buttons at the screen's edge. */
-const WIDTH = common.size.width - 126
-/** The largest one. A tall picture is seen whole. */
-const PICTURE = { width: WIDTH * 0.7, height: common.size.height / 2 }
+/** Width between the avatar and the buttons at the right edge of the screen. */
+const CONTENT_WIDTH = common.size.width - 126
+/** Maximum size of a picture. A taller one is scaled down. */
+const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.height / 2 }
 
-/** What a message says or shows, by its kind. */
-export function MessageContent({ data, hear }: MessageContentProps) {
+/** Renders the content of a message according to its type. */
+export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (Number(data.get('textType'))) {
     case 1:
@@ -29,22 +29,22 @@ export function MessageContent({ data, hear }: MessageContentProps) {
       return (
         <PreviewImage
           image={text}
-          // Pictures from elsewhere don't tell their size.
+          // URLs from other servers don't contain the picture's size. Show these pictures as squares.
           scale={getSizeFromUri(text) ? undefined : 1}
-          width={PICTURE.width}
-          maxSize={PICTURE}
+          width={MAX_PICTURE_SIZE.width}
+          maxSize={MAX_PICTURE_SIZE}
           watermark={false}
         />
       )
     case 4:
-      return <Voice data={data} hear={hear} />
+      return <Voice data={data} onVoicePlayed={onVoicePlayed} />
     default:
       return (
         <LiveVideoPlayer
           uri={text}
           isIframe={Number(data.get('textType')) === 5}
           thumbnail={data.get('thumbnail')}
-          width={WIDTH}
+          width={CONTENT_WIDTH}
           scale={0.5625}
         />
       )
@@ -57,13 +57,13 @@ const Bubble = ({ text }: { text: string }) => (
   </Text>
 )
 
-const QUESTION = 2
+const QUESTION_TYPE = 2
 
 const Reply = ({ data }: { data: LiveRow }) => (
   <View style={[styles.bubble, styles.reply]}>
     <Text style={styles.student}>
       @{data.get('studentClientName')}
-      {data.get('studentMessage')?.get('type') === QUESTION && <Text style={styles.question}> 问</Text>}
+      {data.get('studentMessage')?.get('type') === QUESTION_TYPE && <Text style={styles.question}> 问</Text>}
       {'\n'}
       {data.get('studentText')}
     </Text>
@@ -71,15 +71,15 @@ const Reply = ({ data }: { data: LiveRow }) => (
   </View>
 )
 
-function Voice({ data, hear }: MessageContentProps) {
+function Voice({ data, onVoicePlayed }: MessageContentProps) {
   const [duration, setDuration] = useState(0)
   const isHeard = data.get('messageClient')?.get('state') === 1
   return (
     <View style={styles.voice}>
       <AudioMessagePlayer
         uri={data.get('text') ?? ''}
-        maxWidth={WIDTH - 55}
-        read={() => hear(data.get('educationCourseTeacherMessageId') ?? 0)}
+        maxWidth={CONTENT_WIDTH - 55}
+        read={() => onVoicePlayed(data.get('educationCourseTeacherMessageId') ?? 0)}
         onLoad={setDuration}
       />
       <View>
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   student: { paddingLeft: 8, borderLeftWidth: 2, borderColor: '#ddd', fontSize: 13, lineHeight: 19, color: '#999' },
   question: { color: common.color.themeColor },
   text: { fontSize: 15, lineHeight: 22 },
-  /** The button at the corner leaves the dot free. */
+  /** The padding keeps the menu button at the corner from covering the dot. */
   voice: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 18 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FC578B' },
   heard: { backgroundColor: 'transparent' },

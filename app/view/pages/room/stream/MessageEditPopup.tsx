@@ -10,13 +10,13 @@ import type { MessageDraft, RoomActions } from '../roomActions'
 
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {
   title: string
-  /** The name under which an unsent text is kept. */
+  /** Name under which unsent text is stored. */
   draft: string
-  /** Gives whether the service has taken it. */
+  /** Resolves to true if the server has saved the message. */
   write(draft: MessageDraft): Promise<boolean>
 }
 
-/** Asks for a text or for one of the materials. What could not be sent stays. */
+/** Asks for the content of a message: a text or a material. Stays open if sending fails. */
 export function MessageEditPopup({ title, draft, write, openMaterials, _viewNode }: MessageEditPopupProps) {
   const confirm = (text: string) => {
     if (text.trim()) return write({ textType: 1, text })

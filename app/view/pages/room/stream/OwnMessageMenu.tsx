@@ -17,7 +17,7 @@ interface OwnMessageMenuProps extends OverlayProps {
   actions: RoomActions
 }
 
-/** What the author can do with a message. */
+/** The menu for the user's own messages. */
 export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps) {
   const id = data.get('educationCourseTeacherMessageId') ?? 0
   const close = () => page.hideView(_viewNode)
@@ -29,12 +29,12 @@ export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps
   }
   const revoke = () =>
     confirm('确认撤销该消息，不可退回操作？！', () => {
-      withLoading(actions.write({ operate: 'revoke', id }))
+      withLoading(actions.sendCommand({ operate: 'revoke', id }))
       close()
     })
   const edit = (title: string, operate: 'insertMsg' | 'change') => () => {
     close()
-    const write = (draft: MessageDraft) => actions.write({ id, operate, ...draft })
+    const write = (draft: MessageDraft) => actions.sendCommand({ id, operate, ...draft })
     const draft = `live ${operate} ${id}`
     page.showView(<MessageEditPopup title={title} draft={draft} write={write} openMaterials={actions.openMaterials} />)
   }

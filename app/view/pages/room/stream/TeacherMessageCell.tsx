@@ -6,8 +6,8 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
-import { SIDE_BUTTONS } from '../header/SideButtons'
+import { format, parseServerTime } from '@/core/util/dates'
+import { SIDE_BUTTONS_WIDTH } from '../header/SideButtons'
 import type { LiveRow } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { MessageContent } from './MessageContent'
@@ -17,17 +17,17 @@ interface TeacherMessageCellProps extends ListCellProps<LiveRow, RoomActions> {
   loginClientId: number
 }
 
-const KINDS = 5
+const MAX_TEXT_TYPE = 5
 
-/** Something that a teacher has posted, or the line in the place of what was revoked. */
+/** A message from a teacher, or the notice that replaces a revoked message. */
 export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessageCellProps) {
   const kind = Number(data.get('textType'))
-  if (!(kind >= 1 && kind <= KINDS)) return <SystemMessageCell data={data} />
+  if (!(kind >= 1 && kind <= MAX_TEXT_TYPE)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
   return (
     <MessageFrame data={data}>
       <View style={styles.content}>
-        <MessageContent data={data} hear={action.hear} />
+        <MessageContent data={data} onVoicePlayed={action.markAsHeard} />
         {isOwn && (
           <Pressable
             accessibilityLabel="消息菜单"
@@ -46,19 +46,19 @@ export const SystemMessageCell = ({ data }: { data: LiveRow }) => (
   <Text style={styles.system}>{data.get('sysMessage')}</Text>
 )
 
-/** The service writes this where it knows no time. */
-const NO_TIME = '01-01 00:00'
+/** The server sends January 1, 00:00 for messages whose time it doesn't know. */
+const UNKNOWN_TIME = '01-01 00:00'
 
-function timeOf(data: LiveRow) {
+function formatMessageTime(data: LiveRow) {
   const time = data.get('createTime')
-  const text = time && format(readTime(time), 'MM-dd hh:mm')
-  return text === NO_TIME ? '' : text
+  const text = time && format(parseServerTime(time), 'MM-dd hh:mm')
+  return text === UNKNOWN_TIME ? '' : text
 }
 
-/** Says who has posted something, and when. */
+/** Renders a message's time, author and avatar around its content. */
 export const MessageFrame = ({ data, children }: { data: LiveRow; children: ReactNode }) => (
   <View style={styles.cell}>
-    {timeOf(data) ? <Text style={styles.time}>{timeOf(data)}</Text> : null}
+    {formatMessageTime(data) ? <Text style={styles.time}>{formatMessageTime(data)}</Text> : null}
     <View style={styles.row}>
       <RoundImage image={data.get('clientImage')} width={40} />
       <View style={styles.words}>
@@ -72,15 +72,15 @@ export const MessageFrame = ({ data, children }: { data: LiveRow; children: Reac
 )
 
 const styles = StyleSheet.create({
-  cell: { marginTop: 20, paddingLeft: 13, paddingRight: SIDE_BUTTONS },
-  time: { marginBottom: 10, marginLeft: SIDE_BUTTONS - 13, fontSize: 11, color: '#999', textAlign: 'center' },
+  cell: { marginTop: 20, paddingLeft: 13, paddingRight: SIDE_BUTTONS_WIDTH },
+  time: { marginBottom: 10, marginLeft: SIDE_BUTTONS_WIDTH - 13, fontSize: 11, color: '#999', textAlign: 'center' },
   row: { flexDirection: 'row', gap: 10 },
   words: { flex: 1, alignItems: 'flex-start', gap: 6 },
   name: { fontSize: 12, color: '#999' },
   content: { maxWidth: '100%', paddingRight: 12 },
   menu: {
     position: 'absolute',
-    // The name above stays free, however short the message is.
+    // Close to the top edge, so that the button doesn't cover the name above a short message.
     top: -5,
     right: 0,
     alignItems: 'center',

@@ -5,23 +5,23 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { countMissing, type LiveRow, type MessageList } from '../messageList'
+import { countUnloadedMessages, type LiveRow, type MessageList } from '../messageList'
 import { StudentMessageCell, type WallActions } from './StudentMessageCell'
 
 interface DiscussionWallProps extends OverlayProps {
-  /** The newest first. */
+  /** The posts, newest first. */
   list: MessageList
   loginClientId: number
-  /** The user looks after the wall. */
+  /** Whether the user may moderate the wall. */
   isAdmin: boolean
   actions: WallActions
   /** Loads older posts. */
   onBottom(): unknown
-  /** The bar to write with: the teacher's or the students'. */
+  /** The input bar, for teachers or for students. */
   children?: ReactNode
 }
 
-/** What the students of a live lesson say, above its room. */
+/** The discussion wall, where students write during a live lesson. It's an overlay on the live room. */
 export const DiscussionWall = ({
   list,
   loginClientId,
@@ -38,7 +38,7 @@ export const DiscussionWall = ({
     <View style={styles.panel}>
       <ListView<LiveRow, WallActions, { loginClientId: number; isWallAdmin: boolean }>
         itemsData={list.data}
-        hasMore={countMissing(list) > 0}
+        hasMore={countUnloadedMessages(list) > 0}
         cell={StudentMessageCell}
         cellProps={{ loginClientId, isWallAdmin: isAdmin }}
         action={actions}

@@ -3,13 +3,13 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { message } from '@/core/util/message'
 
 interface OnWallPopupProps extends OverlayProps {
-  /** The student's post. */
+  /** Id of the student's post. */
   id: number
-  /** Gives false when there is no connection: the text then stays. */
+  /** Returns false if there is no connection. The text then stays in the field. */
   answer(text: string): boolean
 }
 
-/** Asks for the answer with which a student's post goes to the main screen. */
+/** Asks a teacher for a reply to a student's post. The post and the reply then appear in the live room. */
 export function OnWallPopup({ id, answer, _viewNode }: OnWallPopupProps) {
   const confirm = (text: string) => {
     if (text.trim()) return answer(text.trim())

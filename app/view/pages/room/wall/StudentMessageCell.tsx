@@ -4,18 +4,18 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
+import { format, parseServerTime } from '@/core/util/dates'
 import { isMessage, type LiveRow } from '../messageList'
 import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
 import { StudentManagePopup } from './StudentManagePopup'
 
-/** What the wall does with its posts. */
+/** Actions for the posts on the discussion wall. */
 export interface WallActions {
   remove(id: number): void
-  /** Mutes a student, or ends that. */
+  /** Mutes a student, or unmutes a muted one. */
   forbid(clientId: number): void
-  /** Puts a student's post on the main screen, with an answer. Gives false when there is no connection. */
+  /** Shows a student's post in the live room, with a reply. Returns false if there is no connection. */
   answer(text: string, id: number): boolean
 }
 
@@ -24,7 +24,7 @@ interface StudentMessageCellProps extends ListCellProps<LiveRow, WallActions> {
   isWallAdmin: boolean
 }
 
-const QUESTION = 2
+const QUESTION_TYPE = 2
 const YES = 1
 
 export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }: StudentMessageCellProps) {
@@ -53,7 +53,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
             {data.get('clientName')}
             {data.get('isAdmin') && '老师'}
           </Text>
-          <Text style={styles.grey}>{format(readTime(data.get('createTime') ?? ''), 'MM-dd hh:mm:ss')}</Text>
+          <Text style={styles.grey}>{format(parseServerTime(data.get('createTime') ?? ''), 'MM-dd hh:mm:ss')}</Text>
         </View>
         {isOwn ? (
           <Link title="删除" onPress={() => action.remove(id)} />
@@ -70,7 +70,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
           ))}
       </View>
       <Text style={styles.text}>
-        {data.get('type') === QUESTION && <Text style={styles.question}>问 </Text>}
+        {data.get('type') === QUESTION_TYPE && <Text style={styles.question}>问 </Text>}
         {data.get('text')}
       </Text>
     </View>

@@ -1,16 +1,16 @@
 import { Controllers } from '@/core/framework/createClass'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
 import { SearchAnswerView } from './SearchAnswerView'
 
-/** Searches questions. */
+/** The page for searching questions. The initial keyword is in its URL. */
 export const SearchAnswerController = Controllers.createClass({
   models: { searchAnswerListModel },
   defaultValue: '',
 
   initialize() {
     this.loadView(SearchAnswerView)
-    this.defaultValue = decode(this.searchAnswerListModel.getSegment(2) ?? '')
+    this.defaultValue = decodeSafely(this.searchAnswerListModel.getSegment(2) ?? '')
   },
 
   onCreate() {

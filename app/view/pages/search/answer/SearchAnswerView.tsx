@@ -1,7 +1,7 @@
 import { AnswerSearchCell } from '@/components/content/AnswerSearchCell'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
-import { resultProps, SearchPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import type { SearchAnswerController } from './SearchAnswerController'
 
@@ -16,7 +16,7 @@ export function SearchAnswerView({ defaultValue, answerData, action }: PageProps
         />
       }
     >
-      {answerData && <ListView {...resultProps(answerData)} cell={AnswerSearchCell} onTop={undefined} />}
+      {answerData && <ListView {...getSearchListProps(answerData)} cell={AnswerSearchCell} onTop={undefined} />}
     </SearchPage>
   )
 }

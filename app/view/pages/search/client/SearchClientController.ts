@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { SearchClientView } from './SearchClientView'
 import { searchClientModel } from './searchClientModel'
 
-/** Searches the recipes of one author. */
+/** The page for searching the recipes of one user. */
 export const SearchClientController = Controllers.createClass({
   models: { searchClientModel },
   passes: { searchClientModel: ['fetch'] },
@@ -22,7 +22,7 @@ export const SearchClientController = Controllers.createClass({
   render() {
     return {
       recipeData: this.searchClientModel.getData(),
-      isSearched: this.searchClientModel.isSearched(),
+      hasCurrentResults: this.searchClientModel.hasCurrentResults(),
     }
   },
 })

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
-import { resultProps, SearchPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
 import { NothingFound } from '../NothingFound'
 import { SearchItemCell } from '../SearchItemCell'
 import type { SearchClientController } from './SearchClientController'
 
-export function SearchClientView({ recipeData, isSearched, action }: PageProps<SearchClientController>) {
+export function SearchClientView({ recipeData, hasCurrentResults, action }: PageProps<SearchClientController>) {
   return (
     <SearchPage
       field={
@@ -22,10 +22,10 @@ export function SearchClientView({ recipeData, isSearched, action }: PageProps<S
     >
       {recipeData && (
         <ListView
-          {...resultProps(recipeData)}
+          {...getSearchListProps(recipeData)}
           cell={SearchItemCell}
           contentContainerStyle={styles.rows}
-          renderEmpty={() => (isSearched ? <NothingFound /> : null)}
+          renderEmpty={() => (hasCurrentResults ? <NothingFound /> : null)}
           onTop={undefined}
         />
       )}

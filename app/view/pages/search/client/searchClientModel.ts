@@ -1,31 +1,35 @@
-import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import type { PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { found, type SearchRecipeRow } from '@/view/shared/searchTypes'
+import { type SearchRecipeRow, selectSearchResults } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 
-interface CookAnswer {
-  cookClient: { recipe: Page<SearchRecipeRow> }
+interface ClientRecipesResponse {
+  cookClient: { recipe: PaginatedResponse<SearchRecipeRow> }
 }
 
-/** The recipes of one author: all, or those that a keyword finds. */
+/** The recipes of the user whose id is in the screen's URL: all of them, or those that match a keyword. */
 export const searchClientModel = Models.createClass({
-  /** What the field holds. */
+  /** Text in the search field. */
   value: '',
-  isSearch: false,
-  all: slot<PageHelper<SearchItem>>(),
-  results: slot<SearchList<SearchItem>>(),
+  isShowingResults: false,
+  allRecipes: declareField<PageHelper<SearchItem>>(),
+  results: declareField<SearchList<SearchItem>>(),
 
   initialize() {
     const clientId = this.getSegment(2)
-    this.all = new PageHelper(this, withQuery('/client/getRecipe', { clientId }), ({ cookClient }: CookAnswer) => ({
-      data: cookClient.recipe.data.map(toSearchItem),
-      count: cookClient.recipe.count,
-    }))
+    this.allRecipes = new PageHelper(
+      this,
+      withQuery('/client/getRecipe', { clientId }),
+      ({ cookClient }: ClientRecipesResponse) => ({
+        data: cookClient.recipe.data.map(toSearchItem),
+        count: cookClient.recipe.count,
+      }),
+    )
     const path = withQuery('/search/getMoreRecipe', { sort: 'client', clientId })
-    this.results = new SearchList(this, path, found('recipe', toSearchItem))
+    this.results = new SearchList(this, path, selectSearchResults('recipe', toSearchItem))
   },
 
   setValue(text: string) {
@@ -33,22 +37,22 @@ export const searchClientModel = Models.createClass({
     this.change()
   },
 
-  /** Without a keyword all recipes are there again. */
+  /** Searches for the text in the search field. If there is none, loads all recipes of the user. */
   fetch() {
-    this.isSearch = toKeyword(this.value).trim() !== ''
-    if (this.isSearch) return this.results.search(this.value)
+    this.isShowingResults = removeQuotes(this.value).trim() !== ''
+    if (this.isShowingResults) return this.results.search(this.value)
     this.change()
-    return this.all.fetch()
+    return this.allRecipes.fetch()
   },
 
   getData() {
-    const list = this.isSearch ? this.results.list : this.all
+    const list = this.isShowingResults ? this.results.list : this.allRecipes
     return list?.get()
   },
 
-  /** The list has what the field asks for. */
-  isSearched() {
-    return this.isSearch && this.results.keyword === this.value
+  /** Returns whether the list contains the results for the text in the search field, not for an earlier one. */
+  hasCurrentResults() {
+    return this.isShowingResults && this.results.keyword === this.value
   },
 })
 export type searchClientModel = InstanceType<typeof searchClientModel>

@@ -1,16 +1,16 @@
 import { Controllers } from '@/core/framework/createClass'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { collectSearchModel } from './collectSearchModel'
 import { SearchCollectView } from './SearchCollectView'
 
-/** Searches what the user has collected. */
+/** The page for searching the content that the user has collected (bookmarked). */
 export const SearchCollectController = Controllers.createClass({
   models: { collectSearchModel },
   passes: { collectSearchModel: ['fetch'] },
 
   initialize() {
     this.loadView(SearchCollectView)
-    this.collectSearchModel.value = decode(this.collectSearchModel.getSegment(1) ?? '')
+    this.collectSearchModel.value = decodeSafely(this.collectSearchModel.getSegment(1) ?? '')
   },
 
   onKeywordChange(text: string) {
@@ -23,7 +23,7 @@ export const SearchCollectController = Controllers.createClass({
       value: collectSearchModel.value,
       index: collectSearchModel.index,
       content: collectSearchModel.getContent(),
-      isSearched: collectSearchModel.isSearched(),
+      hasCurrentResults: collectSearchModel.hasCurrentResults(),
     }
   },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
-import { resultProps, SearchPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import { TabBar } from '@/components/ui/TabBar'
 import type { PageProps } from '@/core/framework/Views'
 import { rpx } from '@/core/style/rpx'
@@ -11,7 +11,13 @@ import type { SearchCollectController } from './SearchCollectController'
 
 const TABS = ['食谱', '食单', '问答', '文章'].map((tabLabel) => ({ tabLabel }))
 
-export function SearchCollectView({ value, index, content, isSearched, action }: PageProps<SearchCollectController>) {
+export function SearchCollectView({
+  value,
+  index,
+  content,
+  hasCurrentResults,
+  action,
+}: PageProps<SearchCollectController>) {
   return (
     <SearchPage
       field={
@@ -24,7 +30,7 @@ export function SearchCollectView({ value, index, content, isSearched, action }:
         />
       }
     >
-      {/* The bar reports its first tab, too: that begins the search for a keyword from the address. */}
+      {/* TabBar also calls `onIndexChange` when it mounts. This starts the search for the keyword in the URL. */}
       <TabBar
         itemsData={TABS}
         selectedIndex={index}
@@ -34,10 +40,10 @@ export function SearchCollectView({ value, index, content, isSearched, action }:
       />
       {content && (
         <ListView
-          {...resultProps(content)}
+          {...getSearchListProps(content)}
           key={index}
           cell={SearchItemCell}
-          renderEmpty={() => (isSearched ? <NothingFound /> : null)}
+          renderEmpty={() => (hasCurrentResults ? <NothingFound /> : null)}
           onTop={undefined}
         />
       )}

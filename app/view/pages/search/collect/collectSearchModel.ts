@@ -1,47 +1,47 @@
-import type { Page } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
+import type { PaginatedResponse } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
+import type { ListOwner } from '@/core/list/rows'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
 import type { SearchRecipeRow } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 
-/** The kinds of what can be collected, by the index of their tab. */
-const KINDS = [
+/** The types of content that can be collected, in the order of the tabs. `name` is their key in the response. */
+const CONTENT_KINDS = [
   { name: 'recipe', path: '/client/searchCollectRecipe' },
   { name: 'collection', path: '/client/searchCollectCollection' },
   { name: 'question', path: '/client/searchCollectQuestion' },
   { name: 'article', path: '/client/searchCollectArticle' },
 ] as const
 
-type Kind = (typeof KINDS)[number]
-interface Answer {
-  list: Record<Kind['name'], Page<SearchRecipeRow>>
+type ContentKind = (typeof CONTENT_KINDS)[number]
+interface CollectSearchResponse {
+  list: Record<ContentKind['name'], PaginatedResponse<SearchRecipeRow>>
 }
 
-const open = (owner: Owner, { name, path }: Kind, keyword: string) =>
-  new PageHelper(owner, withQuery(path, { keyword }), ({ list }: Answer) => ({
+const createResultList = (owner: ListOwner, { name, path }: ContentKind, keyword: string) =>
+  new PageHelper(owner, withQuery(path, { keyword }), ({ list }: CollectSearchResponse) => ({
     data: list[name].data.map((row): SearchItem => ({ ...toSearchItem(row), keyword })),
     count: list[name].count,
   }))
 
-/** What the user has collected. */
+/** Searches the content that the user has collected (bookmarked). There is a tab for each type of content. */
 export const collectSearchModel = Models.createClass({
-  /** What the field holds. */
+  /** Text in the search field. */
   value: '',
   index: 0,
-  /** By the index of the tab. */
-  lists: slot<SearchList<SearchItem>[]>(),
+  /** The results in each tab, by index of the tab. */
+  lists: declareField<SearchList<SearchItem>[]>(),
 
   initialize() {
     const index = Number(this.getQueryArgv('index'))
-    if (KINDS[index]) this.index = index
+    if (CONTENT_KINDS[index]) this.index = index
     this.clear()
   },
 
   clear() {
-    this.lists = KINDS.map((kind) => new SearchList(this, (keyword) => open(this, kind, keyword)))
+    this.lists = CONTENT_KINDS.map((kind) => new SearchList(this, (keyword) => createResultList(this, kind, keyword)))
   },
 
   setValue(text: string) {
@@ -49,23 +49,26 @@ export const collectSearchModel = Models.createClass({
     this.change()
   },
 
-  /** Searches in the selected tab, or selects another one. Without a keyword all tabs are empty. */
+  /**
+   * Searches for the text in the search field, in the tab with this index (by default the selected tab), and selects
+   * that tab. If the text is blank, clears the results in all tabs.
+   */
   fetch(index?: number) {
     this.index = index ?? this.index
-    const keyword = toKeyword(this.value)
+    const keyword = removeQuotes(this.value)
     if (!keyword.trim()) this.clear()
     this.change()
     return this.lists[this.index].search(keyword)
   },
 
-  /** Nothing before the first search. */
+  /** Returns the results in the selected tab, or undefined before its first search. */
   getContent() {
     return this.lists[this.index].list?.get()
   },
 
-  /** The tab has what the field asks for. */
-  isSearched() {
-    return this.lists[this.index].keyword === toKeyword(this.value)
+  /** Returns whether the selected tab contains the results for the text in the search field, not for an earlier one. */
+  hasCurrentResults() {
+    return this.lists[this.index].keyword === removeQuotes(this.value)
   },
 })
 export type collectSearchModel = InstanceType<typeof collectSearchModel>

@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native'
 import { AdSlot } from '@/components/content/AdSlot'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
-import { trackLesson } from '@/components/content/trackLesson'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
 import { ListView } from '@/components/ui/ListView'
-import { resultProps } from '@/components/ui/SearchPage'
+import { getSearchListProps } from '@/components/ui/SearchPage'
 import { rpx } from '@/core/style/rpx'
-import { ResultsEnd } from './ResultsEnd'
+import { ResultsFooter } from './ResultsFooter'
 import type { SearchDetailProps } from './SearchDetailScreen'
 
-const cellProps = { onPress: trackLesson('lesson_from_lesson_search') }
+const cellProps = { onPress: createCourseTracker('lesson_from_lesson_search') }
 
-/** The courses that a keyword finds, then others. */
+/** The results of a search for courses, followed by recommended courses. */
 export function CourseResults({ courses, recommendLessons, adData, searchNum, action }: SearchDetailProps) {
   if (!courses) return null
   return (
     <ListView
-      {...resultProps(courses)}
+      {...getSearchListProps(courses)}
       key={searchNum}
       cell={CourseGridCell}
       cellProps={cellProps}
@@ -24,7 +24,7 @@ export function CourseResults({ courses, recommendLessons, adData, searchNum, ac
       renderHeader={() => <View style={styles.top}>{adData && <AdSlot data={adData} />}</View>}
       renderFooter={() =>
         !courses.get('hasMore') && (
-          <ResultsEnd
+          <ResultsFooter
             isLive
             isEmpty={courses.get('data').isEmpty()}
             courses={recommendLessons}

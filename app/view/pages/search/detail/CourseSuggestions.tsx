@@ -4,8 +4,8 @@ import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { CourseEntry } from '@/components/content/CourseCard'
 import { CourseEntryCell } from '@/components/content/CourseEntryCell'
-import { trackLesson } from '@/components/content/trackLesson'
-import { useFirstView } from '@/components/ui/FirstView'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -19,25 +19,25 @@ interface CourseSuggestionsProps {
   onCollapse(): void
 }
 
-const FEW = 2
+const COLLAPSED_COURSE_COUNT = 2
 
-const trackOpening = trackLesson('lesson_from_recipe_search')
+const trackOpening = createCourseTracker('lesson_from_recipe_search')
 
-/** Courses that go with the recipes found, above them. */
+/** Courses that match the keyword of a recipe search, shown above the recipes. Users can hide each of them for good. */
 export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProps) {
-  const [hidden, hide] = useHiddenCourses()
-  useFirstView(Boolean(hidden))
+  const [hiddenKeys, hide] = useHiddenCourses()
+  useKeepCoverUntil(Boolean(hiddenKeys))
   const [isExpanded, setExpanded] = useState(false)
-  const wanted = hidden ? courses.filter((course) => !hidden[course.get('key')]) : courses.clear()
+  const visibleCourses = hiddenKeys ? courses.filter((course) => !hiddenKeys[course.get('key')]) : courses.clear()
   const toggle = () => {
     setExpanded(!isExpanded)
     if (isExpanded) onCollapse()
   }
   return (
     <>
-      {wanted.take(isExpanded ? wanted.size : FEW).map((course) => (
+      {visibleCourses.take(isExpanded ? visibleCourses.size : COLLAPSED_COURSE_COUNT).map((course) => (
         <CourseEntryCell key={course.get('key')} data={course} onPress={trackOpening} tag="课程">
-          <Text style={styles.text}>{learnersOf(course)}人学过</Text>
+          <Text style={styles.text}>{formatLearnerCount(course)}人学过</Text>
           <View style={styles.bottom}>
             <Text style={styles.text}>视频学习更简单</Text>
             <Pressable style={styles.hide} hitSlop={10} onPress={() => hide(course.get('key'))}>
@@ -46,18 +46,18 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
           </View>
         </CourseEntryCell>
       ))}
-      {wanted.size > FEW && (
+      {visibleCourses.size > COLLAPSED_COURSE_COUNT && (
         <Pressable style={styles.more} onPress={toggle}>
           <Text style={styles.text}>{isExpanded ? '收起' : '展开查看更多'}</Text>
           <Image source={pictures.triangleDown} style={[styles.icon, isExpanded && styles.upwards]} />
         </Pressable>
       )}
-      {!wanted.isEmpty() && <View style={styles.separator} />}
+      {!visibleCourses.isEmpty() && <View style={styles.separator} />}
     </>
   )
 }
 
-function learnersOf(course: Immutable<CourseEntry>) {
+function formatLearnerCount(course: Immutable<CourseEntry>) {
   const buyNum = course.get('buyNum') ?? ''
   return Number(buyNum) >= 1000 ? '1000+' : buyNum
 }

@@ -1,59 +1,62 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import { toKeyword } from '@/core/list/SearchList'
+import { removeQuotes } from '@/core/list/SearchList'
 import { page } from '@/core/page/page'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { userConfiguration } from '@/view/shared/userConfiguration'
-import { linkToResults } from '../linkToResults'
+import { getSearchResultsLink } from '../getSearchResultsLink'
 import { isCourseSearch } from '../searchKinds'
 import { SearchDetailScreen } from './SearchDetailScreen'
 import { searchCourseDetailModel } from './searchCourseDetailModel'
-import { RECIPES, searchDetailModel } from './searchDetailModel'
+import { RECIPES_TAB_INDEX, searchDetailModel } from './searchDetailModel'
 
-/** The place for advertisements among search results. */
-const AD_LOCATION = 4
-/** What the analytics call a search in each tab. */
+/** Id of the ad placement on the search results page. */
+const AD_PLACEMENT_ID = 4
+/** Names for the type of a search in analytics events, by index of the tab. */
 const EVENT_TYPES = ['recipe', 'question', 'user']
 
-/** What a keyword finds: recipes and questions, or courses. */
+/** The search results page. It searches for recipes and questions, or for courses, depending on `type` in its URL. */
 export const SearchDetailController = Controllers.createClass({
   models: { searchDetailModel, searchCourseDetailModel, recommendCourseModel, adHubModel },
   type: '',
-  /** It looks for courses. */
+  /** Whether the page searches for courses. */
   isLive: false,
-  /** What the screen was opened for. */
+  /** Keyword in the URL that the screen was opened with. */
   defaultValue: '',
-  /** What the field holds. */
+  /** Text in the search field. */
   value: '',
-  /** What the results are for. */
+  /** Keyword of the current results. */
   keyword: '',
-  /** How many searches were begun: each one starts at the top. */
+  /** Number of searches so far. Used as a key for the list of results, so that each search starts at the top. */
   searchNum: 0,
-  /** So many parts that stand above the results are on their way. */
-  awaited: 0,
+  /**
+   * Number of pending requests for content above the results: an ad and suggested courses. The results are covered
+   * until these have finished, so that they don't move down while the user is reading.
+   */
+  pendingHeaderRequests: 0,
   lastEvent: '',
 
   initialize() {
     this.loadView(SearchDetailScreen)
     this.type = this.searchDetailModel.getQueryArgv('type') ?? ''
     this.isLive = isCourseSearch(this.type)
-    this.defaultValue = decode(this.searchDetailModel.getSegment(2) ?? '').trim()
+    this.defaultValue = decodeSafely(this.searchDetailModel.getSegment(2) ?? '').trim()
     this.keyword = this.defaultValue
   },
 
   onCreate() {
     this.fetchByKeyword(this.defaultValue)
-    if (!this.isLive) this.awaitAbove(this.adHubModel.fetch(AD_LOCATION))
+    if (!this.isLive) this.trackHeaderRequest(this.adHubModel.fetch(AD_PLACEMENT_ID))
   },
 
-  async awaitAbove(part: Promise<unknown>) {
-    this.awaited++
+  async trackHeaderRequest(request: Promise<unknown>) {
+    this.pendingHeaderRequests++
     try {
-      await part
+      await request
     } finally {
-      this.awaited--
+      this.pendingHeaderRequests--
       this.__update()
     }
   },
@@ -62,25 +65,29 @@ export const SearchDetailController = Controllers.createClass({
     this.value = keyword
   },
 
-  /** Begins a new search, for what the field holds if for nothing else. Without a word the results stay. */
+  /**
+   * Starts a new search for the keyword, or for the text in the search field if no keyword is given. If the text is
+   * blank, repeats the previous search.
+   */
   fetchByKeyword(keyword?: string) {
     this.value = keyword ?? this.value
-    if (toKeyword(this.value).trim() && this.value !== this.keyword) {
+    if (removeQuotes(this.value).trim() && this.value !== this.keyword) {
       this.keyword = this.value
-      page.changeAddress(linkToResults(this.keyword, this.searchDetailModel))
+      page.updateCurrentUrl(getSearchResultsLink(this.keyword, this.searchDetailModel))
     }
     this.searchNum++
-    if (!this.isLive && this.searchDetailModel.index === RECIPES) this.awaitAbove(this.fetchTopRecommendCourse())
+    if (!this.isLive && this.searchDetailModel.index === RECIPES_TAB_INDEX)
+      this.trackHeaderRequest(this.fetchTopRecommendCourse())
     return this.fetch()
   },
 
-  /** Begins a new search in another tab. */
+  /** Selects the tab with this index and starts a new search there. */
   selectTab(index: number) {
     this.searchDetailModel.setIndex(index)
     return this.fetchByKeyword()
   },
 
-  /** Shows the recipes in another order. */
+  /** Loads the recipes in another sort order; `index` is its position in the bar above the results. */
   setRecipeIndex(index: number) {
     this.searchDetailModel.setRecipeIndex(index)
     return this.fetch()
@@ -91,7 +98,7 @@ export const SearchDetailController = Controllers.createClass({
     return this.isLive ? this.searchCourseDetailModel.fetch(this.keyword) : this.searchDetailModel.fetch(this.keyword)
   },
 
-  /** Beginners see no courses above the recipes. */
+  /** Loads the suggested courses above the recipes. Beginners get none. */
   async fetchTopRecommendCourse() {
     await userConfiguration.known
     if (!userConfiguration.isNewbie()) await this.searchCourseDetailModel.fetch(this.keyword)
@@ -101,9 +108,9 @@ export const SearchDetailController = Controllers.createClass({
     this.recommendCourseModel.fetchSearchRandomCourse()
   },
 
-  /** The same search twice in a row counts once. */
+  /** Reports the search to the analytics, unless it is the same as the previous one. */
   trackSearchEvent() {
-    const key = toKeyword(this.keyword)
+    const key = removeQuotes(this.keyword)
     const type = this.isLive ? 'lesson' : EVENT_TYPES[this.searchDetailModel.index]
     const event = `${type} ${key}`
     if (key.trim() && event !== this.lastEvent) analyseModule.trackEventWithMap('search', { key, type })
@@ -121,9 +128,9 @@ export const SearchDetailController = Controllers.createClass({
       recipeIndex: searchDetailModel.recipeIndex,
       content: searchDetailModel.getContent(),
       courses: searchCourseDetailModel.getContent(),
-      isAboveKnown: !this.awaited,
+      isHeaderLoaded: !this.pendingHeaderRequests,
       recommendLessons: this.recommendCourseModel.getSearchRandomCourse(),
-      adData: this.adHubModel.get(AD_LOCATION),
+      adData: this.adHubModel.get(AD_PLACEMENT_ID),
     }
   },
 })

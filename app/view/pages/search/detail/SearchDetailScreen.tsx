@@ -10,24 +10,25 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { TextInput } from '@/core/style/TextInput'
-import { placeholders } from '../searchKinds'
+import { searchPlaceholders } from '../searchKinds'
 import { CourseResults } from './CourseResults'
 import { RecipeResults } from './RecipeResults'
 import type { SearchDetailController } from './SearchDetailController'
-import { TABS, TabMenu } from './TabMenu'
+import { TAB_TITLES, TabMenu } from './TabMenu'
 
 export type SearchDetailProps = ReturnType<SearchDetailController['render']> & {
   action: ActionOf<SearchDetailController>
 }
 
-/** A search field above what it has found. */
+/** The view of the search results page: a search field above the results. */
 export function SearchDetailScreen(props: SearchDetailProps) {
   const { type, isLive, defaultValue, index, action } = props
   const field = useRef<Pick<TextInput, 'focus' | 'blur'>>(null)
 
   const submit = (keyword?: string) => {
     field.current?.blur()
-    // Nothing waits for it: the next search can begin at any time.
+    // Don't return the promise: the search button would be disabled until the results have loaded, and the user
+    // couldn't start another search.
     action('fetchByKeyword', keyword)
   }
   const tabButton = () => (
@@ -36,7 +37,7 @@ export function SearchDetailScreen(props: SearchDetailProps) {
       style={styles.tab}
       onPress={() => page.showView(<TabMenu index={index} onSelect={(tab) => action('selectTab', tab)} />)}
     >
-      <Text style={styles.tabTitle}>{TABS[index]}</Text>
+      <Text style={styles.tabTitle}>{TAB_TITLES[index]}</Text>
       <Image source={pictures.triangleDown} style={styles.icon} tintColor={colors.orangeA} />
     </Pressable>
   )
@@ -47,7 +48,7 @@ export function SearchDetailScreen(props: SearchDetailProps) {
         <SearchInputBar
           ref={field}
           defaultValue={defaultValue}
-          placeholder={isLive ? placeholders[type] : undefined}
+          placeholder={isLive ? searchPlaceholders[type] : undefined}
           autoFocus={!defaultValue}
           onTextChange={(text) => action('onKeywordChange', text)}
           onSend={submit}

@@ -9,19 +9,19 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** By the index of the tab. */
-export const TABS = ['食谱', '问答', 'Tovli']
+/** Titles of the tabs on the search results page: recipes, questions, and recipes by name of the author. */
+export const TAB_TITLES = ['食谱', '问答', 'Tovli']
 
 interface TabMenuProps extends OverlayProps {
   index: number
   onSelect(index: number): void
 }
 
-/** The tabs of the results, at the right edge below the navigation bar. */
+/** A menu for selecting a tab of the search results. It opens below the button at the right of the navigation bar. */
 export const TabMenu = ({ index, onSelect, _viewNode }: TabMenuProps) => (
   <DimOverlay _viewNode={_viewNode} style={styles.layer}>
     <View style={styles.panel}>
-      {TABS.map((tab, i) => (
+      {TAB_TITLES.map((tab, i) => (
         <Pressable
           key={tab}
           accessibilityRole="tab"

@@ -1,38 +1,41 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
-import { found } from '@/view/shared/searchTypes'
+import { selectSearchResults } from '@/view/shared/searchTypes'
 import { isCourseSearch } from '../searchKinds'
-import { searchAddress } from './searchAddress'
+import { createSearchRequestUrl } from './createSearchRequestUrl'
 
-/** The service picks the courses that stand above recipes by itself; they come all at once. */
-const SUGGESTIONS = { pageSource: 'searchRecipe', pageSize: 99 }
+/**
+ * Request parameters for the courses above the results of a recipe search. `pageSource` tells the server what the
+ * courses are for. The page size is large enough to load all of them with one request.
+ */
+const SUGGESTION_PARAMS = { pageSource: 'searchRecipe', pageSize: 99 }
 
-/** The courses that a keyword finds, or those that go with the recipes that it finds. */
+/** The results of a search for courses, or the suggested courses above the results of a search for recipes. */
 export const searchCourseDetailModel = Models.createClass({
-  results: slot<SearchList<CourseRowItem>>(),
+  results: declareField<SearchList<CourseRowItem>>(),
 
   initialize() {
     const clientId = Number(this.getQueryArgv('clientId')) || 0
-    const { pageSource, pageSize } = isCourseSearch(this.getQueryArgv('type')) ? {} : SUGGESTIONS
+    const { pageSource, pageSize } = isCourseSearch(this.getQueryArgv('type')) ? {} : SUGGESTION_PARAMS
     this.results = new SearchList(
       this,
       (keyword) =>
         new PageHelper(
           this,
-          searchAddress('/search/getMoreCourse', keyword, { pageSource, clientId }),
-          found('course', (course) => toCourseRow(course)),
+          createSearchRequestUrl('/search/getMoreCourse', keyword, { pageSource, clientId }),
+          selectSearchResults('course', (course) => toCourseRow(course)),
           { pageSize },
         ),
     )
   },
 
   fetch(text: string) {
-    return this.results.search(toKeyword(text))
+    return this.results.search(removeQuotes(text))
   },
 
-  /** Nothing before the first search. */
+  /** Returns undefined before the first search. */
   getContent() {
     return this.results.list?.get()
   },

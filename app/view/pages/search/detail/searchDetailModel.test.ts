@@ -1,7 +1,7 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { url } from '@/core/router/url'
-import { RECIPES, searchDetailModel } from './searchDetailModel'
+import { RECIPES_TAB_INDEX, searchDetailModel } from './searchDetailModel'
 
 const get = jest.spyOn(http, 'get')
 const row = { contentId: 5, type: 6, clientId: 12, coverTitle: '戚风回缩' }
@@ -11,17 +11,17 @@ beforeEach(() => {
   const section = { data: [row], count: 1 }
   get.mockReset()
   get.mockResolvedValue({ code: 0, msg: '', data: { search: { list: { recipe: section, question: section } } } })
-  model = startModel(searchDetailModel, { __url: '/search/detail/x?type=question', __update: jest.fn() })
+  model = createModel(searchDetailModel, { __url: '/search/detail/x?type=question', __update: jest.fn() })
 })
 
-test('a question has the keyword in colour, and its page hears who asks', async () => {
+test('passes the keyword to a question to highlight it, and adds the author to its link', async () => {
   await model.fetch("l'or 100%")
   const question = model.getContent()?.get('data').first()
   expect(question?.toJS()).toMatchObject({ keyword: 'lor 100%', link: '/question/5?clientId=12' })
 })
 
-test('each order of the recipes is a search of its own, for a keyword that is encoded twice', async () => {
-  model.setIndex(RECIPES)
+test('sends a request for each sort order of the recipes, and encodes the keyword twice', async () => {
+  model.setIndex(RECIPES_TAB_INDEX)
   await model.fetch("l'or 100%")
   model.setRecipeIndex(1)
   await model.fetch("l'or 100%")

@@ -1,73 +1,80 @@
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
+import type { ListOwner } from '@/core/list/rows'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { found } from '@/view/shared/searchTypes'
+import { selectSearchResults } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
-import { searchAddress } from './searchAddress'
+import { createSearchRequestUrl } from './createSearchRequestUrl'
 
-/** The first tabs. The third one has the recipes of authors with such a name. */
-export const RECIPES = 0
-const QUESTIONS = 1
+/** Indexes of the first two tabs. The third tab contains recipes by authors whose name matches the keyword. */
+export const RECIPES_TAB_INDEX = 0
+const QUESTIONS_TAB_INDEX = 1
 
-/** The orders of the recipes: as they fit, the most baked first, those of experts alone. */
-const SORTS = [undefined, 'dishNum', 'master']
+/**
+ * Values of the request parameter `sort`, in the order of the bar above the recipes: by relevance, most baked first,
+ * and only recipes by experts.
+ */
+const SORT_PARAMS = [undefined, 'dishNum', 'master']
 
-type Open = (owner: Owner, keyword: string) => PageHelper<SearchItem>
+type CreateList = (owner: ListOwner, keyword: string) => PageHelper<SearchItem>
 
-const recipes =
-  (args: { sort?: string; listMode?: string }): Open =>
+const createRecipeListFactory =
+  (args: { sort?: string; listMode?: string }): CreateList =>
   (owner, keyword) =>
-    new PageHelper(owner, searchAddress('/search/getMoreRecipe', keyword, args), found('recipe', toSearchItem))
+    new PageHelper(
+      owner,
+      createSearchRequestUrl('/search/getMoreRecipe', keyword, args),
+      selectSearchResults('recipe', toSearchItem),
+    )
 
-const questions: Open = (owner, keyword) =>
+const createQuestionList: CreateList = (owner, keyword) =>
   new PageHelper(
     owner,
-    searchAddress('/search/getMoreQuestion', keyword),
-    found('question', (row) => {
+    createSearchRequestUrl('/search/getMoreQuestion', keyword),
+    selectSearchResults('question', (row) => {
       const item = toSearchItem(row)
       return { ...item, keyword, link: withQuery(item.link, { clientId: row.clientId }) }
     }),
   )
 
-/** The recipes and questions that a keyword finds. */
+/** The results of a search for recipes or questions, with a separate list for each tab and sort order. */
 export const searchDetailModel = Models.createClass({
-  index: RECIPES,
+  index: RECIPES_TAB_INDEX,
   recipeIndex: 0,
-  recipes: slot<SearchList<SearchItem>[]>(),
-  questions: slot<SearchList<SearchItem>>(),
-  authors: slot<SearchList<SearchItem>>(),
+  recipeLists: declareField<SearchList<SearchItem>[]>(),
+  questions: declareField<SearchList<SearchItem>>(),
+  recipesByAuthor: declareField<SearchList<SearchItem>>(),
 
   initialize() {
-    if (this.getQueryArgv('type') === 'question') this.index = QUESTIONS
-    const listOf = (open: Open) => new SearchList(this, (keyword) => open(this, keyword))
-    this.recipes = SORTS.map((sort) => listOf(recipes({ sort })))
-    this.questions = listOf(questions)
-    this.authors = listOf(recipes({ listMode: 'clientname' }))
+    if (this.getQueryArgv('type') === 'question') this.index = QUESTIONS_TAB_INDEX
+    const createSearchList = (open: CreateList) => new SearchList(this, (keyword) => open(this, keyword))
+    this.recipeLists = SORT_PARAMS.map((sort) => createSearchList(createRecipeListFactory({ sort })))
+    this.questions = createSearchList(createQuestionList)
+    this.recipesByAuthor = createSearchList(createRecipeListFactory({ listMode: 'clientname' }))
   },
 
-  getSelected() {
-    return [this.recipes[this.recipeIndex], this.questions, this.authors][this.index]
+  getSelectedList() {
+    return [this.recipeLists[this.recipeIndex], this.questions, this.recipesByAuthor][this.index]
   },
 
-  /** Searches in the selected tab. */
+  /** Loads the results for the text, but only for the selected tab and sort order. */
   fetch(text: string) {
-    // A recipe's name may have a quote in it.
-    return this.getSelected().search(this.index === RECIPES ? text : toKeyword(text))
+    // Keep single quotes when searching for recipes: their names may contain some.
+    return this.getSelectedList().search(this.index === RECIPES_TAB_INDEX ? text : removeQuotes(text))
   },
 
-  /** Nothing before the first search. */
+  /** Returns the results in the selected tab, or undefined before its first search. */
   getContent() {
-    return this.getSelected().list?.get()
+    return this.getSelectedList().list?.get()
   },
 
-  /** Selects a tab. */
+  /** Selects the tab with this index. */
   setIndex(index: number) {
     this.index = index
     this.change()
   },
-  /** Selects an order of the recipes. */
+  /** Selects the sort order of the recipes, by its position in the bar above them. */
   setRecipeIndex(index: number) {
     this.recipeIndex = index
     this.change()

@@ -1,29 +1,32 @@
 import { useEffect, useState } from 'react'
-import { storedJson } from '@/core/util/storedJson'
+import { jsonStorage } from '@/core/util/jsonStorage'
 
-const KEY = 'pqo_search_never_show_course'
+const STORAGE_KEY = 'pqo_search_never_show_course'
 
-type Keys = Record<string, boolean>
+type HiddenCourseKeys = Record<string, boolean>
 
-/** For all screens; nothing until it has been read. */
-let hidden: Keys | undefined
+/** Keys of the hidden courses, shared by all screens. Undefined until they have been read from the storage. */
+let hiddenKeys: HiddenCourseKeys | undefined
 
-/** The courses that the user wants to see above no recipes any more, and the way to add one. */
+/**
+ * Returns the keys of courses that the user has hidden from the results of recipe searches, and a function that hides
+ * another one. The keys are undefined until they have been read from the storage.
+ */
 export function useHiddenCourses() {
-  const [keys, setKeys] = useState(hidden)
+  const [keys, setKeys] = useState(hiddenKeys)
 
   useEffect(() => {
-    if (hidden) return
-    storedJson.get<Keys>(KEY).then((stored = {}) => {
-      hidden ??= stored
-      setKeys(hidden)
+    if (hiddenKeys) return
+    jsonStorage.get<HiddenCourseKeys>(STORAGE_KEY).then((stored = {}) => {
+      hiddenKeys ??= stored
+      setKeys(hiddenKeys)
     })
   }, [])
 
   const hide = (key: string | number) => {
-    hidden = { ...hidden, [key]: true }
-    setKeys(hidden)
-    storedJson.set(KEY, hidden)
+    hiddenKeys = { ...hiddenKeys, [key]: true }
+    setKeys(hiddenKeys)
+    jsonStorage.set(STORAGE_KEY, hiddenKeys)
   }
   return [keys, hide] as const
 }

@@ -1,31 +1,34 @@
-import { privacySetting } from '@/core/device/storedSwitches'
+import { personalizationSetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { decode } from '@/core/router/url'
-import { linkToResults } from '../linkToResults'
+import { decodeSafely } from '@/core/router/url'
+import { getSearchResultsLink } from '../getSearchResultsLink'
 import { isCourseSearch } from '../searchKinds'
 import { SearchView } from './SearchView'
 import { searchDialogModel } from './searchDialogModel'
 
-/** Where every search of recipes, questions and courses begins. */
+/**
+ * The page where users enter a keyword to search for recipes, questions or courses, or choose a recent or popular one.
+ * The results open on another page.
+ */
 export const SearchController = Controllers.createClass({
   models: { searchDialogModel },
   passes: { searchDialogModel: ['clearHistory'] },
   type: '',
-  /** What the screen was opened for. */
+  /** Keyword in the URL that the screen was opened with. */
   defaultValue: '',
   isPopularShown: true,
 
   initialize() {
     this.loadView(SearchView)
     this.type = this.searchDialogModel.getQueryArgv('type') ?? ''
-    this.defaultValue = decode(this.searchDialogModel.getSegment(1) ?? '')
+    this.defaultValue = decodeSafely(this.searchDialogModel.getSegment(1) ?? '')
   },
 
   onCreate() {
     this.fetchByKeyword(this.defaultValue)
-    privacySetting.get().then((isOn) => {
+    personalizationSetting.get().then((isOn) => {
       this.isPopularShown = isOn
       this.__update()
     })
@@ -34,26 +37,26 @@ export const SearchController = Controllers.createClass({
     this.searchDialogModel.fetchHistory()
   },
 
-  /** Opens what the keyword finds. */
+  /** Opens the results for the keyword, and adds it to the recent searches. */
   fetchByKeyword(keyword: string) {
     if (!keyword.trim()) return
-    page.go(linkToResults(keyword, this.searchDialogModel))
+    page.go(getSearchResultsLink(keyword, this.searchDialogModel))
     this.searchDialogModel.addHistoryItem(keyword)
   },
 
   searchPopular(keyword: string) {
     analyseModule.trackEventWithMap('click_hot_search', {
-      page: linkToResults(keyword, this.searchDialogModel),
+      page: getSearchResultsLink(keyword, this.searchDialogModel),
     })
     this.fetchByKeyword(keyword)
   },
 
   render() {
-    const { lastest, popular } = this.searchDialogModel.keywords
+    const { latest, popular } = this.searchDialogModel.keywords
     return {
       type: this.type,
       defaultValue: this.defaultValue,
-      lastestData: isCourseSearch(this.type) ? [] : lastest,
+      lastestData: isCourseSearch(this.type) ? [] : latest,
       popularData: this.isPopularShown ? popular : [],
     }
   },

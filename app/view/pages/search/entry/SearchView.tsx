@@ -1,23 +1,23 @@
 import { StyleSheet, TouchableOpacity } from 'react-native'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { SearchButtonPage } from '@/components/ui/SearchPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { SearchPageWithButton } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { KeywordSection } from '../KeywordSection'
 import { KeywordTags } from '../KeywordTags'
-import { placeholders } from '../searchKinds'
+import { searchPlaceholders } from '../searchKinds'
 import type { SearchController } from './SearchController'
 
 export function SearchView({ type, defaultValue, lastestData, popularData, action }: PageProps<SearchController>) {
   return (
-    <SearchButtonPage
-      placeholder={placeholders[type]}
+    <SearchPageWithButton
+      placeholder={searchPlaceholders[type]}
       defaultValue={defaultValue}
       onSearch={(text) => action('fetchByKeyword', text)}
     >
-      <ScrollPage keyboardDismissMode="on-drag">
+      <PageScrollView keyboardDismissMode="on-drag">
         {lastestData.length > 0 && (
           <KeywordSection
             title="最近搜索"
@@ -35,8 +35,8 @@ export function SearchView({ type, defaultValue, lastestData, popularData, actio
             <KeywordTags itemsData={popularData} onPress={(keyword) => action('searchPopular', keyword)} />
           </KeywordSection>
         )}
-      </ScrollPage>
-    </SearchButtonPage>
+      </PageScrollView>
+    </SearchPageWithButton>
   )
 }
 

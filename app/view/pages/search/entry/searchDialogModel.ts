@@ -1,13 +1,13 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { type Keywords, openKeywords } from '../Keywords'
+import { declareField, Models } from '@/core/framework/createClass'
+import { getKeywordSuggestions, type KeywordSuggestions } from '../KeywordSuggestions'
 import { isCourseSearch } from '../searchKinds'
 
-/** The keywords that the search page offers. */
+/** The recent and popular keywords on the search page. */
 export const searchDialogModel = Models.createClass({
-  keywords: slot<Keywords>(),
+  keywords: declareField<KeywordSuggestions>(),
 
   initialize() {
-    this.keywords = openKeywords(this, isCourseSearch(this.getQueryArgv('type')) ? 'course' : 'recipe')
+    this.keywords = getKeywordSuggestions(this, isCourseSearch(this.getQueryArgv('type')) ? 'course' : 'recipe')
   },
 
   fetchHistory() {

@@ -9,11 +9,11 @@ import type { GoodsItem } from './goods'
 
 interface GoodsCardProps {
   data: Immutable<GoodsItem>
-  /** Called when the thing is opened. */
+  /** Called when the user opens the product. */
   visit?(taobaoItemId: number): void
 }
 
-/** A thing to buy outside the app. */
+/** A card for a product that is sold in an online shop outside the app. */
 export function GoodsCard({ data, visit }: GoodsCardProps) {
   const [price, originPrice] = [data.get('price'), data.get('originPrice')]
   const open = () => {
@@ -22,7 +22,7 @@ export function GoodsCard({ data, visit }: GoodsCardProps) {
   }
   return (
     <Pressable style={styles.card} onPress={open}>
-      <ScaleImage image={data.get('coverImage')} width={WIDTH - 2 * PADDING} scale={1} />
+      <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH - 2 * PADDING} scale={1} />
       <Text numberOfLines={2} style={styles.title}>
         {data.get('title')}
       </Text>
@@ -35,11 +35,11 @@ export function GoodsCard({ data, visit }: GoodsCardProps) {
   )
 }
 
-const WIDTH = Math.floor(common.size.width / 2 - 6)
+const CARD_WIDTH = Math.floor(common.size.width / 2 - 6)
 const PADDING = 8
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, marginBottom: 4, padding: PADDING, backgroundColor: '#fff' },
+  card: { width: CARD_WIDTH, marginBottom: 4, padding: PADDING, backgroundColor: '#fff' },
   title: { marginTop: 8, height: 40, fontSize: 14, lineHeight: 20, color: colors.black31 },
   volume: { marginTop: 4, fontSize: 12, color: '#999' },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: 6, marginTop: 4 },

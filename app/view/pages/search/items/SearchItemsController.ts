@@ -3,7 +3,7 @@ import { contentModel } from '@/core/share/contentModel'
 import { SearchItemsView } from './SearchItemsView'
 import { searchModel } from './searchModel'
 
-/** Searches goods to buy outside the app. */
+/** The page for searching products that are sold in online shops outside the app. */
 export const SearchItemsController = Controllers.createClass({
   models: { searchModel, contentModel },
   passes: { searchModel: ['clearHistory'], contentModel: ['visitTaobao'] },
@@ -20,7 +20,7 @@ export const SearchItemsController = Controllers.createClass({
     this.searchModel.setValue(text)
     if (!text) this.searchModel.fetchHistory()
   },
-  /** Searches for a keyword, or else again for what the field holds. */
+  /** Searches for the keyword, or for the text in the search field if no keyword is given. */
   fetch(keyword?: string) {
     if (keyword) this.searchModel.setValue(keyword)
     return this.searchModel.fetch()
@@ -31,7 +31,7 @@ export const SearchItemsController = Controllers.createClass({
     return {
       value: searchModel.value,
       itemData: searchModel.getItemData(),
-      lastestData: searchModel.keywords.lastest,
+      lastestData: searchModel.keywords.latest,
       popularData: searchModel.keywords.popular,
     }
   },

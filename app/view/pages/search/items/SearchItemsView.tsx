@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { resultProps, SearchPage } from '@/components/ui/SearchPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import type { PageProps } from '@/core/framework/Views'
 import type { PageState } from '@/core/list/PageHelper'
-import { toKeyword } from '@/core/list/SearchList'
+import { removeQuotes } from '@/core/list/SearchList'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { KeywordSection } from '../KeywordSection'
 import { KeywordTags } from '../KeywordTags'
 import { GoodsCard } from './GoodsCard'
@@ -24,7 +24,7 @@ export function SearchItemsView({
   popularData,
   action,
 }: PageProps<SearchItemsController>) {
-  const visit = useStable((taobaoItemId: number) => action('visitTaobao', taobaoItemId))
+  const visit = useStableCallback((taobaoItemId: number) => action('visitTaobao', taobaoItemId))
   const search = (keyword: string) => action('fetch', keyword)
   return (
     <SearchPage
@@ -37,10 +37,10 @@ export function SearchItemsView({
         />
       }
     >
-      {toKeyword(value).trim() ? (
-        <Goods goods={itemData} visit={visit} />
+      {removeQuotes(value).trim() ? (
+        <GoodsList goods={itemData} visit={visit} />
       ) : (
-        <ScrollPage keyboardDismissMode="on-drag">
+        <PageScrollView keyboardDismissMode="on-drag">
           {lastestData.length > 0 && (
             <KeywordSection
               title="历史搜索"
@@ -58,16 +58,16 @@ export function SearchItemsView({
               <KeywordGrid itemsData={popularData} onPress={search} />
             </KeywordSection>
           )}
-        </ScrollPage>
+        </PageScrollView>
       )}
     </SearchPage>
   )
 }
 
-const Goods = ({ goods, visit }: { goods?: PageState<GoodsItem>; visit(taobaoItemId: number): void }) =>
+const GoodsList = ({ goods, visit }: { goods?: PageState<GoodsItem>; visit(taobaoItemId: number): void }) =>
   goods ? (
     <ListView
-      {...resultProps(goods)}
+      {...getSearchListProps(goods)}
       cell={GoodsCard}
       cellProps={{ visit }}
       numColumns={2}
@@ -79,7 +79,7 @@ const Goods = ({ goods, visit }: { goods?: PageState<GoodsItem>; visit(taobaoIte
   )
 
 const styles = StyleSheet.create({
-  /** It parts the cards. */
+  /** The background is visible between the cards and separates them. */
   goods: { backgroundColor: common.color.backgroundColor },
   clear: { fontSize: 13, color: '#999' },
   row: { justifyContent: 'space-between', paddingHorizontal: 4 },

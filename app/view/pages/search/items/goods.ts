@@ -1,14 +1,14 @@
-/** A thing in a shop outside, as the service sends it. */
+/** A product that is sold in an online shop outside the app, as the server sends it. */
 export interface GoodsRow {
   taobaoItemId: number
   clickUrl: string
   pictUrl: string
   title: string
-  /** How many were sold. */
+  /** Number of units sold. */
   volume: number
-  /** What it costs now. */
+  /** Current price in yuan. */
   zkFinalPrice: string
-  /** What it cost before. */
+  /** Price in yuan before the discount. */
   reservePrice: string
 }
 

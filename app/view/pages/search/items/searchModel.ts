@@ -1,10 +1,10 @@
-import { pageOf } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { type Keywords, openKeywords } from '../Keywords'
+import { mapPageRows } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
+import { getKeywordSuggestions, type KeywordSuggestions } from '../KeywordSuggestions'
 import type { GoodsItem, GoodsRow } from './goods'
 
-const toItem = (row: GoodsRow): GoodsItem => ({
+const toGoodsItem = (row: GoodsRow): GoodsItem => ({
   ...row,
   key: row.taobaoItemId,
   link: row.clickUrl,
@@ -13,16 +13,16 @@ const toItem = (row: GoodsRow): GoodsItem => ({
   originPrice: row.reservePrice,
 })
 
-/** Goods of shops outside, and the keywords for them. */
+/** Searches products in online shops outside the app, and suggests keywords for them. */
 export const searchModel = Models.createClass({
-  keywords: slot<Keywords>(),
-  /** What the field holds. */
+  keywords: declareField<KeywordSuggestions>(),
+  /** Text in the search field. */
   value: '',
-  results: slot<SearchList<GoodsItem>>(),
+  results: declareField<SearchList<GoodsItem>>(),
 
   initialize() {
-    this.keywords = openKeywords(this, 'goods')
-    this.results = new SearchList(this, '/item/getByKeyword', pageOf(toItem))
+    this.keywords = getKeywordSuggestions(this, 'goods')
+    this.results = new SearchList(this, '/item/getByKeyword', mapPageRows(toGoodsItem))
   },
 
   setValue(text: string) {
@@ -31,12 +31,12 @@ export const searchModel = Models.createClass({
   },
 
   fetch() {
-    return this.results.search(toKeyword(this.value))
+    return this.results.search(removeQuotes(this.value))
   },
 
-  /** Nothing until what the field holds is searched for. */
+  /** Returns the results for the text in the search field, or undefined if the text has not been searched for yet. */
   getItemData() {
-    return toKeyword(this.value) === this.results.keyword ? this.results.list?.get() : undefined
+    return removeQuotes(this.value) === this.results.keyword ? this.results.list?.get() : undefined
   },
 
   fetchHistory() {

@@ -1,9 +1,9 @@
 import { Controllers } from '@/core/framework/createClass'
-import { decode } from '@/core/router/url'
+import { decodeSafely } from '@/core/router/url'
 import { SearchUserView } from './SearchUserView'
 import { searchUserListModel } from './searchUserListModel'
 
-/** Searches users. */
+/** The page for searching users by name. The initial keyword is in its URL. */
 export const SearchUserController = Controllers.createClass({
   models: { searchUserListModel },
   passes: { searchUserListModel: ['follow'] },
@@ -11,7 +11,7 @@ export const SearchUserController = Controllers.createClass({
 
   initialize() {
     this.loadView(SearchUserView)
-    this.defaultValue = decode(this.searchUserListModel.getSegment(2) ?? '')
+    this.defaultValue = decodeSafely(this.searchUserListModel.getSegment(2) ?? '')
   },
 
   onCreate() {

@@ -1,14 +1,14 @@
 import { FollowClientCell } from '@/components/content/FollowClientCell'
 import { ListView } from '@/components/ui/ListView'
 import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
-import { resultProps, SearchPage } from '@/components/ui/SearchPage'
+import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { SearchUserController } from './SearchUserController'
 
 export function SearchUserView({ defaultValue, userData, action }: PageProps<SearchUserController>) {
-  const follow = useStable((key: RowKey) => action('follow', key))
+  const follow = useStableCallback((key: RowKey) => action('follow', key))
   return (
     <SearchPage
       field={
@@ -19,7 +19,9 @@ export function SearchUserView({ defaultValue, userData, action }: PageProps<Sea
         />
       }
     >
-      {userData && <ListView {...resultProps(userData)} cell={FollowClientCell} action={follow} onTop={undefined} />}
+      {userData && (
+        <ListView {...getSearchListProps(userData)} cell={FollowClientCell} action={follow} onTop={undefined} />
+      )}
     </SearchPage>
   )
 }

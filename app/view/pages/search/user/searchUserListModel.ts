@@ -1,30 +1,30 @@
-import type { FollowClient } from '@/components/content/FollowClientCell'
+import type { FollowableUser } from '@/components/content/FollowClientCell'
 import { followRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
-import { SearchList, toKeyword } from '@/core/list/SearchList'
-import { found } from '@/view/shared/searchTypes'
+import { removeQuotes, SearchList } from '@/core/list/SearchList'
+import { selectSearchResults } from '@/view/shared/searchTypes'
 
-/** The users with such a name. */
+/** The users whose name matches a keyword. */
 export const searchUserListModel = Models.createClass({
-  results: slot<SearchList<FollowClient>>(),
+  results: declareField<SearchList<FollowableUser>>(),
 
   initialize() {
-    const toRows = found('client', (row) => ({ ...row, key: row.clientId }))
+    const toRows = selectSearchResults('client', (row) => ({ ...row, key: row.clientId }))
     this.results = new SearchList(this, '/search/getMoreClient', toRows)
   },
 
   fetch(text: string) {
-    return this.results.search(toKeyword(text))
+    return this.results.search(removeQuotes(text))
   },
 
-  /** Follows the user, or ends that. */
+  /** Follows the user in the row with this key, or unfollows them. */
   follow(key: RowKey) {
     const { list } = this.results
     if (list) followRow(list, key, Number(key))
   },
 
-  /** Nothing before the first search. */
+  /** Returns undefined before the first search. */
   getMoreClientData() {
     return this.results.list?.get()
   },

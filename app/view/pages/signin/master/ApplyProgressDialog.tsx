@@ -4,48 +4,48 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
+import { format, parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertPicture } from './ExpertPicture'
-import { applyStates, type MasterApplication } from './masterTypes'
+import { applicationStates, type MasterApplication } from './masterTypes'
 
 interface ApplyProgressDialogProps extends OverlayProps {
   progressData: Immutable<MasterApplication>
 }
 
-interface Step {
+interface TimelineStep {
   time?: string
   text?: string
   color?: string
 }
 
-function stepsOf(application: Immutable<MasterApplication>): Step[] {
+function getTimelineSteps(application: Immutable<MasterApplication>): TimelineStep[] {
   const isDeal = application.get('isDeal')
   const modifyTime = application.get('modifyTime')
-  const markIf = (state: number) => (isDeal === state ? colors.greenA : undefined)
-  const steps: Step[] = [
+  const getHighlightColor = (state: number) => (isDeal === state ? colors.greenA : undefined)
+  const steps: TimelineStep[] = [
     { time: application.get('createTime'), text: '申请人提交申请' },
-    { text: '待审核', color: markIf(applyStates.waiting) },
+    { text: '待审核', color: getHighlightColor(applicationStates.waiting) },
   ]
-  if (isDeal > applyStates.waiting)
-    steps.push({ time: modifyTime, text: '小编正在审核中', color: markIf(applyStates.inReview) })
-  if (isDeal === applyStates.refused)
+  if (isDeal > applicationStates.waiting)
+    steps.push({ time: modifyTime, text: '小编正在审核中', color: getHighlightColor(applicationStates.inReview) })
+  if (isDeal === applicationStates.refused)
     steps.push({ time: modifyTime, text: application.get('dealDesc'), color: colors.accent })
   return steps
 }
 
-const toDay = (time?: string) => time && format(readTime(time), 'yyyy.MM.dd')
+const formatDay = (time?: string) => time && format(parseServerTime(time), 'yyyy.MM.dd')
 
-/** How far the user's application has come. */
+/** Shows the steps of the user's application to become an expert, as a timeline. */
 export const ApplyProgressDialog = ({ progressData, _viewNode }: ApplyProgressDialogProps) => (
   <CenterOverlay _viewNode={_viewNode} style={styles.box}>
     <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
       <ExpertPicture />
       <Text style={styles.title}>烘焙达人申请</Text>
       <View style={styles.steps}>
-        {stepsOf(progressData).map(({ time, text, color }, index) => (
+        {getTimelineSteps(progressData).map(({ time, text, color }, index) => (
           <View key={index} style={styles.step}>
-            <Text style={styles.day}>{toDay(time)}</Text>
+            <Text style={styles.day}>{formatDay(time)}</Text>
             <View style={styles.track}>
               <View style={[styles.dot, color && { backgroundColor: color }]} />
             </View>
@@ -57,11 +57,11 @@ export const ApplyProgressDialog = ({ progressData, _viewNode }: ApplyProgressDi
   </CenterOverlay>
 )
 
-const NARROW_SCREEN = 375
-const DOT = 10
+const NARROW_SCREEN_WIDTH = 375
+const DOT_SIZE = 10
 
 const styles = StyleSheet.create({
-  box: { width: common.size.width - (common.size.width < NARROW_SCREEN ? 40 : 90), borderRadius: 10 },
+  box: { width: common.size.width - (common.size.width < NARROW_SCREEN_WIDTH ? 40 : 90), borderRadius: 10 },
   scroll: { height: 300 },
   content: { alignItems: 'center', padding: 20 },
   title: { marginVertical: 15, fontSize: 16, fontWeight: 'bold', color: colors.black31 },
@@ -73,10 +73,10 @@ const styles = StyleSheet.create({
   dot: {
     position: 'absolute',
     top: 5,
-    left: -DOT / 2,
-    width: DOT,
-    height: DOT,
-    borderRadius: DOT / 2,
+    left: -DOT_SIZE / 2,
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
     backgroundColor: '#D8D8D8',
   },
   text: { flex: 1, paddingBottom: 20, fontSize: 14, lineHeight: 20, color: '#999' },

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
-import { signPicture } from '../signPicture'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 export const ExpertPicture = () => (
   <View style={styles.ring}>
-    <ScaleImage image={signPicture('expert', 120)} width={40} style={styles.picture} />
+    <ScaleImage image={getCheckInPictureUrl('expert', 120)} width={40} style={styles.picture} />
   </View>
 )
 

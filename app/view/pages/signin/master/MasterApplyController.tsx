@@ -1,17 +1,17 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { ApplyProgressDialog } from './ApplyProgressDialog'
 import { applyTalentModel } from './applyTalentModel'
 import { MasterApplyView } from './MasterApplyView'
 
-/** Here members apply to be certified as experts. */
+/** Page where members apply to be certified as baking experts. */
 export const MasterApplyController = Controllers.createClass({
   models: { applyTalentModel },
   passes: { applyTalentModel: ['applyMedalApi'] },
 
   initialize() {
-    this.loadView(whenLoaded(MasterApplyView, ({ rules }) => !rules.isEmpty(), 'Panquo'))
+    this.loadView(withLoadingPage(MasterApplyView, ({ rules }) => !rules.isEmpty(), 'Panquo'))
   },
 
   onShow() {

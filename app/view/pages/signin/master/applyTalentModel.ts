@@ -1,25 +1,25 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
-import { applyStates, type ExpertState, type ExpertStatus, type MasterApplication } from './masterTypes'
+import { applicationStates, type ExpertApplication, type ExpertStatus, type MasterApplication } from './masterTypes'
 
-const RULES = 10074
+const RULES_NOTICE_ID = 10074
 
-/** Whether the user is an expert, and how far the application has come. */
+/** Loads whether the user is a certified expert, and the state of their application. */
 export const applyTalentModel = Models.createClass({
-  /** In HTML. */
-  rules: slot<LoadedRecord<{ content: string }>>(),
-  application: slot<LoadedRecord<ExpertState>>(),
+  /** The rules for experts, as HTML. */
+  rules: declareField<LoadedRecord<{ content: string }>>(),
+  application: declareField<LoadedRecord<ExpertApplication>>(),
 
   initialize() {
-    this.rules = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: RULES })
+    this.rules = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: RULES_NOTICE_ID })
     this.application = new LoadedRecord(this, async (get) => {
       const [status, progress] = await Promise.all([
         get<ExpertStatus>('/medal/isMaster'),
         get<MasterApplication | null>('/medal/getApply'),
       ])
-      if (status && progress !== undefined) return { isDeal: applyStates.none, ...progress, ...status }
+      if (status && progress !== undefined) return { isDeal: applicationStates.none, ...progress, ...status }
     })
   },
 
@@ -27,11 +27,14 @@ export const applyTalentModel = Models.createClass({
     return Promise.all([this.rules.fetch(), this.application.fetch()])
   },
 
-  /** What the user reads next tells how it stands, also when the answer was lost. */
+  /**
+   * Sends the application. Reloads its state even after an error: the server may have received the application although
+   * its response was lost.
+   */
   async applyMedalApi() {
-    if (await tell.get('/medal/applyMedal')) {
+    if (await sendToServer.get('/medal/applyMedal')) {
       message('你的申请已提交，请耐心等候')
-      this.application.setItem(this.application.get().set('isDeal', applyStates.waiting))
+      this.application.setItem(this.application.get().set('isDeal', applicationStates.waiting))
       this.change()
     }
     await this.application.fetch()

@@ -1,23 +1,23 @@
-/** How far an application has come. */
-export const applyStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
+/** States of an application, by their numbers in the API. */
+export const applicationStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
 
 /** The user's application to be certified as an expert. */
 export interface MasterApplication {
-  /** One of `applyStates`. */
+  /** State of the application: one of the numbers above. */
   isDeal: number
-  /** When it was made and last handled: "yyyy-MM-dd hh:mm:ss". */
+  /** Time of the application, and time of its last change, as "yyyy-MM-dd hh:mm:ss". */
   createTime?: string
   modifyTime?: string
-  /** Why it was refused. */
+  /** Reason for the rejection, if the application was rejected. */
   dealDesc?: string
 }
 
 export interface ExpertStatus {
-  /** 1 for an expert. */
+  /** 1 if the user is an expert. */
   isMaster: number
-  /** 1 for who may apply. */
+  /** 1 if the user is allowed to apply. */
   hasJurisdiction: number
 }
 
-/** Where the user stands. Without an application `isDeal` is "none". */
-export interface ExpertState extends ExpertStatus, MasterApplication {}
+/** The user's status and application in one record. If there is no application, `isDeal` is 0. */
+export interface ExpertApplication extends ExpertStatus, MasterApplication {}

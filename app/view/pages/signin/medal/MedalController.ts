@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { MedalView } from './MedalView'
 import { medalModel } from './medalModel'
@@ -7,7 +7,7 @@ export const MedalController = Controllers.createClass({
   models: { medalModel },
 
   initialize() {
-    this.loadView(whenLoaded(MedalView, ({ medalData }) => medalData.get('medalId')))
+    this.loadView(withLoadingPage(MedalView, ({ medalData }) => medalData.get('medalId')))
   },
 
   onShow() {

@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { MedalLibraryView } from './MedalLibraryView'
 import { medalLibraryModel } from './medalLibraryModel'
@@ -7,7 +7,7 @@ export const MedalLibraryController = Controllers.createClass({
   models: { medalLibraryModel },
 
   initialize() {
-    this.loadView(whenLoaded(MedalLibraryView, ({ medalData }) => medalData, '我的勋章'))
+    this.loadView(withLoadingPage(MedalLibraryView, ({ medalData }) => medalData, '我的勋章'))
   },
 
   onShow() {

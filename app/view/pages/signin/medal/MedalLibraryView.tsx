@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
-import { Boundary } from '@/core/errors/Boundary'
+import { PageScrollView } from '@/components/ui/PageScrollView'
+import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -12,19 +12,19 @@ import type { MedalLibraryController } from './MedalLibraryController'
 import { MedalTile } from './MedalTile'
 import type { MedalSection } from './medalTypes'
 
-/** All medals, those of the user in colour. */
+/** Shows all medals. Those that the user hasn't earned yet are gray. */
 export function MedalLibraryView({ medalData }: PageProps<MedalLibraryController>) {
   return (
     <View style={styles.page}>
       <NavBar title="我的勋章" left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         {medalData.isEmpty() && <EmptyList />}
         {medalData.map((section, index) => (
-          <Boundary key={index}>
+          <ErrorBoundary key={index}>
             <Section data={section} />
-          </Boundary>
+          </ErrorBoundary>
         ))}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

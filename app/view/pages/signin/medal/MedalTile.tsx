@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { Medal } from './medalTypes'
 
-/** Three of them fill a row. A tap tells what the medal is given for. */
+/** A medal; three of them fill a row. A tap shows what the medal is given for. */
 export const MedalTile = ({ medal }: { medal: Immutable<Medal> }) => (
   <Pressable
     accessibilityRole="button"
@@ -17,7 +17,7 @@ export const MedalTile = ({ medal }: { medal: Immutable<Medal> }) => (
   >
     <ScaleImage
       image={medal.get(medal.get('isExist') ? 'image' : 'grayImage')}
-      width={WIDTH}
+      width={TILE_WIDTH}
       scale={1}
       style={styles.picture}
     />
@@ -27,10 +27,10 @@ export const MedalTile = ({ medal }: { medal: Immutable<Medal> }) => (
   </Pressable>
 )
 
-const WIDTH = (common.size.width - 108) / 3
+const TILE_WIDTH = (common.size.width - 108) / 3
 
 const styles = StyleSheet.create({
-  tile: { width: WIDTH, marginTop: 25, marginLeft: 25 },
+  tile: { width: TILE_WIDTH, marginTop: 25, marginLeft: 25 },
   picture: { backgroundColor: 'transparent' },
   name: { marginTop: 8, fontSize: 12, textAlign: 'center', color: colors.blackA },
 })

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import type { MedalController } from './MedalController'
 
-/** What a medal is given for. */
+/** Page that explains what a medal is given for. */
 export function MedalView({ medalData }: PageProps<MedalController>) {
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         <HtmlWebView html={medalData.get('description')} width={common.size.width} />
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

@@ -1,13 +1,13 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
-import { askAsMember } from '@/view/shared/askAsMember'
+import { fetchAsMember } from '@/view/shared/fetchAsMember'
 import type { MedalSection } from './medalTypes'
 
-/** All medals that can be earned, in sections. */
-export const medalLibraryModel = recordModel(
+/** Loads all medals that users can earn, grouped into sections. */
+export const medalLibraryModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {
-      const sections = await askAsMember<MedalSection[]>(get, '/medal/getAll')
+      const sections = await fetchAsMember<MedalSection[]>(get, '/medal/getAll')
       return sections && { sections }
     }),
 )

@@ -1,17 +1,18 @@
 export interface Medal {
   medalId: number
   name: string
-  /** HTML */
+  /** Explains what the medal is given for, as HTML. */
   description: string
   image: string
-  /** Shown as long as the user hasn't earned the medal. */
+  /** Shown if the user hasn't earned the medal yet. */
   grayImage: string
+  /** Whether the user has earned the medal. */
   isExist: boolean | number
 }
 
 export interface MedalSection {
   title: string
-  /** Those that the user has earned. */
+  /** Number of medals in this section that the user has earned. */
   num: number
   data: Medal[]
 }

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { signPicture } from '../signPicture'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 export const AVATAR_WIDTH = 75
 
-/** The user's picture in a frame. */
 export const MoodAvatar = ({ image }: { image?: string }) => (
-  <ScaleImage image={signPicture('moodFrame', 170)} width={85} style={styles.frame}>
+  <ScaleImage image={getCheckInPictureUrl('moodFrame', 170)} width={85} style={styles.frame}>
     <RoundImage image={image} width={AVATAR_WIDTH} />
   </ScaleImage>
 )

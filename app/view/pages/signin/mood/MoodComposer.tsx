@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { useFirstView } from '@/components/ui/FirstView'
 import type { LoadingProps } from '@/components/ui/Loading'
+import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { SingleSelector } from '@/components/ui/SingleSelector'
 import { colors } from '@/core/style/colors'
@@ -13,30 +13,30 @@ import type { MoodWords } from './moodTypes'
 
 interface MoodComposerProps {
   image?: string
-  /** Empty until they have come. */
+  /** Empty until the words are loaded. */
   words: Immutable<MoodWords>
   loading: LoadingProps
   joinMoodShow(mood: string): Promise<unknown>
 }
 
-const COLUMNS = ['color', 'fruit', 'mood'] as const
+const WORD_LISTS = ['color', 'fruit', 'mood'] as const
 
-/** Puts the user's mood together from three words. */
+/** Lets the user describe their mood by choosing three words. */
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
-  const textsOf = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
-  // The service may have answered without any.
-  const isOver = Boolean(loading.hasFailed) || !words.isEmpty()
-  useFirstView(isOver)
-  const hasWords = COLUMNS.every((list) => words.get(list)?.size)
+  const getTexts = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
+  // Whether loading has finished, successfully or not. The loaded lists may be empty.
+  const hasFinishedLoading = Boolean(loading.hasFailed) || !words.isEmpty()
+  useKeepCoverUntil(hasFinishedLoading)
+  const hasWords = WORD_LISTS.every((list) => words.get(list)?.size)
 
   const submit = () => {
-    const [color, fruit, mood] = COLUMNS.map((list) => textsOf(list).get(chosen[list]))
+    const [color, fruit, mood] = WORD_LISTS.map((list) => getTexts(list).get(chosen[list]))
     return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
   }
   const renderColumn = (list: keyof MoodWords) => (
     <SingleSelector
-      itemsData={textsOf(list)}
+      itemsData={getTexts(list)}
       selectedIndex={chosen[list]}
       onChange={(_, index) => setChosen({ ...chosen, [list]: index })}
       style={styles.column}
@@ -46,7 +46,7 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
     return (
       <View>
         <MoodAvatar image={image} />
-        <LoadMoreFooter hasMore onRetry={isOver ? loading.onRetry : undefined} />
+        <LoadMoreFooter hasMore onRetry={hasFinishedLoading ? loading.onRetry : undefined} />
       </View>
     )
   }
@@ -71,7 +71,7 @@ const text = { flexShrink: 0, fontSize: 15, color: colors.blackA }
 const styles = StyleSheet.create({
   beginning: { ...text, marginTop: 20, textAlign: 'center' },
   columns: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  /** The words have a margin of their own at their left. */
+  /** Cancels the left margin that `SingleSelector` gives to the words. */
   column: { marginLeft: -13 },
   text,
   button: { alignSelf: 'center', width: 100, marginVertical: 20 },

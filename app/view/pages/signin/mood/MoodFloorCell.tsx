@@ -6,7 +6,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { MoodShowEntry } from './moodTypes'
 
-/** Somebody's mood. */
+/** A row in the list of all users' moods. */
 export const MoodFloorCell = ({ data }: ListCellProps<Immutable<MoodShowEntry>>) => (
   <View style={styles.row}>
     <Avatar clientId={data.get('clientId')} name={data.get('clientName')} image={data.get('clientImage')} width={38} />

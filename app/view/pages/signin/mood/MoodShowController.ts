@@ -1,16 +1,16 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { MoodShowView } from './MoodShowView'
 import { signinShowMoodModel } from './signinShowMoodModel'
 
-/** Everybody tells their mood of the day. */
+/** Page where users post their mood of the day, and see the moods of others. */
 export const MoodShowController = Controllers.createClass({
   models: { signinShowMoodModel, loginClientModel },
   passes: { signinShowMoodModel: ['joinMoodShow'] },
 
   initialize() {
-    this.loadView(whenLoaded(MoodShowView, ({ moodData }) => moodData, '晒心情'))
+    this.loadView(withLoadingPage(MoodShowView, ({ moodData }) => moodData, '晒心情'))
   },
 
   onCreate() {
@@ -22,10 +22,10 @@ export const MoodShowController = Controllers.createClass({
   },
 
   render() {
-    const { own, words, allMoodData } = this.signinShowMoodModel
+    const { ownMoods, words, allMoodData } = this.signinShowMoodModel
     return {
-      moodData: own.get().get('data'),
-      loading: own.loading,
+      moodData: ownMoods.get().get('data'),
+      loading: ownMoods.loading,
       words: words.get(),
       wordsLoading: words.loading,
       allMoodData: allMoodData.get(),

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import type { PageProps } from '@/core/framework/Views'
@@ -28,7 +28,7 @@ export function MoodShowView({
         right={{ title: '规则', onPress: () => page.go('/notice/10033') }}
       />
       <ListView
-        {...listProps(allMoodData)}
+        {...getListProps(allMoodData)}
         cell={MoodFloorCell}
         renderHeader={() => (
           <View>
@@ -42,7 +42,7 @@ export function MoodShowView({
                 joinMoodShow={(mood) => action('joinMoodShow', mood)}
               />
             )}
-            <SectionTitle title={titleOf(allMoodData)} />
+            <SectionTitle title={getListTitle(allMoodData)} />
           </View>
         )}
       />
@@ -50,7 +50,7 @@ export function MoodShowView({
   )
 }
 
-function titleOf(moods: PageState<MoodShowEntry>) {
+function getListTitle(moods: PageState<MoodShowEntry>) {
   if (!moods.get('data').isEmpty()) return `大家的心情（${moods.get('count')}）`
   return moods.get('hasMore') ? '' : '快来踩第一层楼吧！'
 }

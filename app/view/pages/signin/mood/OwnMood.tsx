@@ -7,7 +7,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { AVATAR_WIDTH, MoodAvatar } from './MoodAvatar'
 import type { MoodShowEntry } from './moodTypes'
 
-/** What the user has told of their mood, and the story that the service answers with. */
+/** The mood that the user has posted, with the editors' story about it. */
 export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
   <View>
     <MoodAvatar image={data.get('clientImage')} />
@@ -27,7 +27,7 @@ export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
   </View>
 )
 
-const BESIDE_AVATAR = (common.size.width - AVATAR_WIDTH) / 2
+const WIDTH_BESIDE_AVATAR = (common.size.width - AVATAR_WIDTH) / 2
 
 const styles = StyleSheet.create({
   pill: {
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 55,
     left: 20,
-    width: BESIDE_AVATAR - 30,
+    width: WIDTH_BESIDE_AVATAR - 30,
     padding: 8,
     borderRadius: 8,
     backgroundColor: '#FFE9DD',

@@ -1,13 +1,13 @@
-/** The mood that somebody has posted. */
+/** A mood that a user has posted. */
 export interface MoodShowEntry {
   pointSignActivityShowId: number
   clientId: number
   clientName: string
   clientImage: string
   mood: string
-  /** Its place among all moods, the first one being 1. */
+  /** Position among all moods. The first mood that was posted has the number 1. */
   floor: number
-  /** What the service answers to it, in HTML. */
+  /** A short text that the server adds to the mood, as HTML. */
   moodStory?: { text: string }
 }
 
@@ -16,7 +16,7 @@ export interface MoodWord {
   text: string
 }
 
-/** What a mood is put together from: it is like a fruit of some colour. */
+/** Words that users choose from to describe their mood: "My mood is as [mood] as a [color] [fruit]". */
 export interface MoodWords {
   color: MoodWord[]
   fruit: MoodWord[]

@@ -1,5 +1,5 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { message } from '@/core/util/message'
@@ -8,15 +8,15 @@ import type { MoodShowEntry, MoodWords } from './moodTypes'
 type MoodRow = MoodShowEntry & { key: number }
 
 export const signinShowMoodModel = Models.createClass({
-  /** The user's own moods. */
-  own: slot<LoadedRecord<{ data: MoodShowEntry[] }>>(),
-  words: slot<LoadedRecord<MoodWords>>(),
-  allMoodData: slot<PageHelper<MoodRow>>(),
+  /** The moods that the current user has posted. */
+  ownMoods: declareField<LoadedRecord<{ data: MoodShowEntry[] }>>(),
+  words: declareField<LoadedRecord<MoodWords>>(),
+  allMoodData: declareField<PageHelper<MoodRow>>(),
 
   initialize() {
-    this.own = new LoadedRecord(this, async (get) => {
+    this.ownMoods = new LoadedRecord(this, async (get) => {
       const moods = await get<{ data: MoodShowEntry[] | null } | null>('/sign/getClientMood')
-      // Nothing is an answer, too: the user has not posted yet.
+      // `null` is a valid response: the user hasn't posted a mood yet. Only `undefined` means that loading has failed.
       return moods === undefined ? undefined : { data: moods?.data ?? [] }
     })
     this.words = new LoadedRecord<MoodWords>(this, '/sign/getMoodWord')
@@ -31,7 +31,7 @@ export const signinShowMoodModel = Models.createClass({
   },
 
   fetchClientMoodData() {
-    return this.own.fetch()
+    return this.ownMoods.fetch()
   },
   fetchMoodTypeData() {
     return this.words.fetch()
@@ -40,9 +40,12 @@ export const signinShowMoodModel = Models.createClass({
     return this.allMoodData.fetch()
   },
 
-  /** The page then shows how it stands, also when the answer was lost. */
+  /**
+   * Posts the user's mood. Reloads the moods even after an error: the mood may have been saved although the response
+   * was lost.
+   */
   async joinMoodShow(mood: string) {
-    if (await tell('/sign/joinMoodShow', { mood })) message('心情提交成功！\n已帮你同步到主页签名啦！')
+    if (await sendToServer('/sign/joinMoodShow', { mood })) message('心情提交成功！\n已帮你同步到主页签名啦！')
     await Promise.all([this.fetchClientMoodData(), this.fetchAllMoodData()])
   },
 })

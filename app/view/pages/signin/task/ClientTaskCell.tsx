@@ -10,12 +10,12 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { SignTaskType } from '@/view/shared/signinTypes'
-import { Accent } from '../Accent'
-import { PillButton, type PillLook } from '../PillButton'
+import { AccentText } from '../AccentText'
+import { PillButton, type PillButtonVariant } from '../PillButton'
 import type { SigninAssignController } from './SigninAssignController'
 import { type ClientTask, taskStates } from './taskTypes'
 
-const icons: Record<number, number> = {
+const taskIcons: Record<number, number> = {
   [SignTaskType.reward]: pictures.taskRewardIcon,
   [SignTaskType.like]: pictures.taskLikeIcon,
   [SignTaskType.follow]: pictures.taskFollowIcon,
@@ -23,7 +23,7 @@ const icons: Record<number, number> = {
   [SignTaskType.dish]: pictures.taskDishIcon,
 }
 
-const buttons: Record<number, { title: string; look?: PillLook }> = {
+const buttonsByTaskState: Record<number, { title: string; look?: PillButtonVariant }> = {
   [taskStates.toDo]: { title: '去完成' },
   [taskStates.toClaim]: { title: '领取', look: 'blue' },
   [taskStates.failed]: { title: '失败', look: 'pale' },
@@ -32,11 +32,11 @@ const buttons: Record<number, { title: string; look?: PillLook }> = {
 
 type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, ActionOf<SigninAssignController>>
 
-/** A task. Its button leads to where it is done, or claims what it pays. */
+/** A task, with a button that opens the page where the task is completed, or claims the reward. */
 export function ClientTaskCell({ data: task, action }: ClientTaskCellProps) {
   const link = task.get('link')
-  // A task that is done nowhere in the app leads nowhere.
-  const open =
+  // Some tasks have no link, because they aren't completed on a page of the app.
+  const openTaskPage =
     link &&
     (() => {
       page.go(link)
@@ -44,26 +44,26 @@ export function ClientTaskCell({ data: task, action }: ClientTaskCellProps) {
     })
   const claim = () => action('drawPoint', task.get('pointSignActivityTaskClientId'))
   const state = task.get('state')
-  const press = state === taskStates.toClaim ? claim : open || undefined
+  const handlePress = state === taskStates.toClaim ? claim : openTaskPage || undefined
 
   return (
     <View style={styles.row}>
-      <SignedImage source={icons[task.get('taskType')] ?? pictures.taskAwardIcon} style={styles.icon} />
+      <SignedImage source={taskIcons[task.get('taskType')] ?? pictures.taskAwardIcon} style={styles.icon} />
       <View style={styles.words}>
         <View style={styles.line}>
           <Text numberOfLines={1} style={[styles.title, styles.name]}>
             {task.get('title')}
           </Text>
           <Text style={[styles.title, styles.reward]}>
-            <Accent> ＋{task.get('point')}Mulbo</Accent>
+            <AccentText> ＋{task.get('point')}Mulbo</AccentText>
           </Text>
         </View>
         <Text numberOfLines={2} style={styles.description}>
           {task.get('description')}
         </Text>
       </View>
-      {(press || state !== taskStates.toDo) && (
-        <PillButton {...(buttons[state] ?? { title: '', look: 'pale' })} onPress={press} />
+      {(handlePress || state !== taskStates.toDo) && (
+        <PillButton {...(buttonsByTaskState[state] ?? { title: '', look: 'pale' })} onPress={handlePress} />
       )}
     </View>
   )

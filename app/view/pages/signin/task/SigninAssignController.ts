@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { SigninAssignView } from './SigninAssignView'
 import { signinAssignModel } from './signinAssignModel'
 
-/** The tasks that the user has drawn on the lucky wheel. */
+/** Page with the tasks that the user got from the lucky wheel. */
 export const SigninAssignController = Controllers.createClass({
   models: { signinAssignModel },
   passes: { signinAssignModel: ['drawPoint'] },

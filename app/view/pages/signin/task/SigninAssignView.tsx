@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { RoundImage } from '@/components/ui/RoundImage'
 import type { PageProps } from '@/core/framework/Views'
@@ -9,8 +9,8 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { Accent } from '../Accent'
-import { signPicture } from '../signPicture'
+import { AccentText } from '../AccentText'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 import { ClientTaskCell } from './ClientTaskCell'
 import type { SigninAssignController } from './SigninAssignController'
 import type { TaskSummary } from './taskTypes'
@@ -21,7 +21,7 @@ export function SigninAssignView({ medalsData, clientTasks, action }: PageProps<
     <View style={styles.page}>
       <NavBar title="我的任务" left={{ type: 'back' }} />
       <ListView
-        {...listProps(clientTasks)}
+        {...getListProps(clientTasks)}
         cell={ClientTaskCell}
         action={action}
         renderHeader={medalsData.get('client') && (() => <Summary data={medalsData} hasNoTasks={hasNoTasks} />)}
@@ -37,15 +37,15 @@ const Summary = ({ data, hasNoTasks }: { data: Immutable<TaskSummary>; hasNoTask
       <RoundImage image={data.get('client')?.get('image')} width={rpx(114)} />
     </View>
     <Text style={styles.count}>
-      你已完成了<Accent>{data.get('taskCount')}</Accent>个任务
+      你已完成了<AccentText>{data.get('taskCount')}</AccentText>个任务
     </Text>
     <Text style={styles.rate}>
-      超越了<Accent>{data.get('taskCountRate')}</Accent>的Tovli
+      超越了<AccentText>{data.get('taskCountRate')}</AccentText>的Tovli
     </Text>
     <DecoratedTitle title="今日任务" />
     {hasNoTasks && (
       <>
-        <ScaleImage image={signPicture('noTask', 161, 234)} width={rpx(161)} style={styles.picture} />
+        <ScaleImage image={getCheckInPictureUrl('noTask', 161, 234)} width={rpx(161)} style={styles.picture} />
         <Text style={styles.rate}>还没任务，赶紧抽奖领取吧～</Text>
       </>
     )}

@@ -1,15 +1,15 @@
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
-import { type Immutable, rec, toImmutable } from '@/core/util/immutable'
+import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import type { ClientTask, TaskPage, TaskSummary } from './taskTypes'
 
 type TaskRow = ClientTask & { key: number }
 
 export const signinAssignModel = Models.createClass({
-  clientTasks: slot<PageHelper<TaskRow>>(),
-  medalsData: rec({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
+  clientTasks: declareField<PageHelper<TaskRow>>(),
+  medalsData: createRecord({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
 
   initialize() {
     this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
@@ -24,9 +24,12 @@ export const signinAssignModel = Models.createClass({
     return this.clientTasks.fetch()
   },
 
-  /** Claims what a task pays. It may be claimed already, or by a request whose answer was lost: the list then shows it. */
+  /**
+   * Claims the reward of a task. Reloads the list even after an error: the reward may already have been claimed, for
+   * example by a request whose response was lost.
+   */
   async drawPoint(pointSignActivityTaskClientId: number) {
-    if (await tell('/sign/drawPoint', { pointSignActivityTaskClientId })) {
+    if (await sendToServer('/sign/drawPoint', { pointSignActivityTaskClientId })) {
       message('恭喜完成任务！\nMulbo已经为你充值啦！')
     }
     await this.fetchClientTasks()

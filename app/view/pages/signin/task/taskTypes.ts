@@ -1,28 +1,28 @@
-/** What a task waits for. */
+/** States of a task. `toClaim` means that the task is completed, but the user hasn't claimed the reward yet. */
 export const taskStates = { toDo: 1, toClaim: 2, failed: 3, completed: 4 } as const
 
-/** A task that the user has drawn on the lucky wheel. */
+/** A task that the user got from the lucky wheel. */
 export interface ClientTask {
   pointSignActivityTaskClientId: number
   title: string
   description: string
-  /** The Mulbo that it pays. */
+  /** Reward in Mulbo (the app's points). */
   point: number
-  /** A `SignTaskType`. */
+  /** One of the numbers in `SignTaskType`, or that of another task. */
   taskType: number
-  /** Where it is done, if that is a page. */
+  /** Link to the page where the task is completed, if there is one. */
   link?: string
-  /** One of `taskStates`. */
+  /** One of the numbers in `taskStates`. */
   state: number
 }
 
-/** How the user does. */
+/** The user's progress, shown above the list of tasks. */
 export interface TaskSummary {
-  /** The user; absent before the first answer. */
+  /** The current user. Undefined until the data is loaded. */
   client?: { image?: string }
-  /** Completed tasks. */
+  /** Number of completed tasks. */
   taskCount: number
-  /** The share of members that the user is ahead of, as shown. */
+  /** Percentage of members whom the user is ahead of, as displayed, e.g. "68%". */
   taskCountRate: number | string
 }
 

@@ -4,13 +4,16 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { compositingLayerStyle } from '@/platform/compositingLayerStyle'
 import { nativeDriver } from '@/platform/nativeDriver'
-import { ownLayer } from '@/platform/ownLayer'
 import { SignTaskType } from '@/view/shared/signinTypes'
-import { signPicture } from '../signPicture'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
-/** The outcomes by their place on the wheel, clockwise from the top. The ninth place is for all others: nothing won. */
-const places: number[][] = [
+/**
+ * The segments of the wheel, clockwise from the top, with the types of results that they stand for. The ninth segment
+ * isn't listed: it means that nothing was won, and is used for all other types.
+ */
+const resultTypesBySegment: number[][] = [
   [SignTaskType.prize5000],
   [SignTaskType.reward],
   [SignTaskType.dish, 3, 6, 11],
@@ -20,16 +23,16 @@ const places: number[][] = [
   [SignTaskType.prize1000],
   [SignTaskType.follow],
 ]
-const PLACE_COUNT = 9
-const TURN_TIME = 3000
+const SEGMENT_COUNT = 9
+const SPIN_DURATION_MS = 3000
 
 export interface LuckyWheelHandle {
-  /** Turns the wheel to what was drawn. Resolves when it stands still. */
+  /** Spins the wheel until the segment for this type of result is at the top. Resolves when the wheel has stopped. */
   start(type: number): Promise<void>
 }
 
 interface LuckyWheelProps {
-  /** The user can draw now. */
+  /** Whether the button looks enabled. To actually disable it, leave out `onPress`. */
   active: boolean
   text: ReactNode
   onPress?: () => void
@@ -38,35 +41,38 @@ interface LuckyWheelProps {
 }
 
 export function LuckyWheel({ active, text, onPress, style, ref }: LuckyWheelProps) {
-  const [turns] = useState(() => new Animated.Value(0))
-  /** Where the wheel stands: a part of a turn. */
-  const rest = useRef(0)
+  const [rotation] = useState(() => new Animated.Value(0))
+  /** Rotation at which the wheel last stopped, as a fraction of a full turn. */
+  const lastRotation = useRef(0)
 
   const start = (type: number) => {
-    const index = places.findIndex((types) => types.includes(type))
-    turns.setValue(rest.current % 1)
-    rest.current = 1 - (index < 0 ? places.length : index) / PLACE_COUNT
+    const index = resultTypesBySegment.findIndex((types) => types.includes(type))
+    rotation.setValue(lastRotation.current % 1)
+    lastRotation.current = 1 - (index < 0 ? resultTypesBySegment.length : index) / SEGMENT_COUNT
     return new Promise<void>((resolve) => {
-      Animated.timing(turns, {
-        toValue: 3 + rest.current,
-        duration: TURN_TIME,
+      Animated.timing(rotation, {
+        toValue: 3 + lastRotation.current,
+        duration: SPIN_DURATION_MS,
         easing: Easing.inOut(Easing.sin),
         useNativeDriver: nativeDriver,
-        // Else the lists of all screens would wait for the end before they draw further rows.
+        // Otherwise the lists on all screens would wait for the end of the animation before they render more rows.
         isInteraction: false,
       }).start(() => resolve())
     })
   }
   useImperativeHandle(ref, () => ({ start }))
 
-  const rotate = turns.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
+  const rotate = rotation.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] })
   return (
-    <ScaleImage image={signPicture('frame', 670, 802)} width={rpx(670)} style={[styles.frame, style]}>
-      <Animated.View testID="wheel" style={[styles.wheel, ownLayer, { transform: [{ rotate }] }]}>
-        <SignedImage source={{ uri: signPicture('wheel', 580) }} style={styles.picture} />
+    <ScaleImage image={getCheckInPictureUrl('frame', 670, 802)} width={rpx(670)} style={[styles.frame, style]}>
+      <Animated.View testID="wheel" style={[styles.wheel, compositingLayerStyle, { transform: [{ rotate }] }]}>
+        <SignedImage source={{ uri: getCheckInPictureUrl('wheel', 580) }} style={styles.picture} />
       </Animated.View>
       <Pressable accessibilityRole="button" accessibilityLabel="抽奖" style={styles.button} onPress={onPress}>
-        <SignedImage source={{ uri: signPicture(active ? 'draw' : 'drawn', 138, 168) }} style={styles.pointer} />
+        <SignedImage
+          source={{ uri: getCheckInPictureUrl(active ? 'draw' : 'drawn', 138, 168) }}
+          style={styles.pointer}
+        />
       </Pressable>
       <Text style={styles.text}>{text}</Text>
     </ScaleImage>

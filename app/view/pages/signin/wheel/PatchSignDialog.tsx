@@ -1,29 +1,29 @@
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { Text } from '@/core/style/Text'
-import { Accent } from '../Accent'
-import { signPicture } from '../signPicture'
-import { cardText, SignCard } from './SignCard'
+import { AccentText } from '../AccentText'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
+import { CheckInDialog, dialogTextStyle } from './CheckInDialog'
 
 interface PatchSignDialogProps extends OverlayProps {
   patchSign(): void
-  /** In Mulbo. */
+  /** Price in Mulbo (the app's points). */
   patchSignPoint: number
-  /** The first of the missed days, such as "03月05日". */
+  /** The first missed day, e.g. "03月05日". */
   missedDay: string
 }
 
-/** Asks whether to pay for a missed day. */
+/** Asks whether the user wants to pay to make up for a missed check-in. */
 export function PatchSignDialog({ patchSign, patchSignPoint, missedDay, _viewNode }: PatchSignDialogProps) {
   return (
-    <SignCard
+    <CheckInDialog
       _viewNode={_viewNode}
-      picture={signPicture('patch', 211, 170)}
+      picture={getCheckInPictureUrl('patch', 211, 170)}
       buttons={[{ title: `${patchSignPoint}Mulbo补签`, onPress: patchSign }, { title: '取消' }]}
     >
-      <Text style={cardText}>
-        #<Accent>{missedDay}</Accent>#漏签{'\n'}
-        最多补签<Accent>3</Accent>次，超过3次则重置签到
+      <Text style={dialogTextStyle}>
+        #<AccentText>{missedDay}</AccentText>#漏签{'\n'}
+        最多补签<AccentText>3</AccentText>次，超过3次则重置签到
       </Text>
-    </SignCard>
+    </CheckInDialog>
   )
 }

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { Text } from '@/core/style/Text'
-import { signPicture } from '../signPicture'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 type DayState = 'claimed' | 'today' | 'future'
 
-/** Where the tiles of the seven days stand, in 63rds of the card's width. */
-const places = [
+/** Positions of the tiles for the seven days: left and top, in 1/63 of the card's width. */
+const tilePositions = [
   [15, 1],
   [27, 1],
   [39, 1],
@@ -17,22 +17,22 @@ const places = [
 ]
 
 interface SevenSignDayTileProps {
-  /** From 0 on. */
+  /** Index of the day, starting at 0. */
   day: number
   state: DayState
-  /** In Mulbo. */
+  /** Reward in Mulbo (the app's points). */
   point: number
   cardWidth: number
 }
 
 export function SevenSignDayTile({ day, state, point, cardWidth }: SevenSignDayTileProps) {
-  const [left, top] = places[day].map((place) => (place * cardWidth) / 63)
+  const [left, top] = tilePositions[day].map((place) => (place * cardWidth) / 63)
   const width = (cardWidth * 104) / 630
   return (
     <View style={[styles.tile, { left, top, width }]}>
       <Text style={[styles.day, { fontSize: (cardWidth * 24) / 630 }]}>第{day + 1}天</Text>
       <ScaleImage
-        image={signPicture(`${state}Day`, 106, 102)}
+        image={getCheckInPictureUrl(`${state}Day`, 106, 102)}
         width={width}
         style={[styles.picture, { marginTop: width * 0.1 }]}
       >

@@ -4,16 +4,19 @@ import { SevenSignPopup } from './SevenSignPopup'
 test.each([
   [true, 1],
   [false, 0],
-])('who closes it while the seventh day is being claimed (%s) is asked how the app is liked', async (isDone, times) => {
-  const onWholeWeek = jest.fn()
-  const data = { isShow: true, todaySign: false, continueNum: 6, signPoint: [1, 1, 1, 1, 1, 1, 9], todayPoint: 9 }
-  let answer = (_claimed: typeof data) => {}
-  const sign = () => new Promise<typeof data>((resolve) => (answer = resolve))
-  render(<SevenSignPopup data={data} sign={sign} onWholeWeek={onWholeWeek} />)
+])(
+  'waits for a pending claim of the last day when it closes, and reports that all days are claimed if it succeeded: %s',
+  async (isDone, times) => {
+    const onAllDaysClaimed = jest.fn()
+    const data = { isShow: true, todaySign: false, continueNum: 6, signPoint: [1, 1, 1, 1, 1, 1, 9], todayPoint: 9 }
+    let answer = (_claimed: typeof data) => {}
+    const sign = () => new Promise<typeof data>((resolve) => (answer = resolve))
+    render(<SevenSignPopup data={data} sign={sign} onAllDaysClaimed={onAllDaysClaimed} />)
 
-  fireEvent.press(screen.getByText('领取奖励'))
-  fireEvent.press(screen.getAllByLabelText('关闭')[0])
-  expect(onWholeWeek).not.toHaveBeenCalled()
-  await act(async () => answer(isDone ? { ...data, todaySign: true, continueNum: 7 } : data))
-  expect(onWholeWeek).toHaveBeenCalledTimes(times)
-})
+    fireEvent.press(screen.getByText('领取奖励'))
+    fireEvent.press(screen.getAllByLabelText('关闭')[0])
+    expect(onAllDaysClaimed).not.toHaveBeenCalled()
+    await act(async () => answer(isDone ? { ...data, todaySign: true, continueNum: 7 } : data))
+    expect(onAllDaysClaimed).toHaveBeenCalledTimes(times)
+  },
+)

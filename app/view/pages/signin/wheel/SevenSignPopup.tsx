@@ -5,60 +5,63 @@ import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { dimLayer } from '@/core/style/dimLayer'
+import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import type { SevenSignData } from '@/view/shared/signinTypes'
-import { Accent } from '../Accent'
-import { signPicture } from '../signPicture'
+import { AccentText } from '../AccentText'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 import { SevenSignDayTile } from './SevenSignDayTile'
 import { ShadowButton } from './ShadowButton'
 
-const WIDTH = common.size.width - 60
-const PATH_WIDTH = 0.854 * WIDTH
-const PATH_MARGIN = (WIDTH - PATH_WIDTH) / 2
-const WHOLE_WEEK = 7
+const CARD_WIDTH = common.size.width - 60
+const PATH_WIDTH = 0.854 * CARD_WIDTH
+const PATH_MARGIN = (CARD_WIDTH - PATH_WIDTH) / 2
+const REWARD_DAY_COUNT = 7
 
 interface SevenSignPopupProps extends OverlayProps {
   data: SevenSignData
-  /** Claims today's reward. Gives it as it stands then, if the service answers. After a failure the user has read why. */
+  /**
+   * Claims today's reward. Resolves to the updated data, or to undefined if the server doesn't respond. Errors are
+   * shown to the user.
+   */
   sign(): Promise<SevenSignData | undefined>
-  /** The user has closed it and has had the reward of every day. */
-  onWholeWeek(): void
+  /** Called when the user closes the popup and has claimed the rewards of all seven days. */
+  onAllDaysClaimed(): void
 }
 
-/** Offers the reward for seven days of use, day by day. */
-export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSignPopupProps) {
+/** Shows the rewards for seven days, and lets the user claim the one for today. */
+export function SevenSignPopup({ data, sign, onAllDaysClaimed, _viewNode }: SevenSignPopupProps) {
   const [{ todaySign, continueNum }, setClaims] = useState(data)
-  const claiming = useRef<ReturnType<typeof sign>>(undefined)
+  const pendingClaim = useRef<ReturnType<typeof sign>>(undefined)
 
-  const dayState = (day: number) => {
+  const getDayState = (day: number) => {
     if (day < continueNum) return 'claimed'
     return !todaySign && day === continueNum ? 'today' : 'future'
   }
   const claim = async () => {
-    claiming.current = sign()
-    const claimed = await claiming.current
+    pendingClaim.current = sign()
+    const claimed = await pendingClaim.current
     if (claimed) setClaims(claimed)
   }
   const close = async () => {
     page.hideView(_viewNode)
-    // The last day may be on its way.
-    const claimed = await claiming.current
-    if ((claimed ?? data).continueNum === WHOLE_WEEK) onWholeWeek()
+    // Wait for a pending claim: it may be the one for the last day.
+    const claimed = await pendingClaim.current
+    if ((claimed ?? data).continueNum === REWARD_DAY_COUNT) onAllDaysClaimed()
   }
 
   return (
     <View style={styles.layer}>
       <Pressable accessibilityLabel="关闭" style={StyleSheet.absoluteFill} onPress={close} />
       <View style={styles.card}>
-        <ScaleImage image={signPicture('sevenDays', 630, 180)} width={WIDTH} />
+        <ScaleImage image={getCheckInPictureUrl('sevenDays', 630, 180)} width={CARD_WIDTH} />
         <View style={styles.days}>
-          <ScaleImage image={signPicture('path', 546, 221)} width={PATH_WIDTH} style={styles.path} />
+          <ScaleImage image={getCheckInPictureUrl('path', 546, 221)} width={PATH_WIDTH} style={styles.path} />
           {data.signPoint.map(
             (point, day) =>
               Boolean(point) && (
-                <SevenSignDayTile key={day} day={day} state={dayState(day)} point={point} cardWidth={WIDTH} />
+                <SevenSignDayTile key={day} day={day} state={getDayState(day)} point={point} cardWidth={CARD_WIDTH} />
               ),
           )}
         </View>
@@ -69,7 +72,7 @@ export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSign
           style={styles.button}
         />
         <Text style={styles.today}>
-          领取<Accent>{data.todayPoint}</Accent>Mulbo
+          领取<AccentText>{data.todayPoint}</AccentText>Mulbo
         </Text>
       </View>
       <Pressable accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={close}>
@@ -80,9 +83,9 @@ export function SevenSignPopup({ data, sign, onWholeWeek, _viewNode }: SevenSign
 }
 
 const styles = StyleSheet.create({
-  layer: dimLayer(0.8),
-  card: { width: WIDTH, borderRadius: 20, overflow: 'hidden', backgroundColor: '#fff' },
-  days: { height: 0.52 * WIDTH },
+  layer: createDimmedOverlayStyle(0.8),
+  card: { width: CARD_WIDTH, borderRadius: 20, overflow: 'hidden', backgroundColor: '#fff' },
+  days: { height: 0.52 * CARD_WIDTH },
   path: { position: 'absolute', top: PATH_MARGIN, left: PATH_MARGIN, backgroundColor: 'transparent' },
   button: { alignSelf: 'center', marginTop: 20 },
   today: { marginTop: 8, marginBottom: 20, fontSize: 12, textAlign: 'center', color: common.color.defaultFontColor },

@@ -5,14 +5,14 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 interface ShadowButtonProps {
   title?: string
   width?: number
-  /** Pale: there is nothing to gain any more. */
+  /** Makes the button gray (despite the name), e.g. because the reward is already claimed. */
   highlight?: boolean
-  /** Until its promise settles the button takes no taps. */
+  /** If this returns a promise, the button ignores taps until the promise settles. */
   onPress?: () => unknown
   style?: StyleProp<ViewStyle>
 }
 
-/** A button that stands out from the page. */
+/** A button with a solid shadow, which makes it look raised. */
 export function ShadowButton({ title = '', width = 135, highlight = false, onPress, style }: ShadowButtonProps) {
   const [press, isWaiting] = useOneAtATime(() => onPress?.())
   return (

@@ -9,12 +9,12 @@ interface SignEntryTileProps {
   title: string
   detail: string
   source: ImageProps['source']
-  /** Draws a dot unless it is 0. */
+  /** If this isn't 0, the tile has a dot. The number itself isn't shown. */
   badge?: number
   onPress(): void
 }
 
-/** A way on from the sign-in page. */
+/** A tile on the check-in page that opens another page. */
 export const SignEntryTile = ({ title, detail, source, badge, onPress }: SignEntryTileProps) => (
   <Pressable accessibilityRole="link" style={styles.tile} onPress={onPress}>
     <SignedImage source={source} style={styles.icon} />

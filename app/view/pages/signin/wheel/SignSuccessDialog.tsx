@@ -3,14 +3,14 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { signPicture } from '../signPicture'
-import { cardText, SignCard } from './SignCard'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
+import { CheckInDialog, dialogTextStyle } from './CheckInDialog'
 
 export const SignSuccessDialog = ({ _viewNode }: OverlayProps) => (
-  <SignCard _viewNode={_viewNode} picture={signPicture('signed', 240)} buttons={[{ title: '确定' }]}>
+  <CheckInDialog _viewNode={_viewNode} picture={getCheckInPictureUrl('signed', 240)} buttons={[{ title: '确定' }]}>
     <Text style={styles.title}>签到成功</Text>
-    <Text style={cardText}>每天签到可获得一次免费抽奖机会</Text>
-  </SignCard>
+    <Text style={dialogTextStyle}>每天签到可获得一次免费抽奖机会</Text>
+  </CheckInDialog>
 )
 
 const styles = StyleSheet.create({

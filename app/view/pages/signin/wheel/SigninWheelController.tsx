@@ -1,27 +1,27 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
-import { prompts } from '@/core/overlay/prompts'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import type { SignData } from '@/view/shared/signinTypes'
-import { getMissedDay, patchPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
+import { formatMissedDay, getMissedDayPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
 import { PatchSignDialog } from './PatchSignDialog'
 import { SevenSignPopup } from './SevenSignPopup'
 import { SigninWheelView } from './SigninWheelView'
 import { SignSuccessDialog } from './SignSuccessDialog'
 import { signModel } from './signModel'
 
-/** The sign-in that asks whether the user likes the app. */
-const RATED_SIGN = 3
+/** Number of check-ins after which the user is asked to rate the app. Counted separately for each app version. */
+const RATING_PROMPT_CHECK_IN = 3
 
 export const SigninWheelController = Controllers.createClass({
   models: { signinWheelModel, signModel },
 
   initialize() {
-    this.loadView(whenLoaded(SigninWheelView, ({ signData }) => signData.get('clientId'), '每日签到'))
+    this.loadView(withLoadingPage(SigninWheelView, ({ signData }) => signData.get('clientId'), '每日签到'))
   },
 
   onCreate() {
@@ -35,41 +35,46 @@ export const SigninWheelController = Controllers.createClass({
     return Promise.all([this.signinWheelModel.fetchClientSignData(), this.signinWheelModel.fetchTodayTopTask()])
   },
 
-  /** Offers the reward for seven days of use, if today's part of it is still to be had. */
+  /** Opens the popup with the rewards for seven days, unless today's reward is already claimed. */
   async fetchSevenSign() {
     if (!page.checkLogin(undefined, true)) return
     const data = await this.signModel.fetch()
     if (!data?.isShow || data.todaySign) return
     const askForRating = () => ratePrompt.rate(this.__key)
-    prompts.add(this.__key, () => <SevenSignPopup data={data} sign={this.signModel.sign} onWholeWeek={askForRating} />)
+    promptQueue.add(this.__key, () => (
+      <SevenSignPopup data={data} sign={this.signModel.sign} onAllDaysClaimed={askForRating} />
+    ))
   },
 
   async sign() {
     analyseModule.trackEventId('click_sign')
-    ratePrompt.showViewWithCount('pqo_sign_count', RATED_SIGN, this.__key)
+    ratePrompt.showViewWithCount('pqo_sign_count', RATING_PROMPT_CHECK_IN, this.__key)
     const isSigned = await this.signinWheelModel.sign()
     if (!isSigned) return
     if (this.isOnTop()) page.showView(<SignSuccessDialog />)
     else message('签到成功')
   },
 
-  /** Offers to sign a missed day. */
+  /** Asks whether the user wants to pay to make up for a missed check-in. */
   offerPatch() {
     const { signinWheelModel: model } = this
     const sign = model.getSignData()
     page.showView(
       <PatchSignDialog
         patchSign={() => model.patchSign(sign)}
-        patchSignPoint={patchPrice(sign)}
-        missedDay={getMissedDay(sign)}
+        patchSignPoint={getMissedDayPrice(sign)}
+        missedDay={formatMissedDay(sign)}
       />,
     )
   },
 
-  /** A dialog hands on what it has shown. Who taps the wheel itself means what the page says. */
-  buyChanceAndDrawTask(read?: Immutable<SignData>) {
+  /**
+   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. If a dialog has shown the price, pass the
+   * data that the dialog was rendered from. Otherwise the price on the page applies.
+   */
+  buyChanceAndDrawTask(shownCheckIn?: Immutable<SignData>) {
     const { signinWheelModel: model } = this
-    return model.buyChanceAndDrawTask(read ?? model.signData.getRead())
+    return model.buyChanceAndDrawTask(shownCheckIn ?? model.signData.getSeenRecord())
   },
 
   render() {
@@ -78,7 +83,7 @@ export const SigninWheelController = Controllers.createClass({
       signData: signinWheelModel.getSignData(),
       todayTopTasks: signinWheelModel.getTodayTopTasks(),
       loading: signinWheelModel.loading,
-      isSigning: signinWheelModel.patching.isRunning,
+      isSigning: signinWheelModel.missedDayPayment.isRunning,
     }
   },
 })

@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native'
 import { DecoratedTitle } from '@/components/ui/DecoratedTitle'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { CheckInStatus } from './CheckInStatus'
 import { SignEntryTile } from './SignEntryTile'
 import type { SigninWheelController } from './SigninWheelController'
-import { SignStatus } from './SignStatus'
 import { TopTaskWinnerRow } from './TopTaskWinnerRow'
 import { WheelSection } from './WheelSection'
 
@@ -18,12 +18,12 @@ export function SigninWheelView({ signData, todayTopTasks, isSigning, action }: 
   return (
     <View style={styles.page}>
       <NavBar title="每日签到" left={{ type: 'back' }} />
-      <ScrollPage>
-        <SignStatus
+      <PageScrollView>
+        <CheckInStatus
           signData={signData}
-          isSigning={isSigning}
-          onSign={() => action('sign')}
-          onPatch={() => action('offerPatch')}
+          isPaying={isSigning}
+          onCheckIn={() => action('sign')}
+          onPayMissedDay={() => action('offerPatch')}
         />
         <WheelSection signData={signData} action={action} />
         <View style={styles.tiles}>
@@ -51,7 +51,7 @@ export function SigninWheelView({ signData, todayTopTasks, isSigning, action }: 
           />
         ))}
         {todayTopTasks && <Text style={styles.end}>虚位已待，你的机会来了～</Text>}
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

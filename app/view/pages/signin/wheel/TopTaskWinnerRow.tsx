@@ -7,7 +7,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { TopTaskWinner } from '@/view/shared/signinTypes'
-import { signPicture } from '../signPicture'
+import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 interface TopTaskWinnerRowProps {
   data: Immutable<TopTaskWinner>
@@ -21,7 +21,7 @@ export function TopTaskWinnerRow({ data, index, lineHidden }: TopTaskWinnerRowPr
   return (
     <Pressable style={[styles.row, !lineHidden && styles.line]} onPress={() => page.go(`/client/${clientId}`)}>
       <RoundImage image={data.get('clientImage')} width={rpx(90)} />
-      {index === 0 && <SignedImage source={{ uri: signPicture('firstWinner', 38, 48) }} style={styles.mark} />}
+      {index === 0 && <SignedImage source={{ uri: getCheckInPictureUrl('firstWinner', 38, 48) }} style={styles.mark} />}
       <Text numberOfLines={1} style={styles.name}>
         {data.get('clientName')}
       </Text>

@@ -9,50 +9,50 @@ import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import type { SignData } from '@/view/shared/signinTypes'
-import { drawPrice, freeDraws } from '@/view/shared/signinWheelModel'
-import { Accent } from '../Accent'
-import { DrawResultDialog, drawnText } from './DrawResultDialog'
+import { getDrawPrice, getFreeDrawCount } from '@/view/shared/signinWheelModel'
+import { AccentText } from '../AccentText'
+import { DrawResultDialog, getDrawResultText } from './DrawResultDialog'
 import { LuckyWheel, type LuckyWheelHandle } from './LuckyWheel'
 import type { SigninWheelController } from './SigninWheelController'
 
-/** Between the wheel's stop and the dialog that tells what was drawn. */
-const PAUSE = 500
+/** Time between the end of the animation and the dialog with the result. */
+const RESULT_DELAY_MS = 500
 
 interface WheelSectionProps {
   signData: Immutable<SignData>
   action: ActionOf<SigninWheelController>
 }
 
-/** The wheel, and below it what the next draw costs. */
+/** The lucky wheel, with the number of remaining draws and their price below. */
 export function WheelSection({ signData, action }: WheelSectionProps) {
   const wheel = useRef<LuckyWheelHandle>(null)
-  const free = freeDraws(signData)
-  const left = signData.get('leftBuyChance') ?? 0
-  const canDraw = free + left > 0
+  const freeDrawCount = getFreeDrawCount(signData)
+  const paidDrawCount = signData.get('leftBuyChance') ?? 0
+  const canDraw = freeDrawCount + paidDrawCount > 0
 
-  const [draw, isDrawing] = useOneAtATime(async (read?: typeof signData) => {
-    const result = await action('buyChanceAndDrawTask', read)
+  const [draw, isDrawing] = useOneAtATime(async (shownCheckIn?: typeof signData) => {
+    const result = await action('buyChanceAndDrawTask', shownCheckIn)
     if (!result) return action('fetch')
     const { task, sign, ...chances } = result
     await wheel.current?.start(task.type)
     action('fetch')
-    await delay(PAUSE)
-    if (!action('isOnTop')) return message(drawnText(task))
+    await delay(RESULT_DELAY_MS)
+    if (!action('isOnTop')) return message(getDrawResultText(task))
     page.showView(<DrawResultDialog data={task} {...chances} drawTask={() => draw(sign)} />)
   })
 
   const renderCaption = () => {
-    if (free > 0) {
+    if (freeDrawCount > 0) {
       return (
         <Text>
-          剩余<Accent>{free}</Accent>次免费机会
+          剩余<AccentText>{freeDrawCount}</AccentText>次免费机会
         </Text>
       )
     }
     if (!canDraw) return '机会已用完'
     return (
       <Text>
-        <Accent>{drawPrice(signData)}</Accent>Mulbo/次，剩余<Accent>{left}</Accent>次机会
+        <AccentText>{getDrawPrice(signData)}</AccentText>Mulbo/次，剩余<AccentText>{paidDrawCount}</AccentText>次机会
       </Text>
     )
   }

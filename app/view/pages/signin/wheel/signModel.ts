@@ -1,20 +1,20 @@
 import { Models } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { sendOnce } from '@/core/sending/sendOnce'
 import type { SevenSignData } from '@/view/shared/signinTypes'
 
-const PATH = '/sevensign/getClientSign'
+const REWARDS_PATH = '/sevensign/getClientSign'
 
-/** The reward for seven days of use. */
+/** The rewards that the user can claim on each of seven days. */
 export const signModel = Models.createClass({
-  fetch: () => ask.quietly<SevenSignData>(PATH),
+  fetch: () => fetchData.quietly<SevenSignData>(REWARDS_PATH),
   /**
-   * Claims today's part of it. Resolves to the reward as it stands then: it may be claimed already, on another phone or
-   * by a request whose answer was lost.
+   * Claims today's reward. Resolves to the current data even after an error: the reward may already have been claimed,
+   * on another phone or by a request whose response was lost.
    */
   async sign() {
-    const load = async () => (await http.get<SevenSignData>(PATH)).data
+    const load = async () => (await http.get<SevenSignData>(REWARDS_PATH)).data
     const claimed = await sendOnce<SevenSignData>('seven days', {
       send: () => http.getOnTap('/sevensign/sign'),
       async find() {

@@ -7,7 +7,7 @@ import { remindModel } from '@/view/shared/remindModel'
 import { ClientHomeView } from './ClientHomeView'
 import { clientModel } from './clientModel'
 
-/** A user's page. The fourth tab is the viewer's own. */
+/** The profile page of a user. The app's last tab uses it for the logged-in user's own profile. */
 export const ClientHomeController = Controllers.createClass({
   models: { remindModel, clientModel, loginClientModel, reportModel, tipCountModel },
   passes: { clientModel: ['fetch', 'follow'] },
@@ -26,10 +26,10 @@ export const ClientHomeController = Controllers.createClass({
   async fetchData() {
     this.remindModel.fetchRemindCount()
     const { clientModel } = this
-    clientModel.open(clientModel.isHome ? this.getOwnId() : Number(clientModel.getSegment(1)))
+    clientModel.switchUser(clientModel.isHome ? this.getOwnId() : Number(clientModel.getSegment(1)))
     if (clientModel.isHome) {
       if (!this.getOwnId() || !(await clientModel.client.fetch())) return
-      // The next visit loads the works.
+      // Don't load the lists if the user has already left the page. The next visit loads them.
       if (!this.isOnTop()) return
     }
     await clientModel.fetch()

@@ -13,18 +13,18 @@ import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { images } from '@/core/style/images'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { ClientHomeController } from './ClientHomeController'
 import { ClientProfile } from './ClientProfile'
 import { ClientWorks } from './ClientWorks'
-import { GuestHome } from './GuestHome'
+import { LoggedOutProfile } from './LoggedOutProfile'
 
 type ClientHomeProps = PageProps<ClientHomeController>
 
 export function ClientHomeView(props: ClientHomeProps) {
   const { isHome, isGuest, isLoginClient, clientId, clientData: client, remindCount, addTipHidden, action } = props
   const [isAdding, setAdding] = useState(false)
-  if (isHome && isGuest) return <GuestHome />
+  if (isHome && isGuest) return <LoggedOutProfile />
 
   const openAdd = () => {
     setAdding(true)
@@ -32,7 +32,7 @@ export function ClientHomeView(props: ClientHomeProps) {
     analyseModule.trackEventWithMap('click_add', { page: 'client' })
   }
   const isLoaded = Boolean(client.get('clientId'))
-  // A page that can't be opened can't be shared either.
+  // Don't offer to share a profile that isn't loaded: the user may not exist.
   const share = isLoaded ? () => <Share {...props} /> : undefined
   return (
     <>
@@ -55,7 +55,7 @@ export function ClientHomeView(props: ClientHomeProps) {
             header={
               <ClientProfile
                 client={client}
-                news={isLoginClient ? remindCount : undefined}
+                unreadCounts={isLoginClient ? remindCount : undefined}
                 follow={() => action('follow')}
               />
             }
@@ -72,7 +72,7 @@ export function ClientHomeView(props: ClientHomeProps) {
   )
 }
 
-/** Shares the page of somebody else, who can be reported there too. */
+/** The share button on other users' profiles. The share panel also has a button to report the user. */
 function Share({ clientData: client, clientId, reasons, action }: ClientHomeProps) {
   const configure = () =>
     shareSDK.setConfig({
@@ -80,8 +80,9 @@ function Share({ clientData: client, clientId, reasons, action }: ClientHomeProp
       desc: 'Panquo—在家也能轻松烘焙',
       imgUrl: client.get('image'),
     })
-  // The reasons may come while the share panel is open.
-  const report = useStable(() => {
+  // This function must be stable: the share panel keeps the first one that it gets, but the report reasons may be
+  // loaded while the panel is open.
+  const report = useStableCallback(() => {
     const onReason = (reason: string) => action('report', clientId, reason)
     page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
   })

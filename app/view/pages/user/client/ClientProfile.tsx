@@ -19,18 +19,18 @@ import type { ClientHeader } from './clientTypes'
 
 interface ClientProfileProps {
   client: Immutable<ClientHeader>
-  /** What is new for the viewer, on the viewer's own page. */
-  news?: Immutable<RemindCount>
-  /** Follows the user, or ends that. */
+  /** Unread counts, which are shown as dots. Only set on the logged-in user's own profile. */
+  unreadCounts?: Immutable<RemindCount>
+  /** Follows or unfollows the user. */
   follow(): void
 }
 
-/** Who the user is: the top of the page. */
-export function ClientProfile({ client, news, follow }: ClientProfileProps) {
+/** The top of a profile page: the user's picture, name, level and follower counts. */
+export function ClientProfile({ client, unreadCounts, follow }: ClientProfileProps) {
   const clientId = client.get('clientId')
-  const isOwn = Boolean(news)
+  const isOwn = Boolean(unreadCounts)
   const image = client.get('image')
-  const hasNewFollowers = news && news.get('followNum') > 0
+  const hasNewFollowers = unreadCounts && unreadCounts.get('followNum') > 0
   const follows = withQuery(`/remind/follow/${clientId}`, { isRemindInfo: hasNewFollowers || undefined })
   return (
     <View style={styles.profile}>
@@ -66,17 +66,17 @@ export function ClientProfile({ client, news, follow }: ClientProfileProps) {
         )}
       </View>
       <View style={styles.row}>
-        <Count label="关注" number={client.get('followNum')} onPress={() => page.go(follows)} />
-        <Count
+        <CountLink label="关注" number={client.get('followNum')} onPress={() => page.go(follows)} />
+        <CountLink
           label="粉丝"
           number={client.get('followedNum')}
-          news={news?.get('followNum')}
+          unreadCount={unreadCounts?.get('followNum')}
           onPress={() => page.go(withQuery(follows, { isWedFollow: true }))}
         />
-        <Count
+        <CountLink
           label="Mulbo"
           number={client.get('totalPoint')}
-          news={news?.get('pointNum')}
+          unreadCount={unreadCounts?.get('pointNum')}
           onPress={() => page.go(isOwn ? 'checkCoins' : '/notice/10092')}
         />
       </View>
@@ -85,10 +85,10 @@ export function ClientProfile({ client, news, follow }: ClientProfileProps) {
       </Text>
       {isOwn && (
         <View style={styles.row}>
-          <Entry label="我的收藏" icon={pictures.ownCollectIcon} onPress={() => page.go(`/collect/${clientId}`)} />
-          <Entry label="我的课程" icon={pictures.ownCourseIcon} onPress={() => page.go('live/client/course')} />
-          <Entry label="浏览历史" icon={pictures.ownHistoryIcon} onPress={() => page.go('/history/')} />
-          <Entry label="签到任务" icon={pictures.ownSignIcon} onPress={() => page.go('signinWheel')} />
+          <IconLink label="我的收藏" icon={pictures.ownCollectIcon} onPress={() => page.go(`/collect/${clientId}`)} />
+          <IconLink label="我的课程" icon={pictures.ownCourseIcon} onPress={() => page.go('live/client/course')} />
+          <IconLink label="浏览历史" icon={pictures.ownHistoryIcon} onPress={() => page.go('/history/')} />
+          <IconLink label="签到任务" icon={pictures.ownSignIcon} onPress={() => page.go('signinWheel')} />
         </View>
       )}
     </View>
@@ -98,38 +98,38 @@ export function ClientProfile({ client, news, follow }: ClientProfileProps) {
 interface CountProps {
   label: string
   number: number
-  /** A dot marks the count while this is not 0. */
-  news?: number
+  /** Number of new items. If it isn't 0, a dot is shown next to `number`. */
+  unreadCount?: number
   onPress(): void
 }
 
-const Count = ({ label, number, news, onPress }: CountProps) => (
+const CountLink = ({ label, number, unreadCount, onPress }: CountProps) => (
   <Pressable accessibilityRole="link" style={styles.count} onPress={onPress}>
     <View>
       <Text style={styles.number}>{number}</Text>
-      <Badge number={news} numberHidden style={styles.dot} />
+      <Badge number={unreadCount} numberHidden style={styles.dot} />
     </View>
     <Text style={styles.label}>{label}</Text>
   </Pressable>
 )
 
-const Entry = ({ label, icon, onPress }: { label: string; icon: number; onPress(): void }) => (
+const IconLink = ({ label, icon, onPress }: { label: string; icon: number; onPress(): void }) => (
   <Pressable accessibilityRole="link" style={styles.entry} onPress={onPress}>
     <Image source={icon} style={styles.entryIcon} />
     <Text style={styles.entryLabel}>{label}</Text>
   </Pressable>
 )
 
-const RING = rpx(130)
-const DOT = rpx(14)
+const RING_SIZE = rpx(130)
+const DOT_SIZE = rpx(14)
 
 const styles = StyleSheet.create({
   profile: { marginBottom: rpx(20), backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: rpx(30), paddingTop: rpx(30) },
   ring: {
-    width: RING,
-    height: RING,
-    borderRadius: RING / 2,
+    width: RING_SIZE,
+    height: RING_SIZE,
+    borderRadius: RING_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.grayA,
@@ -147,7 +147,14 @@ const styles = StyleSheet.create({
   arrow: { width: rpx(32), height: rpx(32) },
   count: { flex: 1, alignItems: 'center' },
   number: { fontSize: rpx(36), lineHeight: rpx(50), fontWeight: 'bold', color: colors.black31 },
-  dot: { top: rpx(4), right: -rpx(20), width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: colors.golden },
+  dot: {
+    top: rpx(4),
+    right: -rpx(20),
+    width: DOT_SIZE,
+    height: DOT_SIZE,
+    borderRadius: DOT_SIZE / 2,
+    backgroundColor: colors.golden,
+  },
   label: { fontSize: rpx(24), lineHeight: rpx(34), color: '#999' },
   sign: { margin: rpx(30), fontSize: rpx(26), lineHeight: rpx(38), color: colors.blackA },
   entry: { flex: 1, alignItems: 'center', paddingBottom: rpx(30) },

@@ -2,7 +2,7 @@ import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ContentItem } from '@/components/content/contentItem'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { listProps } from '@/components/ui/ListView'
+import { getListProps } from '@/components/ui/ListView'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
 import type { PageState } from '@/core/list/PageHelper'
@@ -13,24 +13,24 @@ import { DishMonthCell, groupByMonth } from './DishMonthCell'
 import { UserRecipeCell } from './UserRecipeCell'
 
 interface ClientWorksProps {
-  /** What stands above the works. */
+  /** Rendered above the tabs. */
   header: ReactNode
   count: Immutable<ClientContentCount>
   selectedIndex: number
   recipes: PageState<ContentItem>
   dishes: PageState<DatedDish>
-  /** Shows a list and loads it again. */
+  /** Selects the tab with this index and reloads its list. */
   fetch(index: number): Promise<unknown>
 }
 
-/** A quick answer would make the spinner flicker. */
-const REFRESH_TIME = 2000
+/** Minimum time that the refresh spinner is shown. Otherwise, it flickers when the server responds quickly. */
+const MIN_SPINNER_MS = 2000
 
-/** What a user has published: the recipes, or the dishes month by month. */
+/** Tabs with the recipes and dishes that a user has published. Dishes are grouped by month. */
 export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fetch }: ClientWorksProps) {
   const months = useMemo(() => groupByMonth(dishes.get('data')), [dishes])
-  // A list with rows knows what has been deleted since the counts came.
-  const tab = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
+  // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes one of them.
+  const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
     tabLabel: `${name}·${list.get('data').isEmpty() ? number : list.get('count')}`,
     onPress: () => void fetch(index),
   })
@@ -39,19 +39,22 @@ export function ClientWorks({ header, count, selectedIndex, recipes, dishes, fet
     selectedIndex,
     renderTabs: () => (
       <TabBar
-        itemsData={[tab('食谱', recipes, count.get('recipeNum'), 0), tab('作品', dishes, count.get('dishNum'), 1)]}
+        itemsData={[
+          getTabProps('食谱', recipes, count.get('recipeNum'), 0),
+          getTabProps('作品', dishes, count.get('dishNum'), 1),
+        ]}
         selectedIndex={selectedIndex}
         selectedTextStyle={styles.selected}
         style={styles.tabs}
       />
     ),
     renderEmpty: () => <EmptyList text="分享是一种美德～" />,
-    onTop: () => Promise.all([fetch(selectedIndex), delay(REFRESH_TIME)]),
+    onTop: () => Promise.all([fetch(selectedIndex), delay(MIN_SPINNER_MS)]),
   }
   return selectedIndex === 0 ? (
-    <TabbedList {...listProps(recipes)} {...list} cell={UserRecipeCell} />
+    <TabbedList {...getListProps(recipes)} {...list} cell={UserRecipeCell} />
   ) : (
-    <TabbedList {...listProps(dishes)} {...list} itemsData={months} cell={DishMonthCell} />
+    <TabbedList {...getListProps(dishes)} {...list} itemsData={months} cell={DishMonthCell} />
   )
 }
 

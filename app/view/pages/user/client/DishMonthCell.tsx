@@ -5,29 +5,28 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { format, readTime } from '@/core/util/dates'
-import { type Immutable, type Rec, rec } from '@/core/util/immutable'
-import { serviceTime } from '@/core/util/serviceTime'
+import { format, parseServerTime } from '@/core/util/dates'
+import { createRecord, type Immutable, type ImmutableRecord } from '@/core/util/immutable'
+import { getServerTime } from '@/core/util/serverTime'
 import type { DatedDish } from './clientTypes'
 
-/** The dishes of one month. */
-export type DishMonthGroup = Rec<{ key: string; dish: List<Immutable<DatedDish>> }>
+/** The dishes of one month. `key` is the `date` that they have in common. */
+export type DishMonthGroup = ImmutableRecord<{ key: string; dish: List<Immutable<DatedDish>> }>
 
 export const groupByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonthGroup> =>
   dishes
     .groupBy((dish) => dish.get('date'))
-    .map((dish, key) => rec({ key, dish }))
+    .map((dish, key) => createRecord({ key, dish }))
     .toList()
 
-function nameOf(month: string) {
-  const date = readTime(month)
-  return format(date, date.getFullYear() === new Date(serviceTime()).getFullYear() ? 'M月' : 'yyyy年M月')
+function formatMonth(month: string) {
+  const date = parseServerTime(month)
+  return format(date, date.getFullYear() === new Date(getServerTime()).getFullYear() ? 'M月' : 'yyyy年M月')
 }
 
-/** The month, and its dishes three to a row. */
 export const DishMonthCell = ({ data }: { data: DishMonthGroup }) => (
   <View style={styles.month}>
-    <Text style={styles.title}>{nameOf(data.get('key'))}</Text>
+    <Text style={styles.title}>{formatMonth(data.get('key'))}</Text>
     <View style={styles.dishes}>
       {data.get('dish').map((dish) => (
         <Pressable

@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 
-/** A recipe on its author's page. The author can change it from here. */
+/** A recipe on a profile page. Recipes of the logged-in user have an edit button. */
 export function UserRecipeCell({ data, index }: ContentCellProps) {
   const editLink = data.get('editLink')
   return (
@@ -24,16 +24,16 @@ export function UserRecipeCell({ data, index }: ContentCellProps) {
   )
 }
 
-const SIZE = rpx(72)
+const EDIT_BUTTON_SIZE = rpx(72)
 
 const styles = StyleSheet.create({
   edit: {
     position: 'absolute',
     top: rpx(20),
     right: rpx(20),
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
+    width: EDIT_BUTTON_SIZE,
+    height: EDIT_BUTTON_SIZE,
+    borderRadius: EDIT_BUTTON_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.9)',

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { clientModel } from './clientModel'
@@ -10,30 +10,30 @@ const months = {
   dish: [{ date: '2019-05-01 00:00:00', dish: [{ contentId: 1 }, { contentId: 2, courseId: 5 }] }],
 }
 
-/** What the service sends; what it lacks is refused. */
-let answers: Record<string, unknown>
+/** Response data by path. Requests for other paths are rejected. */
+let responses: Record<string, unknown>
 const get = jest.spyOn(http, 'get')
 
 beforeEach(() => {
-  answers = {
+  responses = {
     '/client/get': { recipeNum: 3, dishNum: 7, questionAndAnswerNum: 0 },
     '/client/getRecipe': { cookClient: { ...author, recipe } },
     '/client/getDishByMonthTimeline': months,
   }
   get.mockClear().mockImplementation(async (address) => {
-    const data = answers[address.split('?')[0]]
+    const data = responses[address.split('?')[0]]
     return (data ? { code: 0, msg: '', data } : { code: 1, msg: '休息一下' }) as ApiResponse<never>
   })
 })
 
 function open() {
-  const model = startModel(clientModel, { __url: '/client/7', __update: jest.fn() })
-  model.open(7)
+  const model = createModel(clientModel, { __url: '/client/7', __update: jest.fn() })
+  model.switchUser(7)
   return model
 }
-const requests = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path)).length
+const countRequests = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path)).length
 
-test('who has more dishes than recipes is first shown with the dishes, later with what was chosen', async () => {
+test('opens on the dishes if there are more of them than recipes, but keeps a list that the user selects', async () => {
   const model = open()
   await model.fetch()
   expect(model.getIndex()).toBe(1)
@@ -48,30 +48,30 @@ test('who has more dishes than recipes is first shown with the dishes, later wit
   expect(model.getIndex()).toBe(0)
 })
 
-test('late counts leave the list that the user has chosen; a visit tells anew who the user is', async () => {
+test('keeps the selected list when the counts arrive, and reloads the profile on each visit', async () => {
   const model = open()
   await model.fetch(0)
   expect(model.getIndex()).toBe(0)
   await model.fetch(1)
-  answers['/client/getRecipe'] = { cookClient: { ...author, isFollow: 1, recipe } }
+  responses['/client/getRecipe'] = { cookClient: { ...author, isFollow: 1, recipe } }
   await model.fetch()
   expect(model.getClientData().get('isFollow')).toBe(1)
 })
 
-test('a header that was refused comes with the next load, whichever list is shown', async () => {
+test('loads the profile again after a failure, even if the dishes are selected', async () => {
   const model = open()
-  answers['/client/getRecipe'] = undefined
+  responses['/client/getRecipe'] = undefined
   await model.fetch()
   expect(model.getClientData().isEmpty()).toBe(true)
-  answers['/client/getRecipe'] = { cookClient: { ...author, recipe } }
+  responses['/client/getRecipe'] = { cookClient: { ...author, recipe } }
   await model.fetch(1)
   expect(model.getClientData().toJS()).toMatchObject({ clientId: 7, totalPoint: 1200, nowLevel: 3 })
-  const loads = requests('/client/getRecipe')
+  const loads = countRequests('/client/getRecipe')
   await model.fetch(1)
-  expect(requests('/client/getRecipe')).toBe(loads)
+  expect(countRequests('/client/getRecipe')).toBe(loads)
 })
 
-test('only authors can change their recipes', async () => {
+test('adds an edit link only to recipes of the logged-in user', async () => {
   const editLink = async () => {
     const model = open()
     await model.fetch()
@@ -82,10 +82,10 @@ test('only authors can change their recipes', async () => {
   expect(await editLink()).toBe('/recipe/42/edit')
 })
 
-test('another user finds nothing of the former one', async () => {
+test('discards all data when another profile is opened', async () => {
   const model = open()
   await model.fetch()
-  model.open(8)
+  model.switchUser(8)
   expect(model.getClientData().isEmpty()).toBe(true)
   expect(model.getClientCount().get('dishNum')).toBe(0)
   expect(model.getRecipe().get('data').size + model.getDish().get('data').size).toBe(0)

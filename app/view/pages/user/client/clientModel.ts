@@ -1,48 +1,48 @@
 import type { ContentItem } from '@/components/content/contentItem'
 import { followUser } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { PageHelper } from '@/core/list/PageHelper'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import type { Client, ClientContentCount, ClientHeader, DatedDish } from './clientTypes'
-import { listDishesByMonth, listWorks, NO_WORKS } from './works'
+import { createDishListWithMonths, createWorkList, ZERO_COUNTS } from './workLists'
 
-const RECIPES = 0
-const DISHES = 1
+const RECIPES_TAB_INDEX = 0
+const DISHES_TAB_INDEX = 1
 
 const session = new loginClientModel()
 
-/** A user's page: who that is, and what the user has published. */
+/** The data of a profile page: the user, and the recipes and dishes that they have published. */
 export const clientModel = Models.createClass({
-  /** The tab of whoever is logged in. */
+  /** Whether this is the profile tab, which always shows the logged-in user. */
   isHome: false,
-  /** Whose page it is. */
+  /** Id of the user whose profile is shown. */
   cookClientId: 0,
-  client: slot<LoadedRecord<ClientHeader>>(),
-  clientCount: NO_WORKS,
-  recipes: slot<PageHelper<ContentItem>>(),
-  dishes: slot<PageHelper<DatedDish>>(),
-  selectedIndex: RECIPES,
-  /** The list to begin with is settled: by the first counts, or by the user. */
+  client: declareField<LoadedRecord<ClientHeader>>(),
+  clientCount: ZERO_COUNTS,
+  recipes: declareField<PageHelper<ContentItem>>(),
+  dishes: declareField<PageHelper<DatedDish>>(),
+  selectedIndex: RECIPES_TAB_INDEX,
+  /** Whether the initial list has been settled, either by the first counts from the server or by the user's choice. */
   _hadFetchCount: false,
 
   initialize() {
     this.isHome = this.getSegment(0) === 'self'
-    this.open(0)
+    this.switchUser(0)
   },
 
-  /** Makes it this user's page. Nothing of a former user stays. */
-  open(clientId: number) {
+  /** Switches to the profile of this user, and discards the data of the previous one. */
+  switchUser(clientId: number) {
     if (this.recipes && clientId === this.cookClientId) return
     let author: ClientHeader | undefined
-    const recipes = listWorks(this, 'recipe', clientId, ({ point, recipe: _, ...client }, count) => {
+    const recipes = createWorkList(this, 'recipe', clientId, ({ point, recipe: _, ...client }, count) => {
       author = { ...client, ...point }
       this.clientCount = this.clientCount.merge(count)
     })
     const client = new LoadedRecord<ClientHeader>(this, async (get) => {
-      // Who somebody else is comes with the recipes.
+      // Other users' profiles are part of the response with their recipes.
       if (!this.isHome) return (await recipes.fetch()) ? author : undefined
       const own = await get<Client>('/v2/client/get', { clientId })
       if (!own) return
@@ -52,22 +52,27 @@ export const clientModel = Models.createClass({
     Object.assign(this, {
       cookClientId: clientId,
       client,
-      clientCount: NO_WORKS,
+      clientCount: ZERO_COUNTS,
       recipes,
-      dishes: listDishesByMonth(this, clientId),
-      selectedIndex: RECIPES,
+      dishes: createDishListWithMonths(this, clientId),
+      selectedIndex: RECIPES_TAB_INDEX,
       _hadFetchCount: false,
     })
     this.change()
   },
 
-  /** Shows a list, the selected one if none is named, and loads it, the counts, and who the user is. */
+  /**
+   * Selects the list with this index, or keeps the selected one, and loads it. Also loads the counts and, if needed,
+   * the user's profile.
+   */
   async fetch(index?: number) {
-    // A list that the user has chosen stays.
+    // The user has selected a list: don't switch to another one when the counts arrive.
     if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    // Each visit of the own tab has loaded that already.
-    const needsAuthor = this.isHome ? index !== undefined : index !== DISHES || this.client.get().isEmpty()
+    // In the profile tab, the controller has just loaded the profile, unless the user has selected a list or refreshed
+    // it. Other users' profiles come with the recipes: when the user selects the dishes, don't load the recipes just to
+    // update a profile that is already there.
+    const needsAuthor = this.isHome ? index !== undefined : index !== DISHES_TAB_INDEX || this.client.get().isEmpty()
     if (needsAuthor) loads.push(this.client.fetch())
     await Promise.all(loads)
   },
@@ -75,20 +80,20 @@ export const clientModel = Models.createClass({
   fetchContent(index: number) {
     this.selectedIndex = index
     this.change()
-    return index === RECIPES ? this.recipes.fetch() : this.dishes.fetch()
+    return index === RECIPES_TAB_INDEX ? this.recipes.fetch() : this.dishes.fetch()
   },
 
   async fetchContentCount() {
-    const count = await ask<ClientContentCount>('/client/get', { clientId: this.cookClientId })
+    const count = await fetchData<ClientContentCount>('/client/get', { clientId: this.cookClientId })
     if (!count) return
     this.clientCount = toImmutable(count)
     this.change()
     if (this._hadFetchCount) return
     this._hadFetchCount = true
-    if (count.recipeNum < count.dishNum) await this.fetchContent(DISHES)
+    if (count.recipeNum < count.dishNum) await this.fetchContent(DISHES_TAB_INDEX)
   },
 
-  /** Follows the user, or ends that. */
+  /** Follows or unfollows the user. */
   follow() {
     return followUser(this.client, this.cookClientId, this.cookClientId)
   },

@@ -1,76 +1,82 @@
-import type { ContentRow, Page } from '@/components/content/contentItem'
+import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
 import type { SessionFields } from '@/core/session/loginClientModel'
 
-/** What the top of a user's page shows. */
+/** The data of a user that is shown at the top of their profile page. */
 export interface ClientHeader {
   clientId: number
   name: string
   image: string
   sign: string
-  /** 1 when the viewer follows this user. */
+  /** 1 if the viewer follows this user. */
   isFollow: number
-  /** How many this user follows, and how many follow this user. */
+  /** Number of users that this user follows. */
   followNum: number
+  /** Number of users who follow this user. */
   followedNum: number
-  /** 1 when the user is a recognised expert. */
+  /** 1 if the user is a recognized expert. */
   isMaster?: number
-  /** The user's Mulbo, and the level that they make. */
+  /** The user's Mulbo, which are the app's reward points. */
   totalPoint: number
+  /** The user's level, which depends on their points. */
   nowLevel: number
 }
 
-/** The author of a list of works, with a page of them: each list has its own member. */
+/**
+ * The user in responses that list their recipes, dishes, or questions and answers. Only the field of the requested list
+ * is set.
+ */
 export interface CookClient extends Omit<ClientHeader, 'totalPoint' | 'nowLevel'> {
   point: Pick<ClientHeader, 'totalPoint' | 'nowLevel'>
-  recipe?: Page<ContentRow>
-  dish?: Page<ContentRow>
-  questionAndAnswer?: Page<ContentRow>
+  recipe?: PaginatedResponse<ContentRow>
+  dish?: PaginatedResponse<ContentRow>
+  questionAndAnswer?: PaginatedResponse<ContentRow>
 }
 
-/** How much a user has published. */
+/** How many recipes, dishes, and questions and answers a user has published. */
 export interface ClientContentCount {
   recipeNum: number
   dishNum: number
   questionAndAnswerNum: number
 }
 
-/** A dish as the service lists it by months. */
+/** A dish in the response that lists a user's dishes by month. */
 export interface TimelineDish {
   contentId: number
-  /** The course whose homework the dish is, or 0. */
+  /** Id of the course for which the dish was made as homework, or 0. */
   courseId: number
   coverImage: string
 }
 
-/** A dish with the month that it belongs to. */
+/** A dish with the month in which it was posted. */
 export interface DatedDish extends TimelineDish {
   key: number
   link: string
-  /** A moment of the month, the same for all of its dishes: "yyyy-MM-dd hh:mm:ss". */
+  /** A time in that month, the same for all of its dishes, e.g. "2024-03-01 00:00:00". */
   date: string
 }
 
-/** What a user tells about himself. */
+/** The profile fields that users can edit. */
 export interface Profile {
   name: string
   image: string
-  /** May hold line breaks. */
+  /** A short text in which users introduce themselves. It may contain line breaks. */
   sign: string
   mail: string
-  /** 0 not disclosed, 1 male, 2 female. */
+  /** 0: not disclosed, 1: male, 2: female. */
   gender: number
-  /** Never shown, but sent back with the rest. */
+  /** Not shown in the app, but sent back when the profile is saved, because the server expects all fields. */
   address: string
 }
 
-/** A user's record as the service sends it. The record of somebody else has no `mail` and no `address`. */
+/** A user as the server sends them. `mail` and `address` are missing unless it's the logged-in user. */
 export interface Client extends Omit<SessionFields, keyof Profile>, Profile {
-  /** The user's Mulbo, and how many the next level needs. */
+  /** The user's Mulbo, which are the app's reward points. */
   point: number
   nowLevel: number
+  /** Number of points at which the next level begins. */
   nextLevelPoint: number
   followNum: number
   followedNum: number
-  /** 1 when the viewer follows this user. */
+  /** 1 if the viewer follows this user. */
   isFollow: number
 }

@@ -6,14 +6,17 @@ import { CollectView } from './CollectView'
 import { clientCollectModel } from './clientCollectModel'
 
 /**
- * What the user has collected. With `activityId` in the address the user has come to choose a recipe list for that
- * activity.
+ * The content that the user has collected (bookmarked). With `activityId` in the URL, the user instead chooses one of
+ * their recipe lists to enter in that activity.
  */
 export const CollectController = Controllers.createClass({
   models: { clientCollectModel },
-  /** The tab on screen. */
+  /** The selected tab. */
   kind: CollectTypes.RECIPE as CollectType,
-  /** The kind that was collected last has been read. */
+  /**
+   * Whether the initial tab is known. It's the kind of content that the user collected last, which is read from
+   * storage.
+   */
   isReady: false,
 
   initialize() {
@@ -21,14 +24,17 @@ export const CollectController = Controllers.createClass({
   },
 
   async onShow() {
-    if (this.clientCollectModel.activityId) return this.offerMenus()
+    if (this.clientCollectModel.activityId) return this.loadMenusToChoose()
     if (!this.isReady) this.kind = await getLastType()
     this.isReady = true
     this.changeKind(this.kind)
   },
 
-  /** Who has no recipe list to choose returns to the activity. */
-  async offerMenus() {
+  /**
+   * Loads the recipe lists that the user can choose from. If there are none, shows a message and returns to the
+   * activity.
+   */
+  async loadMenusToChoose() {
     const isLoaded = await this.clientCollectModel.fetch(CollectTypes.RECIPE)
     const hasMenus = !this.clientCollectModel.lists.recipe.get().get('data').isEmpty()
     if (!isLoaded || hasMenus || !this.isOnTop()) return
@@ -38,7 +44,7 @@ export const CollectController = Controllers.createClass({
 
   changeKind(kind: CollectType) {
     this.kind = kind
-    // What is held shows at once.
+    // Switch to the tab at once, not only when its list has been reloaded.
     this.__update()
     this.clientCollectModel.fetch(kind)
   },

@@ -5,7 +5,7 @@ import { CollectTypes } from '@/components/content/CollectTypes'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { CardGrid } from '@/components/ui/CardGrid'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { TabBar } from '@/components/ui/TabBar'
@@ -16,7 +16,7 @@ import { rpx } from '@/core/style/rpx'
 import type { CollectController } from './CollectController'
 import { RecipeFolderCell } from './RecipeFolderCell'
 
-/** `searchIndex` is the tab of the search in what is collected; courses have none there. */
+/** `searchIndex` is the tab that the search page opens on. That page has no tab for courses. */
 const TABS = [
   { kind: CollectTypes.RECIPE, tabLabel: '食谱', searchIndex: 0 },
   { kind: CollectTypes.LESSON, tabLabel: '课程', searchIndex: 1 },
@@ -36,7 +36,7 @@ export function CollectView({
   articleData,
   action,
 }: PageProps<CollectController>) {
-  const menus = <CardGrid {...listProps(recipeData)} cell={RecipeFolderCell} />
+  const menus = <CardGrid {...getListProps(recipeData)} cell={RecipeFolderCell} />
   if (isChoosing) {
     return (
       <>
@@ -63,10 +63,10 @@ export function CollectView({
           />
           <TabPages selectedIndex={selectedIndex}>
             {menus}
-            <CardGrid {...listProps(courseData)} cell={CourseGridCell} />
-            <ListView {...listProps(collectionData)} cell={CollectionCell} />
-            <ListView {...listProps(questionData)} cell={QuestionCell} cellProps={QUESTION} />
-            <ListView {...listProps(articleData)} cell={ArticleCell} style={styles.articles} />
+            <CardGrid {...getListProps(courseData)} cell={CourseGridCell} />
+            <ListView {...getListProps(collectionData)} cell={CollectionCell} />
+            <ListView {...getListProps(questionData)} cell={QuestionCell} cellProps={QUESTION_CELL_PROPS} />
+            <ListView {...getListProps(articleData)} cell={ArticleCell} style={styles.articles} />
           </TabPages>
         </>
       )}
@@ -80,4 +80,4 @@ const styles = StyleSheet.create({
   question: { marginBottom: rpx(20) },
   articles: { backgroundColor: '#fff' },
 })
-const QUESTION = { style: styles.question }
+const QUESTION_CELL_PROPS = { style: styles.question }

@@ -7,12 +7,12 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { RecipeFolder } from './clientCollectModel'
 
-/** A recipe list of the user's own with the pictures of its first three recipes. */
+/** A card for one of the user's recipe lists, with the pictures of its first three recipes. */
 export function RecipeFolderCell({ data }: { data: Immutable<RecipeFolder> }) {
   const [first, ...others] = [0, 1, 2].map((index) => data.get('coverImages')?.get(index))
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-      <ScaleImage image={first} width={WIDTH} scale={284 / 328} style={styles.picture} />
+      <ScaleImage image={first} width={CARD_WIDTH} scale={284 / 328} style={styles.picture} />
       <View style={styles.others}>
         {others.map((image, index) => (
           <ScaleImage key={index} image={image} width={rpx(160)} scale={1} style={styles.picture} />
@@ -28,11 +28,11 @@ export function RecipeFolderCell({ data }: { data: Immutable<RecipeFolder> }) {
   )
 }
 
-const WIDTH = rpx(328)
+const CARD_WIDTH = rpx(328)
 
 const styles = StyleSheet.create({
-  card: { width: WIDTH, height: rpx(550) },
-  /** Grey where a picture is missing. */
+  card: { width: CARD_WIDTH, height: rpx(550) },
+  /** The gray background is the placeholder for a missing picture. */
   picture: { borderRadius: rpx(8), backgroundColor: colors.grayB },
   others: { flexDirection: 'row', justifyContent: 'space-between', marginTop: rpx(8) },
   title: { marginTop: rpx(14), fontSize: rpx(28), lineHeight: rpx(40), fontWeight: 'bold', color: colors.black31 },

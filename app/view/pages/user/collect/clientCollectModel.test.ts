@@ -1,5 +1,5 @@
 import type { CollectType } from '@/components/content/CollectTypes'
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { clientCollectModel } from './clientCollectModel'
 
@@ -15,9 +15,9 @@ test.each<[CollectType, string, unknown, string]>([
   ['question', '/collect/11', { cookClient: { collectQuestion: { data: [answer] } } }, '/answer/4'],
   ['article', '/collect/11', [{ contentId: 5, contentType: 1 }], '/article/5'],
   ['article', '/collect/11', [{ contentId: 6, courseId: 506, contentType: 16 }], '/newbie/video?contentId=506'],
-])('of the kind %s in %s, %j leads to %s', async (kind, __url, data, link) => {
+])('the %s list of %s turns the response %j into a link to %s', async (kind, __url, data, link) => {
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
-  const model = startModel(clientCollectModel, { __url, __update: jest.fn() })
+  const model = createModel(clientCollectModel, { __url, __update: jest.fn() })
   await model.fetch(kind)
   expect(model.lists[kind].get().get('data').first()?.toJS()).toMatchObject({ link })
 })

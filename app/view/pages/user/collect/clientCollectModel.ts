@@ -1,23 +1,29 @@
 import type { CollectType } from '@/components/content/CollectTypes'
 import type { CourseEntry } from '@/components/content/CourseCard'
-import { type ContentItem, type ContentRow, type Page, pageOf, toContentItem } from '@/components/content/contentItem'
-import { courseLink } from '@/components/content/courseLink'
-import { Models, slot } from '@/core/framework/createClass'
+import {
+  type ContentItem,
+  type ContentRow,
+  mapPageRows,
+  type PaginatedResponse,
+  toContentItem,
+} from '@/components/content/contentItem'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { ContentType, getPageType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
 interface CollectedCourse extends Pick<CourseEntry, 'title' | 'image' | 'buyNum'> {
-  /** Courses have two ids: as content and as courses. */
+  /** Courses have two ids: `contentId` identifies them among all content, and `courseId` is used in links. */
   contentId: number
   courseId: number
   ownerType?: number
   type?: number
 }
 
-/** An article, or a video of the beginner guide. */
+/** An article, or a video of the beginner's guide. */
 interface CollectedArticle extends Pick<CollectedCourse, 'contentId' | 'courseId' | 'title'> {
   contentType: number
   image: string
@@ -36,7 +42,7 @@ export interface CollectArticleRow extends CollectedArticle {
 const toCourse = (course: CollectedCourse): CourseEntry => ({
   ...course,
   key: course.contentId,
-  link: courseLink({ ...course, educationCourseId: course.courseId }),
+  link: getCourseLink({ ...course, educationCourseId: course.courseId }),
 })
 
 const toCollection = (row: ContentRow): ContentItem => ({
@@ -49,9 +55,9 @@ function toArticle(row: CollectedArticle): CollectArticleRow {
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 
-/** Two of the lists come as a member of the user's record. */
-const listIn = (
-  owner: Owner,
+/** Creates a list whose rows the server sends in a field of `cookClient`. `member` is the name of that field. */
+const createUserFieldList = (
+  owner: ListOwner,
   clientId: string | null,
   path: string,
   member: string,
@@ -60,14 +66,17 @@ const listIn = (
   new PageHelper(
     owner,
     withQuery(path, { clientId }),
-    ({ cookClient }: { cookClient: Record<string, Page<ContentRow> | null> }) => {
+    ({ cookClient }: { cookClient: Record<string, PaginatedResponse<ContentRow> | null> }) => {
       const { count, data } = cookClient[member] ?? { count: 0, data: [] }
       return { count, data: data.map(toRow) }
     },
   )
 
-/** With an activity, only the recipe lists that may be entered in it. */
-function createLists(owner: Owner, clientId: string | null, activityId: string | null) {
+/**
+ * Creates the lists for all tabs. With an `activityId`, the recipe lists are only those that the user can enter in an
+ * activity.
+ */
+function createLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
     ...menu,
     key: menu.contentId,
@@ -76,23 +85,25 @@ function createLists(owner: Owner, clientId: string | null, activityId: string |
   return {
     recipe: activityId
       ? new PageHelper(owner, '/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
-      : new PageHelper(owner, '/collection/getMenu', pageOf(toFolder)),
+      : new PageHelper(owner, '/collection/getMenu', mapPageRows(toFolder)),
     lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourse),
     })),
-    collection: listIn(owner, clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
-    question: listIn(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) => toContentItem(row)),
+    collection: createUserFieldList(owner, clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
+    question: createUserFieldList(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) =>
+      toContentItem(row),
+    ),
     article: new PageHelper(owner, '/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
       data: articles.map(toArticle),
     })),
   }
 }
 
-/** What a user has collected, a list for each kind. */
+/** Everything that the user has collected (bookmarked), with a list for each kind of content. */
 export const clientCollectModel = Models.createClass({
-  /** The activity for which the user is choosing a recipe list. */
-  activityId: slot<string | null>(),
-  lists: slot<ReturnType<typeof createLists>>(),
+  /** Id of the activity for which the user is choosing a recipe list, or null. */
+  activityId: declareField<string | null>(),
+  lists: declareField<ReturnType<typeof createLists>>(),
 
   initialize() {
     this.activityId = this.getQueryArgv('activityId')

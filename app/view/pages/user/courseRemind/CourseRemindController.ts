@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { CourseRemindView } from './CourseRemindView'
 import { courseRemindModel } from './courseRemindModel'
 
-/** The messages about the user's courses. */
+/** The page with notifications about the user's courses. */
 export const CourseRemindController = Controllers.createClass({
   models: { courseRemindModel },
 

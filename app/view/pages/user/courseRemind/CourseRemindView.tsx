@@ -1,18 +1,18 @@
-import { trackLesson } from '@/components/content/trackLesson'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { LetterCell } from '../letter/LetterCell'
 import { pushSettingButton } from '../pushSettingButton'
 import type { CourseRemindController } from './CourseRemindController'
 
-const cellProps = { onPress: trackLesson('lesson_from_remind') }
+const cellProps = { onPress: createCourseTracker('lesson_from_remind') }
 
 export function CourseRemindView({ remindData }: PageProps<CourseRemindController>) {
   return (
     <>
       <NavBar title="课程消息" left={{ type: 'back' }} right={pushSettingButton} />
-      <ListView {...listProps(remindData)} cell={LetterCell} cellProps={cellProps} />
+      <ListView {...getListProps(remindData)} cell={LetterCell} cellProps={cellProps} />
     </>
   )
 }

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { type CourseRemind, courseRemindModel } from './courseRemindModel'
 
@@ -30,7 +30,7 @@ test.each<[string, Partial<CourseRemind>, object]>([
   ['a course', {}, { link: '/lesson?contentId=8', image: 'course', title: '课程报名通知', message: '戚风课' }],
   ['a series', { course: { ...course, type: 2 } }, { link: '/lessonSeries?contentId=8' }],
   [
-    'what the service says',
+    'the link that the server sends',
     { link: '/mall', title: '开课', text: '今晚' },
     { link: '/mall', title: '开课', message: '今晚' },
   ],
@@ -45,9 +45,9 @@ test.each<[string, Partial<CourseRemind>, object]>([
       questionText: '几分钟？',
     },
   ],
-])('a notice leads to %s', async (_, changes, letter) => {
+])('a notification opens %s', async (_, changes, letter) => {
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { count: 1, data: [{ ...remind, ...changes }] } })
-  const model = startModel(courseRemindModel, { __url: '/remind/lesson', __update: jest.fn() })
+  const model = createModel(courseRemindModel, { __url: '/remind/lesson', __update: jest.fn() })
   await model.fetch()
   expect(model.get().get('data').first()?.toJS()).toMatchObject(letter)
 })

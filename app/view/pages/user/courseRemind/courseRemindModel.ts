@@ -1,7 +1,7 @@
-import { pageOf } from '@/components/content/contentItem'
-import { courseLink } from '@/components/content/courseLink'
+import { mapPageRows } from '@/components/content/contentItem'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
-import { listModel } from '@/core/list/listModel'
+import { getCourseLink } from '@/components/content/getCourseLink'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { decodeXml } from '@/core/util/decodeXml'
 import type { CourseListItem } from '@/view/shared/educationTypes'
@@ -13,29 +13,31 @@ type RemindCourse = Pick<
   'ownerType' | 'type' | 'title' | 'image' | 'teacherImage' | 'clientImage' | 'teacherName' | 'clientName'
 >
 
-/** A message about a course as the service sends it. */
+/** A notification about a course as the server sends it. */
 export interface CourseRemind {
   remindId: number
-  /** `COURSE_ANSWER` of `RemindType`, or anything else. */
+  /**
+   * `RemindType.COURSE_ANSWER` if a teacher has answered the user's question. The app treats all other values alike.
+   */
   remindType: number
-  /** Of the course or the series. */
+  /** Id of the course or of the series of courses. */
   id: number
-  /** Empty where the app knows the page. */
+  /** URL that the notification opens. If it's empty, the app opens the page of the course. */
   link: string
   text: string
   title: string
   createTime: string
   isRead?: number
-  /** Null when it is no longer there. */
+  /** Null if the course no longer exists. */
   course: RemindCourse | null
-  /** The user's question and the teacher's answer, which writes some signs as XML does. */
+  /** The user's question and the teacher's answer. `answerText` contains XML entities, e.g. "&lt;" for "<". */
   courseFaq?: { educationCourseFaqId: number; questionText: string; answerText: string }
 }
 
-const GONE: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
+const DELETED_COURSE: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
 
 function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemind): Letter {
-  const course = remind.course ?? GONE
+  const course = remind.course ?? DELETED_COURSE
   const letter = {
     key: remindId,
     icon: 'course',
@@ -56,13 +58,13 @@ function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemi
     ...letter,
     title: remind.title || '课程报名通知',
     image: course.image,
-    link: remind.link || courseLink({ ...course, educationCourseId: id }, 'lessonSeries'),
+    link: remind.link || getCourseLink({ ...course, educationCourseId: id }, 'lessonSeries'),
     message: remind.text || course.title,
   }
 }
 
-/** What is new of the user's courses. */
-export const courseRemindModel = listModel(
-  (screen) => new PageHelper(screen, '/remind/getCourseInfo', pageOf(toLetter)),
+/** The list of notifications about the user's courses. */
+export const courseRemindModel = createListModel(
+  (screen) => new PageHelper(screen, '/remind/getCourseInfo', mapPageRows(toLetter)),
 )
 export type courseRemindModel = InstanceType<typeof courseRemindModel>

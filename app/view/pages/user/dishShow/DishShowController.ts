@@ -2,7 +2,10 @@ import { Controllers } from '@/core/framework/createClass'
 import { DishShowView } from './DishShowView'
 import { dishShowModel } from './dishShowModel'
 
-/** The works of one user, a tab for each kind. Links from outside the app lead here. */
+/**
+ * A user's recipes, dishes, and questions and answers, with a tab for each. Only links from outside the app open this
+ * page.
+ */
 export const DishShowController = Controllers.createClass({
   models: { dishShowModel },
   passes: { dishShowModel: ['fetch'] },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { FeedCell } from '@/components/content/FeedCell'
 import { QuestionCell } from '@/components/content/QuestionCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
@@ -12,7 +12,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { DishShowController } from './DishShowController'
 
-/** Each tab with the form for one more. */
+/** The tabs. `form` is the page where the user creates a new entry. */
 const TABS = [
   { tabLabel: '食谱', form: '/recipe/firstEdit' },
   { tabLabel: '作品', form: '/dish/edit' },
@@ -28,7 +28,7 @@ export function DishShowView({
   feedActions,
   action,
 }: PageProps<DishShowController>) {
-  // The counts as well.
+  // Also reload the counts, not only the list.
   const onTop = () => action('fetch')
   return (
     <>
@@ -52,9 +52,9 @@ export function DishShowView({
         <Text style={styles.count}>{contentCount.get('questionAndAnswerNum')}个问答</Text>
       </View>
       <TabPages selectedIndex={selectedIndex}>
-        <ListView {...listProps(recipeData)} onTop={onTop} cell={FeedCell} action={feedActions} />
-        <ListView {...listProps(dishData)} onTop={onTop} cell={FeedCell} action={feedActions} />
-        <ListView {...listProps(questionData)} onTop={onTop} cell={QuestionCell} cellProps={QUESTION} />
+        <ListView {...getListProps(recipeData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+        <ListView {...getListProps(dishData)} onTop={onTop} cell={FeedCell} action={feedActions} />
+        <ListView {...getListProps(questionData)} onTop={onTop} cell={QuestionCell} cellProps={QUESTION_CELL_PROPS} />
       </TabPages>
     </>
   )
@@ -66,4 +66,4 @@ const styles = StyleSheet.create({
   count: { fontSize: 12, color: '#999' },
   question: { marginHorizontal: 13, marginBottom: rpx(20), borderRadius: 4 },
 })
-const QUESTION = { style: styles.question }
+const QUESTION_CELL_PROPS = { style: styles.question }

@@ -1,36 +1,36 @@
 import type { ContentItem } from '@/components/content/contentItem'
+import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
-import { feedActions } from '@/components/content/feedActions'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
+import { fetchData } from '@/core/http/requests'
 import type { PageHelper } from '@/core/list/PageHelper'
 import { toImmutable } from '@/core/util/immutable'
 import type { ClientContentCount } from '../client/clientTypes'
-import { listWorks, NO_WORKS } from '../client/works'
+import { createWorkList, ZERO_COUNTS } from '../client/workLists'
 
-/** The list that an address asks for, if not the recipes. */
-const FIRST_LISTS: Record<string, number> = { dishPage: 1, questionPage: 2 }
+/** Index of the initial tab, by the `type` parameter in the URL. Without it, the recipes are selected. */
+const INITIAL_TAB_BY_TYPE: Record<string, number> = { dishPage: 1, questionPage: 2 }
 
-/** All that a user has published: recipes, dishes, and questions with answers. */
+/** The recipes, dishes, and questions and answers that a user has published. */
 export const dishShowModel = Models.createClass({
   clientId: 0,
-  clientCount: NO_WORKS,
-  lists: slot<PageHelper<ContentItem>[]>(),
+  clientCount: ZERO_COUNTS,
+  lists: declareField<PageHelper<ContentItem>[]>(),
   selectedIndex: 0,
-  feedActions: slot<FeedCellActions>(),
+  feedActions: declareField<FeedCellActions>(),
 
   initialize() {
     this.clientId = Number(this.getSegment(1))
-    this.selectedIndex = FIRST_LISTS[this.getQueryArgv('type') ?? ''] ?? 0
+    this.selectedIndex = INITIAL_TAB_BY_TYPE[this.getQueryArgv('type') ?? ''] ?? 0
     this.lists = (['recipe', 'dish', 'questionAndAnswer'] as const).map((kind) =>
-      listWorks(this, kind, this.clientId, (_, count) => {
+      createWorkList(this, kind, this.clientId, (_, count) => {
         this.clientCount = this.clientCount.merge(count)
       }),
     )
-    this.feedActions = feedActions(() => this.lists[this.selectedIndex])
+    this.feedActions = createFeedActions(() => this.lists[this.selectedIndex])
   },
 
-  /** Shows a list, the selected one if none is named, and loads it and the counts. */
+  /** Selects the list with this index, or keeps the selected one, and loads it and the counts. */
   async fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
@@ -38,7 +38,7 @@ export const dishShowModel = Models.createClass({
   },
 
   async fetchContentCount() {
-    const count = await ask<ClientContentCount>('/client/get', { clientId: this.clientId })
+    const count = await fetchData<ClientContentCount>('/client/get', { clientId: this.clientId })
     if (!count) return
     this.clientCount = toImmutable(count)
     this.change()

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { DraftCell } from './DraftCell'
@@ -9,7 +9,7 @@ export function DraftView({ newData }: PageProps<DraftController>) {
   return (
     <View style={styles.page}>
       <NavBar title="草稿箱" left={{ type: 'back' }} />
-      <ListView {...listProps(newData)} cell={DraftCell} />
+      <ListView {...getListProps(newData)} cell={DraftCell} />
     </View>
   )
 }

@@ -1,5 +1,5 @@
 import type { ContentRow } from '@/components/content/contentItem'
-import { listModel } from '@/core/list/listModel'
+import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { getPageType } from '@/core/router/getPageType'
 
@@ -7,7 +7,7 @@ type DraftRow = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'coverIma
 
 export interface Draft extends DraftRow {
   key: number
-  /** Its editor. */
+  /** URL of the page where the user edits the draft. */
   link: string
 }
 
@@ -17,8 +17,8 @@ const toDraft = (row: DraftRow): Draft => ({
   link: `${getPageType(row.type, row.contentId)}/edit/?isEdit=true`,
 })
 
-/** What the user has begun and not published yet. */
-export const clientDraftModel = listModel(
+/** The drafts that the user has saved on the server but not published yet. */
+export const clientDraftModel = createListModel(
   (screen) => new PageHelper(screen, '/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) })),
 )
 export type clientDraftModel = InstanceType<typeof clientDraftModel>

@@ -1,16 +1,16 @@
-import { Controllers, slot } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { FeedbackView } from './FeedbackView'
 import { feedbackModel } from './feedbackModel'
 
-/** How often the page asks whether support has answered. */
-const NEWS_INTERVAL = 5000
-/** The same after a failure, of which the user reads each time. */
-const RETRY_INTERVAL = 30_000
+/** How often the page checks for new messages from customer support. */
+const POLL_INTERVAL_MS = 5000
+/** Longer interval after a failed request, because each failure shows an error message. */
+const RETRY_INTERVAL_MS = 30_000
 
-/** A chat with the service's support. */
+/** The chat with customer support. */
 export const AccountFeedbackController = Controllers.createClass({
   models: { feedbackModel },
-  timer: slot<ReturnType<typeof setTimeout> | undefined>(),
+  timer: declareField<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
     this.loadView(FeedbackView)
@@ -29,14 +29,14 @@ export const AccountFeedbackController = Controllers.createClass({
     clearTimeout(this.timer)
   },
 
-  /** Loads the messages, and from then on what is new, as long as the user is here. */
+  /** Loads the messages, and repeats this at intervals while the page is focused. */
   async fetch() {
     const isLoaded = await this.feedbackModel.fetch()
     clearTimeout(this.timer)
-    if (this.isOnTop()) this.timer = setTimeout(() => this.fetch(), isLoaded ? NEWS_INTERVAL : RETRY_INTERVAL)
+    if (this.isOnTop()) this.timer = setTimeout(() => this.fetch(), isLoaded ? POLL_INTERVAL_MS : RETRY_INTERVAL_MS)
   },
 
-  /** Resolves to whether the service has taken the message. */
+  /** Sends a message. Resolves to true if the server has received it. */
   async addComplaint(description: string) {
     const isTaken = await this.feedbackModel.addComplaint(description)
     if (isTaken) this.fetch()

@@ -14,13 +14,13 @@ const show = (entry: Partial<FeedbackEntry>) =>
     />,
   )
 
-test('only the pictures of the service are drawn, whatever an address begins with', () => {
+test('shows a URL as a picture only if its host is the image server', () => {
   show({ description: `${settings.imageUrl}/a.png`, comment: `${settings.imageUrl}.example.com/b.png` })
   expect(screen.getAllByLabelText('查看大图')).toHaveLength(1)
   expect(screen.getByText(`${settings.imageUrl}.example.com/b.png`)).toBeTruthy()
 })
 
-test('a link in an answer opens, and ends where the sentence goes on', () => {
+test('opens a link in a reply, without the Chinese punctuation that follows it', () => {
   const go = jest.spyOn(page, 'go').mockResolvedValue(true)
   show({ type: 3, description: '看这里：https://example.com/tips?a=1，很有用' })
   fireEvent.press(screen.getByText('https://example.com/tips?a=1'))

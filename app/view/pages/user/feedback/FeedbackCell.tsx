@@ -11,17 +11,17 @@ import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { type FeedbackEntry, isImage } from './feedbackModel'
 
-const FROM_SERVICE = 3
+const SUPPORT_MESSAGE_TYPE = 3
 
-/** A message of the user with its answer, or one of the service. */
+/** A message from the user with the reply from customer support, or a message that support has sent by itself. */
 export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) {
-  const isFromService = Number(data.get('type')) === FROM_SERVICE
+  const isFromSupport = Number(data.get('type')) === SUPPORT_MESSAGE_TYPE
   const description = data.get('description') ?? ''
-  const reply = isFromService ? description : (data.get('comment') ?? '')
+  const reply = isFromSupport ? description : (data.get('comment') ?? '')
   return (
     <View style={styles.cell}>
       <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
-      {!isFromService && (
+      {!isFromSupport && (
         <View style={[styles.row, styles.own]}>
           <Message text={description} isOwn />
           <RoundImage image={data.get('clientImage')} width={rpx(70)} />
@@ -37,23 +37,23 @@ export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) 
   )
 }
 
-/** A picture, or a bubble that points to its writer. */
+/** A picture, or a text in a speech bubble. */
 function Message({ text, isOwn }: { text: string; isOwn?: boolean }) {
-  if (isImage(text)) return <PreviewImage {...PICTURE} image={text} style={styles.picture} />
+  if (isImage(text)) return <PreviewImage {...PICTURE_PROPS} image={text} style={styles.picture} />
   return (
     <View style={[styles.bubble, isOwn && styles.ownBubble]}>
       <View style={[styles.pointer, isOwn && styles.ownPointer]} />
-      <Text style={styles.text}>{isOwn ? text : <Linked text={text} />}</Text>
+      <Text style={styles.text}>{isOwn ? text : <TextWithLinks text={text} />}</Text>
     </View>
   )
 }
 
-/** Ends where an address does: at a blank, a Chinese letter or a Chinese stop. */
-const ADDRESS = /(https?:\/\/[^\s\u3000-\u9fff\uff00-\uffef]+)/
+/** Matches a URL. It ends at white space, a Chinese character or Chinese punctuation. */
+const URL_PATTERN = /(https?:\/\/[^\s\u3000-\u9fff\uff00-\uffef]+)/
 
-/** The support's text with its links. */
-const Linked = ({ text }: { text: string }) =>
-  text.split(ADDRESS).map((part, i) =>
+/** A text from customer support in which URLs can be tapped. */
+const TextWithLinks = ({ text }: { text: string }) =>
+  text.split(URL_PATTERN).map((part, i) =>
     i % 2 ? (
       <Text key={i} style={styles.link} onPress={() => page.go(part)}>
         {part}
@@ -63,9 +63,9 @@ const Linked = ({ text }: { text: string }) =>
     ),
   )
 
-const PICTURE = { width: rpx(490), maxSize: { width: rpx(490), height: rpx(700) }, watermark: false }
-const POINTER = rpx(18)
-const OWN = '#FFE1D8'
+const PICTURE_PROPS = { width: rpx(490), maxSize: { width: rpx(490), height: rpx(700) }, watermark: false }
+const POINTER_SIZE = rpx(18)
+const OWN_BUBBLE_COLOR = '#FFE1D8'
 
 const styles = StyleSheet.create({
   cell: { paddingHorizontal: rpx(30), paddingBottom: rpx(30) },
@@ -74,17 +74,17 @@ const styles = StyleSheet.create({
   own: { justifyContent: 'flex-end' },
   picture: { borderRadius: rpx(12) },
   bubble: { maxWidth: rpx(490), padding: rpx(20), borderRadius: rpx(12), backgroundColor: '#fff' },
-  ownBubble: { backgroundColor: OWN },
+  ownBubble: { backgroundColor: OWN_BUBBLE_COLOR },
   pointer: {
     position: 'absolute',
     top: rpx(26),
-    left: -POINTER / 2,
-    width: POINTER,
-    height: POINTER,
+    left: -POINTER_SIZE / 2,
+    width: POINTER_SIZE,
+    height: POINTER_SIZE,
     transform: [{ rotate: '45deg' }],
     backgroundColor: '#fff',
   },
-  ownPointer: { left: 'auto', right: -POINTER / 2, backgroundColor: OWN },
+  ownPointer: { left: 'auto', right: -POINTER_SIZE / 2, backgroundColor: OWN_BUBBLE_COLOR },
   text: { fontSize: rpx(30), lineHeight: rpx(44), color: colors.black31 },
   link: { color: colors.blue },
 })

@@ -6,22 +6,22 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { TextInput } from '@/core/style/TextInput'
+import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
-import { picking } from '@/core/upload/picking'
-import { pictureUpload } from '@/core/upload/Uploader'
+import { toPictureUploadOptions } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { FEEDBACK_DRAFT } from './feedbackModel'
+import { FEEDBACK_DRAFT_NAME } from './feedbackModel'
 
 interface FeedbackInputProps {
-  /** Sends a text or the address of a picture. Resolves to whether the service has taken it. */
+  /** Sends a text or the URL of a picture. Resolves to true if the server has received it. */
   send(description: string): Promise<boolean>
 }
 
-/** Writes to the support. A text stays until it has arrived. */
+/** The input for messages to customer support. It keeps the text until the server has received it. */
 export function FeedbackInput({ send }: FeedbackInputProps) {
-  const [text, setText, draft] = useDraft(FEEDBACK_DRAFT, '')
+  const [text, setText, draft] = useDraft(FEEDBACK_DRAFT_NAME, '')
   const { setUploader } = useUploaders()
 
   const [sendText, isSending] = useOneAtATime(async () => {
@@ -29,11 +29,11 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
     await draft.send(send)
   })
 
-  const pickAndSend = picking(async () => {
+  const pickAndSend = handlePickErrors(async () => {
     const [uri] = await imagePicker.openImage(1)
     let address = ''
     const uploader = setUploader({
-      ...pictureUpload(uri),
+      ...toPictureUploadOptions(uri),
       onload(code, answer) {
         if (code === 0) address = answer
         else message(answer || '图片上传失败，请重试')

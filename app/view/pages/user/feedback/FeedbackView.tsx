@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
@@ -11,7 +11,7 @@ export function FeedbackView({ data, action }: PageProps<AccountFeedbackControll
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />
-      <ListView {...listProps(data)} inverted cell={FeedbackCell} onTop={() => action('fetch')} />
+      <ListView {...getListProps(data)} inverted cell={FeedbackCell} onTop={() => action('fetch')} />
       <FeedbackInput send={(description) => action('addComplaint', description)} />
     </View>
   )

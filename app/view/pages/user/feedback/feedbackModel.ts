@@ -1,30 +1,32 @@
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { lasting } from '@/core/list/lasting'
+import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
+import { createSharedState } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
-import { checkDraft, type IsNew, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
 import { settings } from '@/core/settings'
-import { frame } from '@/platform/frame'
+import { windowMetrics } from '@/platform/windowMetrics'
 
-/** Names a text while it is being written and sent. */
-export const FEEDBACK_DRAFT = 'feedback'
-const LIST = '/v2/feedback/getSelf'
-/** A message whose answer was lost is among so many. */
-const NEWEST = 10
+/** Name of the stored draft. `sendOnce` uses it, too, to recognize a text that it has already sent. */
+export const FEEDBACK_DRAFT_NAME = 'feedback'
+const LIST_PATH = '/v2/feedback/getSelf'
+/** If the response to a message is lost, the app looks for the message among this many recent ones. */
+const RECENT_MESSAGE_COUNT = 10
 
 interface FeedbackRow {
   feedbackId: number
-  /** 3: a message of the service alone, in `description`. */
+  /**
+   * 3 if the message is from customer support, with its text in `description`. Other values: a message from the user.
+   */
   type: number
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** E.g. "2024-03-05 20:00:00". */
   createTime: string
   clientImage: string
-  /** What the user wrote, or the address of a picture. */
+  /** The text of the message, or the URL of a picture. */
   description?: string
-  /** The service's answer, once there is one. */
+  /** The reply from customer support, if there is one. */
   comment?: string
 }
 
@@ -32,36 +34,44 @@ export interface FeedbackEntry extends FeedbackRow {
   key: number
 }
 
-const withoutScheme = (address: string) => address.replace(/^https?:/, '')
-/** Whether a message is one of the service's own pictures. */
-export const isImage = (text: string) => withoutScheme(text).startsWith(`${withoutScheme(settings.imageUrl)}/`)
+const removeUrlScheme = (address: string) => address.replace(/^https?:/, '')
+/** Whether the message is a picture, i.e. the URL of a file on the app's image server. */
+export const isImage = (text: string) => removeUrlScheme(text).startsWith(`${removeUrlScheme(settings.imageUrl)}/`)
 
-/** The screen that the user has a word to say about: the one below the feedback. */
-function previousScreen() {
+/**
+ * Returns the URL of the screen below the feedback page. It's sent with the message, which may be about that screen.
+ */
+function getPreviousScreenUrl() {
   const route = page.getCurrentRoutes().at(-2)
   return route?.params?.url ?? route?.name ?? ''
 }
 
-/** Who comes back while a message is still being sent sees it arrive. */
-const openChat = lasting(
+/**
+ * The list is shared by all visits of the page: if the user leaves while a message is being sent, and returns, they
+ * still see it arrive.
+ */
+const getSharedMessageList = createSharedState(
   (owner) =>
-    new PageHelper<FeedbackEntry>(owner, LIST, (rows: FeedbackRow[]) => ({
+    new PageHelper<FeedbackEntry>(owner, LIST_PATH, (rows: FeedbackRow[]) => ({
       data: rows.map((row) => ({ ...row, key: row.feedbackId })),
     })),
 )
 
-/** Finds a new message of the user's in these words. */
-async function findMessage(isNew: IsNew, words: string) {
-  const newest = await ask.onTap<FeedbackRow[]>(LIST, { pageIndex: 0, pageSize: NEWEST })
-  return newest && (newest.find((row) => row.description === words && isNew(row.createTime)) ?? null)
+/**
+ * Looks for a message with this text among the new ones. Resolves to null if there is none, and to undefined if the
+ * request fails.
+ */
+async function fetchSentMessage(isNew: IsNewRecord, text: string) {
+  const newest = await fetchData.onTap<FeedbackRow[]>(LIST_PATH, { pageIndex: 0, pageSize: RECENT_MESSAGE_COUNT })
+  return newest && (newest.find((row) => row.description === text && isNew(row.createTime)) ?? null)
 }
 
-/** What the user and the service's support write to each other, the newest first. */
+/** The messages between the user and customer support, newest first. */
 export const feedbackModel = Models.createClass({
-  list: slot<PageHelper<FeedbackEntry>>(),
+  list: declareField<PageHelper<FeedbackEntry>>(),
 
   initialize() {
-    this.list = openChat(this)
+    this.list = getSharedMessageList(this)
   },
 
   getCurrentData() {
@@ -71,24 +81,31 @@ export const feedbackModel = Models.createClass({
     return this.list.fetch()
   },
 
-  /** Takes the text out of the input that has arrived, though the app ended before the answer. */
+  /**
+   * Clears the draft if the server has already received it. This happens if the app was closed before the response
+   * arrived.
+   */
   checkDraft() {
-    return checkDraft(FEEDBACK_DRAFT, findMessage)
+    return discardDraftIfSent(FEEDBACK_DRAFT_NAME, fetchSentMessage)
   },
 
-  /** Sends a text or the address of a picture. Gives whether it stands; otherwise the user has read why. */
+  /**
+   * Sends a text or the URL of a picture. Resolves to true if the server has saved it. Otherwise, the user has seen an
+   * error message.
+   */
   async addComplaint(description: string) {
-    const browser = previousScreen()
+    const browser = getPreviousScreenUrl()
     const { model, version } = await getVersionAndModel()
-    const size = `${[frame.width, frame.height, frame.pixelRatio].join('X')};`
+    const size = `${[windowMetrics.width, windowMetrics.height, windowMetrics.pixelRatio].join('X')};`
     const isText = !isImage(description)
-    // A picture goes on its own, whatever becomes of a text.
-    const sent = await sendOnce<unknown, string>(isText ? FEEDBACK_DRAFT : `feedback ${description}`, {
-      words: description,
+    // `sendOnce` sends texts with the same name one after the other. Each picture gets its own name, so that it doesn't
+    // have to wait for a text.
+    const sent = await sendOnce<unknown, string>(isText ? FEEDBACK_DRAFT_NAME : `feedback ${description}`, {
+      content: description,
       title: description,
       isKept: isText,
       send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      find: findMessage,
+      find: fetchSentMessage,
       reload: () => this.fetch(),
     })
     return Boolean(sent)

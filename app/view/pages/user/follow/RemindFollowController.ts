@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { RemindFollowView } from './RemindFollowView'
 import { remindFollowModel } from './remindFollowModel'
 
-/** Whom a user follows and who follows that user. */
+/** The page with the users that a user follows, and the user's followers. */
 export const RemindFollowController = Controllers.createClass({
   models: { remindFollowModel },
   passes: { remindFollowModel: ['fetch', 'follow'] },

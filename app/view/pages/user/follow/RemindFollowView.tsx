@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native'
 import { FollowClientCell } from '@/components/content/FollowClientCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabPages } from '@/components/ui/TabPages'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { pushSettingButton } from '../pushSettingButton'
 import type { RemindFollowController } from './RemindFollowController'
 
 const TABS = [{ tabLabel: '关注' }, { tabLabel: '粉丝' }]
 
 export function RemindFollowView({ selectedIndex, followData, action }: PageProps<RemindFollowController>) {
-  const follow = useStable((key: RowKey) => action('follow', key))
+  const follow = useStableCallback((key: RowKey) => action('follow', key))
   return (
     <>
       <NavBar
@@ -34,7 +34,7 @@ export function RemindFollowView({ selectedIndex, followData, action }: PageProp
         {followData.map((clients, index) => (
           <ListView
             key={TABS[index].tabLabel}
-            {...listProps(clients)}
+            {...getListProps(clients)}
             cell={FollowClientCell}
             action={follow}
             style={styles.list}

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { remindFollowModel } from './remindFollowModel'
 
@@ -8,8 +8,8 @@ test.each([
   ['', '/client/getFollow?clientId=88'],
   ['?isWedFollow=true&', '/client/getFollowed?clientId=88'],
   ['?isWedFollow=true&isRemindInfo=true', '/remind/getFollowRemindInfo'],
-])('the address ending in "%s" opens on %s', async (query, path) => {
-  const model = startModel(remindFollowModel, { __url: `/remind/follow/88${query}`, __update: jest.fn() })
+])('with "%s" at the end of the URL, the first list comes from %s', async (query, path) => {
+  const model = createModel(remindFollowModel, { __url: `/remind/follow/88${query}`, __update: jest.fn() })
   await model.fetch()
   expect(get).toHaveBeenLastCalledWith(path, expect.anything())
 })

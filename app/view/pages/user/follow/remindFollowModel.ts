@@ -1,45 +1,46 @@
-import { pageOf } from '@/components/content/contentItem'
-import type { FollowClient } from '@/components/content/FollowClientCell'
+import { mapPageRows } from '@/components/content/contentItem'
+import type { FollowableUser } from '@/components/content/FollowClientCell'
 import { followRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
-import type { Owner } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
-const listOf = (owner: Owner, path: string) =>
+const createUserList = (owner: ListOwner, path: string) =>
   new PageHelper(
     owner,
     path,
-    pageOf((client: Omit<FollowClient, 'key'>): FollowClient => ({ ...client, key: client.clientId })),
+    mapPageRows((client: Omit<FollowableUser, 'key'>): FollowableUser => ({ ...client, key: client.clientId })),
   )
 
-const [FOLLOWING, FOLLOWERS] = [0, 1]
+const [FOLLOWING_TAB_INDEX, FOLLOWERS_TAB_INDEX] = [0, 1]
 
 /**
- * Whom a user follows, and who follows that user. The screen's address names the user. With `isWedFollow` in it the
- * followers are shown first, with `isRemindInfo` they are those that the viewer is told of as new.
+ * The users that a user follows, and the user's followers. The URL contains the user's id. With `isWedFollow` in the
+ * URL, the followers are selected first. With `isRemindInfo`, only new followers are listed, i.e. those that the viewer
+ * has been notified of.
  */
 export const remindFollowModel = Models.createClass({
-  lists: slot<ReturnType<typeof listOf>[]>(),
-  selectedIndex: FOLLOWING,
+  lists: declareField<ReturnType<typeof createUserList>[]>(),
+  selectedIndex: FOLLOWING_TAB_INDEX,
 
   initialize() {
     const clientId = this.getSegment(2)
     const followers = this.getQueryArgv('isRemindInfo')
       ? '/remind/getFollowRemindInfo'
       : withQuery('/client/getFollowed', { clientId })
-    this.lists = [listOf(this, withQuery('/client/getFollow', { clientId })), listOf(this, followers)]
-    if (this.getQueryArgv('isWedFollow')) this.selectedIndex = FOLLOWERS
+    this.lists = [createUserList(this, withQuery('/client/getFollow', { clientId })), createUserList(this, followers)]
+    if (this.getQueryArgv('isWedFollow')) this.selectedIndex = FOLLOWERS_TAB_INDEX
   },
 
-  /** Loads the selected list again, or selects another one and loads that. */
+  /** Selects the list with this index, or keeps the selected one, and loads it. */
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()
     return this.lists[this.selectedIndex].fetch()
   },
 
-  /** Follows the user, or ends that. */
+  /** Follows or unfollows the user in this row. */
   follow(key: RowKey) {
     return followRow(this.lists[this.selectedIndex], key, Number(key))
   },

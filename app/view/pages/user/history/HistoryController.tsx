@@ -9,13 +9,16 @@ import { type BrowseRecord, clientHistoryModel, type HistoryKind } from '@/view/
 import { getLastType, HistoryTypes, setLastType } from './HistoryTypes'
 import { HistoryView } from './HistoryView'
 
-/** What the user has opened. With "choose" for its `action` the page hands a recipe to the one that opened it. */
+/**
+ * The recipes and courses that the user has viewed. With `action=choose` in the URL, the user picks a recipe, which is
+ * passed to the page that opened this one.
+ */
 export const HistoryController = Controllers.createClass({
   models: { clientHistoryModel },
   isChoosing: false,
-  /** The tab on screen. */
+  /** The selected tab. */
   kind: HistoryTypes.RECIPE as HistoryKind,
-  /** The last tab has been read. */
+  /** Whether the initial tab is known. It's the one that the user selected last, which is read from storage. */
   isReady: false,
 
   initialize() {
@@ -32,7 +35,7 @@ export const HistoryController = Controllers.createClass({
   changeKind(kind: HistoryKind) {
     if (kind !== this.kind) setLastType(kind)
     this.kind = kind
-    // What is held shows at once.
+    // Switch to the tab at once, not only when its list has been reloaded.
     this.__update()
     this.clientHistoryModel.fetch(kind)
   },
@@ -51,7 +54,7 @@ export const HistoryController = Controllers.createClass({
     page.back()
   },
 
-  /** Asks, and deletes what is ticked. */
+  /** Deletes the selected entries after the user has confirmed it. */
   deleteHistory() {
     const { kind, clientHistoryModel } = this
     const { isAllSelected, selected } = clientHistoryModel.lists[kind]

@@ -5,7 +5,7 @@ export const HistoryTypes = { RECIPE: 'recipe', LESSON: 'lesson' } as const sati
 
 const LAST_HISTORY_TYPE_KEY = 'pqo_last_history_type'
 
-/** The kind that the user has looked at last: the history opens on it. */
+/** Returns the tab that the user selected last. The history page opens on it. */
 export async function getLastType(): Promise<HistoryKind> {
   const type = await storage.getItem(LAST_HISTORY_TYPE_KEY).catch(() => null)
   return type === HistoryTypes.LESSON ? type : HistoryTypes.RECIPE

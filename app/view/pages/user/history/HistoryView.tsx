@@ -1,6 +1,6 @@
 import { CourseEntryCell } from '@/components/content/CourseEntryCell'
 import { RecipeEntryCell } from '@/components/content/RecipeEntryCell'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { SelectionBar } from '@/components/ui/SelectionBar'
 import { TabBar } from '@/components/ui/TabBar'
@@ -8,7 +8,7 @@ import { TabPages } from '@/components/ui/TabPages'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import type { BrowseRecord } from '@/view/shared/clientHistoryModel'
 import type { HistoryController } from './HistoryController'
 import { HistoryTypes } from './HistoryTypes'
@@ -26,8 +26,8 @@ export function HistoryView({
   courseData,
   action,
 }: PageProps<HistoryController>) {
-  const select = useStable((key: RowKey) => action('select', key))
-  const choose = useStable((recipe: Immutable<BrowseRecord>) => action('choose', recipe))
+  const select = useStableCallback((key: RowKey) => action('select', key))
+  const choose = useStableCallback((recipe: Immutable<BrowseRecord>) => action('choose', recipe))
   const selectedIndex = KINDS.indexOf(kind)
   return (
     <>
@@ -47,11 +47,11 @@ export function HistoryView({
       {isReady && (
         <TabPages selectedIndex={selectedIndex}>
           <ListView
-            {...listProps(historyData)}
+            {...getListProps(historyData)}
             cell={RecipeEntryCell}
             cellProps={{ select, choose: isChoosing ? choose : undefined }}
           />
-          <ListView {...listProps(courseData)} cell={CourseEntryCell} cellProps={{ select }} />
+          <ListView {...getListProps(courseData)} cell={CourseEntryCell} cellProps={{ select }} />
         </TabPages>
       )}
       {isEdited && (

@@ -7,11 +7,11 @@ import { InvitationCard } from './InvitationCard'
 
 interface CodeInputCardProps {
   reward: number
-  /** Resolves to whether the code counts. */
+  /** Submits the code. Resolves to true if the server accepts it. */
   confirm(code: string): Promise<boolean>
 }
 
-/** Takes the code of the member who has recommended the app. */
+/** Lets the user enter the invite code of the person who recommended the app. */
 export function CodeInputCard({ reward, confirm }: CodeInputCardProps) {
   const [code, setCode, draft] = useDraft('invitation code', '')
   return (

@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { FriendInvitationView } from './FriendInvitationView'
@@ -9,11 +9,11 @@ export const FriendInvitationController = Controllers.createClass({
   passes: { inviteModel: ['inviteClient'] },
 
   initialize() {
-    this.loadView(whenLoaded(FriendInvitationView, ({ inviteData }) => inviteData.get('code'), '邀请好友'))
+    this.loadView(withLoadingPage(FriendInvitationView, ({ inviteData }) => inviteData.get('code'), '邀请好友'))
   },
 
   onShow() {
-    // The share names the user as the service knows him now.
+    // Reload the user, because the invitation that they share contains their name and picture.
     this.loginClientModel.fetch()
     this.inviteModel.fetch()
   },

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { openTopTip } from '@/core/dialog/tips'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -20,13 +20,13 @@ import type { FriendInvitationController } from './FriendInvitationController'
 import { InvitationCard } from './InvitationCard'
 
 const TITLE = '邀请好友'
-const USUAL_REWARD = 200
+const DEFAULT_REWARD = 200
 
-const copy = async (code: string) => openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
+const copyInviteCode = async (code: string) => openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
 
 export function FriendInvitationView({ inviteData, clientData, action }: PageProps<FriendInvitationController>) {
   const code = inviteData.get('code')
-  const reward = inviteData.get('point') || USUAL_REWARD
+  const reward = inviteData.get('point') || DEFAULT_REWARD
   const isInvited = Boolean(Number(inviteData.get('sendClientId')))
   const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
 
@@ -44,13 +44,13 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
   return (
     <View style={styles.page}>
       <NavBar title={TITLE} left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
+      <PageScrollView contentContainerStyle={styles.content}>
         <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
         <Text style={styles.caption}>[扫码下载APP]</Text>
 
         <InvitationCard title={TITLE} reward={reward}>
           <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
-          <Pressable onPress={() => openTopTip('长按复制你的邀请码')} onLongPress={() => copy(code)}>
+          <Pressable onPress={() => openTopTip('长按复制你的邀请码')} onLongPress={() => copyInviteCode(code)}>
             <Text style={styles.code}>{code}</Text>
           </Pressable>
           <FilledButton title="邀请" onPress={share} />
@@ -69,22 +69,22 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
           <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
           <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
           <View style={styles.steps}>
-            <ScaleImage image={step(1, '516X894')} width={STEP_WIDTH} />
+            <ScaleImage image={getStepImageUrl(1, '516X894')} width={STEP_WIDTH} />
             <View style={styles.rightSteps}>
-              <ScaleImage image={step(2, '596X390')} width={STEP_WIDTH} />
-              <ScaleImage image={step(3, '598X364')} width={STEP_WIDTH} />
+              <ScaleImage image={getStepImageUrl(2, '596X390')} width={STEP_WIDTH} />
+              <ScaleImage image={getStepImageUrl(3, '598X364')} width={STEP_WIDTH} />
             </View>
           </View>
         </InvitationCard>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }
 
-/** Within a card. */
-const MARGIN = 15
+/** Horizontal margin of the content in a card. */
+const CARD_CONTENT_MARGIN = 15
 const STEP_WIDTH = (common.size.width - 72) / 2
-const step = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`
+const getStepImageUrl = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`
 
 const Note = ({ title, text }: { title: string; text: string }) => (
   <InvitationCard>
@@ -100,8 +100,8 @@ const styles = StyleSheet.create({
   caption: { marginTop: 10, fontSize: 13, textAlign: 'center', color: common.color.lightgrayFontColor },
   code: { paddingVertical: 12, fontSize: 26, fontWeight: 'bold', letterSpacing: 2, textAlign: 'center' },
   note: { marginHorizontal: 15, fontSize: 15, lineHeight: 22, textAlign: 'center', color: colors.blackA },
-  tips: { marginTop: 0, marginLeft: MARGIN },
-  text: { marginTop: 8, marginHorizontal: MARGIN, fontSize: 14, lineHeight: 22, color: colors.blackA },
-  steps: { flexDirection: 'row', gap: 12, marginTop: 15, marginHorizontal: MARGIN },
+  tips: { marginTop: 0, marginLeft: CARD_CONTENT_MARGIN },
+  text: { marginTop: 8, marginHorizontal: CARD_CONTENT_MARGIN, fontSize: 14, lineHeight: 22, color: colors.blackA },
+  steps: { flexDirection: 'row', gap: 12, marginTop: 15, marginHorizontal: CARD_CONTENT_MARGIN },
   rightSteps: { gap: 50 },
 })

@@ -6,7 +6,7 @@ import { Text } from '@/core/style/Text'
 
 interface InvitationCardProps {
   title?: string
-  /** In Mulbo. */
+  /** Reward for an invitation in Mulbo, the app's reward points. Only shown if there is a `title`. */
   reward?: number
   children: ReactNode
 }

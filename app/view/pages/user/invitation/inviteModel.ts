@@ -1,27 +1,27 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { Models, slot } from '@/core/framework/createClass'
-import { ask } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { message } from '@/core/util/message'
 
-/** Who has invited the user, and with what code the user invites others. */
+/** The user's own invite code, and the person who has invited the user. */
 interface InviteState {
   clientId: number
   code: string
-  /** The member whose code was entered on this device; 0 when there is none. */
+  /** Id of the user whose invite code was entered on this device, or 0. */
   sendClientId: number | string
   sendClientName: string
   sendClientImage: string
-  /** The reward in Mulbo. */
+  /** Reward for an invitation in Mulbo, the app's reward points. */
   point?: number
-  /** 0 when the device may still enter a code. */
+  /** 0 if an invite code can still be entered on this device. */
   isOld?: number
 }
 
 export const inviteModel = Models.createClass({
-  invitation: slot<LoadedRecord<InviteState>>(),
+  invitation: declareField<LoadedRecord<InviteState>>(),
 
   initialize() {
     this.invitation = new LoadedRecord<InviteState>(this, '/invite/checkInvite')
@@ -33,7 +33,7 @@ export const inviteModel = Models.createClass({
     return this.invitation.fetch()
   },
 
-  /** Enters the code of the member who has recommended the app. Gives whether it counts. */
+  /** Submits the invite code of the person who recommended the app. Resolves to true if the server accepts it. */
   async inviteClient(code: string) {
     const deviceUniqueId = await deviceUtil.getDeviceId()
     if (!deviceUniqueId) {
@@ -41,10 +41,10 @@ export const inviteModel = Models.createClass({
       return false
     }
     const sent = await sendOnce<unknown>('invite code', {
-      words: code,
+      content: code,
       send: () => http.post('/invite/inviteClient', { code, deviceUniqueId }),
       async find() {
-        const state = await ask.onTap<InviteState>('/invite/checkInvite')
+        const state = await fetchData.onTap<InviteState>('/invite/checkInvite')
         return state && (Number(state.sendClientId) ? state : null)
       },
     })

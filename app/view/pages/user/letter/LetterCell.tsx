@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { IconLine } from '@/components/content/IconLine'
+import { TextWithIcon } from '@/components/content/TextWithIcon'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { TitledModal } from '@/components/ui/TitledModal'
@@ -16,30 +16,30 @@ import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { MessageIcon, type MessageKind } from '../remind/MessageIcon'
 
-/** A message of the service. */
+/** An official message, or a notification about a course. */
 export interface Letter extends EditableRow {
   title: string
   message: string
   createTime: string
   isRead: boolean
-  /** Empty when the message is all there is to read. */
+  /** URL that the message opens. If it's empty, a tap shows the full text. */
   link: string
-  /** Shown where there is no picture. */
+  /** Icon that is shown if there is no `image`. */
   icon: MessageKind
   image?: string
-  /** The user's question, when the message answers it. */
+  /** The user's question, if the message is a teacher's answer to it. */
   questionText?: string
 }
 
 interface LetterCellProps {
   data: Immutable<Letter>
-  /** Ticks the row in edit mode. */
+  /** Called when the user taps the row in edit mode, to select or deselect it. */
   select?(key: RowKey): void
-  /** Hears of every other tap. */
+  /** Called with the link when the user opens the message. */
   onPress?(link: string): void
 }
 
-/** A message: a tap opens what it is about, or else all of its text. */
+/** A message in a list. A tap opens its link, or shows the full text if there is none. */
 export function LetterCell({ data, select, onPress }: LetterCellProps) {
   const isEdited = data.get('isEdited')
   const open = () => {
@@ -93,7 +93,7 @@ const Message = ({ letter }: LetterProps) => (
   </>
 )
 
-/** A teacher's answer, with the question below it. */
+/** A teacher's answer, with the user's question below it. */
 const CourseAnswer = ({ letter }: LetterProps) => (
   <>
     <RoundImage image={letter.get('image')} width={rpx(90)} />
@@ -109,9 +109,9 @@ const CourseAnswer = ({ letter }: LetterProps) => (
         {letter.get('message')}
       </Text>
       <View style={styles.question}>
-        <IconLine icon={images.new.question} iconSize={rpx(38)} lineHeight={rpx(42)} style={styles.questionText}>
+        <TextWithIcon icon={images.new.question} iconSize={rpx(38)} lineHeight={rpx(42)} style={styles.questionText}>
           {letter.get('questionText')}
-        </IconLine>
+        </TextWithIcon>
       </View>
     </View>
   </>

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { LetterView } from './LetterView'
 import { letterModel } from './letterModel'
 
-/** The official messages. */
+/** The page with official messages, which the user can delete. */
 export const LetterController = Controllers.createClass({
   models: { letterModel },
   passes: { letterModel: ['changeEditState', 'select'] },

@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -7,12 +7,12 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { useStable } from '@/core/util/useStable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { LetterCell } from './LetterCell'
 import type { LetterController } from './LetterController'
 
 export function LetterView({ letterData, editState, action }: PageProps<LetterController>) {
-  const select = useStable((key: RowKey) => action('select', key))
+  const select = useStableCallback((key: RowKey) => action('select', key))
   return (
     <>
       <NavBar
@@ -27,7 +27,7 @@ export function LetterView({ letterData, editState, action }: PageProps<LetterCo
           <Button title="删除" onPress={() => action('delete')} />
         </View>
       )}
-      <ListView {...listProps(letterData)} cell={LetterCell} cellProps={{ select }} />
+      <ListView {...getListProps(letterData)} cell={LetterCell} cellProps={{ select }} />
     </>
   )
 }

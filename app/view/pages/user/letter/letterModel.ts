@@ -1,6 +1,6 @@
-import { pageOf } from '@/components/content/contentItem'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { mapPageRows } from '@/components/content/contentItem'
+import { declareField, Models } from '@/core/framework/createClass'
+import { sendToServer } from '@/core/http/requests'
 import { EditableList } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
@@ -10,17 +10,17 @@ import type { Letter } from './LetterCell'
 
 interface LetterRow {
   letterId: number
-  /** A number, sometimes as text. */
+  /** Type of the message, one of the keys of `KINDS`. The server sometimes sends the number as a string. */
   triggerType: number | string
   title: string
   message: string
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** E.g. "2024-03-05 20:00:00". */
   postTime: string
   isRead: number
   link: string
 }
 
-const READ = 2
+const READ_STATE = 2
 
 const KINDS: Record<number, [title: string, icon: MessageKind]> = {
   1: ['通知消息', 'letter'],
@@ -33,15 +33,15 @@ const KINDS: Record<number, [title: string, icon: MessageKind]> = {
 
 function toLetter({ letterId, triggerType, title, postTime, isRead, ...row }: LetterRow): Letter {
   const [name, icon] = KINDS[Number.parseInt(String(triggerType), 10)] ?? ['消息', 'letter']
-  return { ...row, key: letterId, icon, title: title || name, createTime: postTime, isRead: isRead === READ }
+  return { ...row, key: letterId, icon, title: title || name, createTime: postTime, isRead: isRead === READ_STATE }
 }
 
-/** What the service has written to the user. */
+/** The official messages that the user has received. */
 export const letterModel = Models.createClass({
-  list: slot<EditableList<Letter>>(),
+  list: declareField<EditableList<Letter>>(),
 
   initialize() {
-    this.list = new EditableList(this, '/letter/getAll', pageOf(toLetter))
+    this.list = new EditableList(this, '/letter/getAll', mapPageRows(toLetter))
   },
 
   get() {
@@ -63,11 +63,10 @@ export const letterModel = Models.createClass({
     this.change()
   },
 
-  /** Deletes what is ticked. */
   async delete() {
     const letterIds = this.list.selected.map((letter) => letter.get('key')).toArray()
     if (!letterIds.length) return message('请选择要删除的信息')
-    if (await withLoading(tell('/letter/delBatch', { letterIds }))) {
+    if (await withLoading(sendToServer('/letter/delBatch', { letterIds }))) {
       message('消息删除成功')
       this.list.removeSelected()
     }
@@ -75,7 +74,7 @@ export const letterModel = Models.createClass({
   },
 
   async clear() {
-    if (!(await withLoading(tell.get('/letter/clear')))) return
+    if (!(await withLoading(sendToServer.get('/letter/clear')))) return
     this.list.removeAll(() => true)
     await this.fetch()
   },

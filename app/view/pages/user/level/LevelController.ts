@@ -1,4 +1,4 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { LevelView } from './LevelView'
 import { levelModel } from './levelModel'
@@ -7,7 +7,7 @@ export const LevelController = Controllers.createClass({
   models: { model: levelModel },
 
   initialize() {
-    this.loadView(whenLoaded(LevelView, ({ data }) => data.get('clientId'), '我的等级'))
+    this.loadView(withLoadingPage(LevelView, ({ data }) => data.get('clientId'), '我的等级'))
   },
 
   onShow() {

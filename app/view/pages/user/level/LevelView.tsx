@@ -9,7 +9,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { LevelController } from './LevelController'
 
-/** The user's level, and how far the next one is. */
 export function LevelView({ data: client }: PageProps<LevelController>) {
   const level = client.get('nowLevel') || 0
   const missing = (client.get('nextLevelPoint') || 0) - (client.get('point') || 0)
@@ -32,12 +31,12 @@ export function LevelView({ data: client }: PageProps<LevelController>) {
   )
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const
+const centeredStyle = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  banner: centred,
-  badge: { ...centred, width: rpx(190), height: rpx(190) },
+  banner: centeredStyle,
+  badge: { ...centeredStyle, width: rpx(190), height: rpx(190) },
   frame: { position: 'absolute' },
   level: { fontSize: rpx(32), lineHeight: rpx(45), fontWeight: 'bold', color: '#fff' },
   name: {

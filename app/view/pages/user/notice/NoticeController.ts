@@ -1,15 +1,18 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { accountNoticeModel } from './accountNoticeModel'
 import { NoticeView } from './NoticeView'
 
-/** A text of the service, such as its terms. `type=privicy` shows it to who is asked to accept it. */
+/**
+ * The page for an official text, such as the terms of service. With `type=privicy` (sic) in the URL, the user hasn't
+ * accepted the terms yet.
+ */
 export const NoticeController = Controllers.createClass({
   models: { accountNoticeModel },
 
   initialize() {
-    this.loadView(whenLoaded(NoticeView, ({ noticeData }) => noticeData.get('noticeId')))
+    this.loadView(withLoadingPage(NoticeView, ({ noticeData }) => noticeData.get('noticeId')))
   },
 
   onShow() {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import type { PageProps } from '@/core/framework/Views'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -9,7 +9,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { NoticeController } from './NoticeController'
 
-/** Who hasn't accepted the terms yet reads them and goes nowhere else. */
+/** Disables the links in the text: users who haven't accepted the terms yet must not get to other pages. */
 const ignoreLinks = () => {}
 
 export function NoticeView({ noticeData: notice, isPrivicy }: PageProps<NoticeController>) {
@@ -21,9 +21,9 @@ export function NoticeView({ noticeData: notice, isPrivicy }: PageProps<NoticeCo
       {isPrivicy ? (
         <HtmlWebView {...text} autoHeight={false} scrollEnabled style={styles.frame} onMessage={ignoreLinks} />
       ) : (
-        <ScrollPage contentContainerStyle={styles.content}>
+        <PageScrollView contentContainerStyle={styles.content}>
           <HtmlWebView {...text} />
-        </ScrollPage>
+        </PageScrollView>
       )}
     </View>
   )

@@ -1,7 +1,7 @@
+import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { recordModel } from '@/core/list/recordModel'
 
-/** A text of the service: terms, rules, help. */
+/** An official text, such as terms, rules or help. */
 interface Notice {
   noticeId: number
   title: string
@@ -10,8 +10,8 @@ interface Notice {
   content: string
 }
 
-/** The notice that the screen's address names. */
-export const accountNoticeModel = recordModel(
+/** The official text whose id is in the URL. */
+export const accountNoticeModel = createRecordModel(
   (screen) => new LoadedRecord<Notice>(screen, '/notice/get', { noticeId: screen.getSegment(1) }),
 )
 export type accountNoticeModel = InstanceType<typeof accountNoticeModel>

@@ -1,17 +1,17 @@
-import { whenLoaded } from '@/components/ui/Loading'
+import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { asksBeforeLeaving } from '@/view/shared/asksBeforeLeaving'
+import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { accountModel } from '../accountModel'
 import { ProfileView } from './ProfileView'
 
-/** What the user tells about himself. Every change is saved at once. */
+/** The page where users edit their profile. Each change is saved at once. */
 export const AccountProfileController = Controllers.createClass({
-  uses: [asksBeforeLeaving('头像', '上传')],
+  uses: [createConfirmLeavingMixin('头像', '上传')],
   models: { accountModel },
   passes: { accountModel: ['modPerson', 'setAddress'] },
 
   initialize() {
-    this.loadView(whenLoaded(ProfileView, ({ clientData }) => clientData.get('clientId'), '个人设置'))
+    this.loadView(withLoadingPage(ProfileView, ({ clientData }) => clientData.get('clientId'), '个人设置'))
   },
 
   onShow() {

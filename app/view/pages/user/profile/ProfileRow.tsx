@@ -8,18 +8,18 @@ import { Text } from '@/core/style/Text'
 
 interface ProfileRowProps {
   label?: string
-  /** A text, or what stands in its place. */
+  /** The current value: a text or another element. */
   children?: ReactNode
-  /** Shows a text of several lines whole. */
+  /** Shows the whole text, not only its first line. */
   multiline?: boolean
-  /** What a press does, in a word. */
+  /** Label for what a tap does, e.g. "更改" (change). */
   actionTitle?: string
-  /** Sets the row off from the one above. */
+  /** Adds a gap above the row, because it's the first one of a group. */
   isFirst?: boolean
   onPress(): void
 }
 
-/** A row of the profile, which a press changes. */
+/** A field of the profile. A tap lets the user change it. */
 export const ProfileRow = (props: ProfileRowProps) => {
   const { label, children, multiline, actionTitle, isFirst, onPress } = props
   const isText = typeof children === 'string'

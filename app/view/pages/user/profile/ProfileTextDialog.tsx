@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { FormPanel } from '@/components/ui/FormPanel'
-import { useSaving } from '@/components/ui/useSaving'
+import { useSaveAndClose } from '@/components/ui/useSaveAndClose'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -14,25 +14,29 @@ interface ProfileTextDialogProps {
   maxLength?: number
   multiline?: boolean
   tip?: string
-  /** Resolves to whether the text was taken. Otherwise the user has read why, and the dialog stays. */
+  /**
+   * Saves the text. Resolves to false if that fails: the user has seen an error message then, and the dialog stays
+   * open.
+   */
   confirm(text: string): Promise<boolean>
   close(): void
 }
 
-/** Edits one text of the profile over the whole page. */
+/** A full-page form for one text of the profile, e.g. the name. */
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
-  // While a text is being saved, the profile shows it already.
-  const [former, setFormer] = useState(value)
+  // The last saved text. Comparing with `value` wouldn't show unsaved changes: it already contains a text that is still
+  // being saved.
+  const [savedText, setSavedText] = useState(value)
   const [text, setText] = useState(value)
   const send = async (sent: string) => {
     const isSaved = await confirm(sent)
-    if (isSaved) setFormer(sent)
+    if (isSaved) setSavedText(sent)
     return isSaved
   }
-  const save = useSaving(text, send, close)
+  const save = useSaveAndClose(text, send, close)
   return (
-    <FormPanel title={title} isChanged={text !== former} close={close}>
+    <FormPanel title={title} isChanged={text !== savedText} close={close}>
       <TextInput
         accessibilityLabel={title}
         style={[styles.input, multiline ? styles.area : styles.line]}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { AddressForm } from '@/components/ui/AddressForm'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import { AlertView } from '@/core/dialog/AlertView'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -16,34 +16,34 @@ import type { AccountProfileController } from './AccountProfileController'
 import { ProfileRow } from './ProfileRow'
 import { ProfileTextDialog } from './ProfileTextDialog'
 
-const genders = ['保密', '男', '女']
-const SHORTEST_NAME = 4
+const GENDER_LABELS = ['保密', '男', '女']
+const MIN_NAME_LENGTH = 4
 
-/** The texts of the profile, and how their dialog presents them. */
-const texts = {
+/** Titles and options of the dialogs in which the user edits the texts of the profile. */
+const textDialogProps = {
   name: { title: '设置昵称', tip: '昵称应为4-16个字符，不与其她用户重复', maxLength: 16 },
   sign: { title: '个性签名', multiline: true },
   mail: { title: '设置邮箱' },
 }
-type TextField = keyof typeof texts
+type TextField = keyof typeof textDialogProps
 
 export function ProfileView({ clientData: client, address, action }: PageProps<AccountProfileController>) {
-  /** What lies over the page. */
-  const [panel, setPanel] = useState<TextField | 'address'>()
-  const open = (next: TextField | 'address') => () => setPanel(next)
-  // A save that ends late closes its own panel only.
-  const close = () => setPanel((current) => (current === panel ? undefined : current))
+  /** The form that covers the page, if one is open. */
+  const [activeForm, setActiveForm] = useState<TextField | 'address'>()
+  const open = (next: TextField | 'address') => () => setActiveForm(next)
+  // Close only the form that was saved: if the request is slow, the user may have opened another one in the meantime.
+  const close = () => setActiveForm((current) => (current === activeForm ? undefined : current))
   const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
   return (
     <View style={styles.page}>
       <NavBar title="个人设置" left={{ type: 'back' }} />
-      <ScrollPage>
+      <PageScrollView>
         <AvatarRow image={client.get('image')} onChange={(image) => action('modPerson', { image })} />
         <ProfileRow isFirst label="昵       称:" actionTitle="更改" onPress={open('name')}>
           {client.get('name')}
         </ProfileRow>
         <ProfileRow label="性       别:" onPress={() => chooseGender((gender) => action('modPerson', { gender }))}>
-          {genders[client.get('gender') ?? 0] ?? genders[0]}
+          {GENDER_LABELS[client.get('gender') ?? 0] ?? GENDER_LABELS[0]}
         </ProfileRow>
         <ProfileRow multiline label="简       介:" onPress={open('sign')}>
           {client.get('sign')}
@@ -55,32 +55,32 @@ export function ProfileView({ clientData: client, address, action }: PageProps<A
           {receiver && phone && street ? `${receiver} ${phone}\n${street}` : '填写收货地址'}
         </ProfileRow>
         <ScaleImage image={pictures.letterStrip} width={common.size.width} scale={6 / 750} />
-      </ScrollPage>
-      {panel === 'address' && (
+      </PageScrollView>
+      {activeForm === 'address' && (
         <AddressForm {...address.toJS()} confirm={(changed) => action('setAddress', changed)} back={close} />
       )}
-      {panel && panel !== 'address' && (
+      {activeForm && activeForm !== 'address' && (
         <ProfileTextDialog
-          {...texts[panel]}
-          value={client.get(panel)}
-          confirm={async (text) => isAllowed(panel, text) && action('modPerson', { [panel]: text })}
+          {...textDialogProps[activeForm]}
+          value={client.get(activeForm)}
+          confirm={async (text) => validateText(activeForm, text) && action('modPerson', { [activeForm]: text })}
           close={close}
         />
       )}
-      <SecondTapShield key={panel} />
+      <SecondTapShield key={activeForm} />
     </View>
   )
 }
 
 function chooseGender(choose: (gender: number) => void) {
-  const choices = genders.map((text, gender) => ({ text, onPress: () => choose(gender) }))
+  const choices = GENDER_LABELS.map((text, gender) => ({ text, onPress: () => choose(gender) }))
   page.showView(<AlertView title="选择你的性别" buttons={[...choices, { text: '取消' }]} />)
 }
 
-/** Tells the user why a text can't be taken. */
-function isAllowed(field: TextField, text: string) {
-  if (field !== 'name' || text.trim().length >= SHORTEST_NAME) return true
-  message(`昵称长度不能少于${SHORTEST_NAME}个字符`)
+/** Returns whether the text can be saved. If not, shows the user a message with the reason. */
+function validateText(field: TextField, text: string) {
+  if (field !== 'name' || text.trim().length >= MIN_NAME_LENGTH) return true
+  message(`昵称长度不能少于${MIN_NAME_LENGTH}个字符`)
   return false
 }
 

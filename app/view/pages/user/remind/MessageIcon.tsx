@@ -3,7 +3,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 
-const LOOKS = {
+const ICON_STYLES = {
   comment: { icon: pictures.remindCommentIcon, color: '#79BAF9' },
   other: { icon: pictures.remindLikeIcon, color: '#F7866A' },
   reward: { icon: pictures.remindRewardIcon, color: '#FBB66C' },
@@ -15,12 +15,11 @@ const LOOKS = {
   push: { icon: pictures.letterPushIcon, color: '#FBB66C' },
   activity: { icon: pictures.letterActivityIcon, color: '#F7866A' },
 }
-export type MessageKind = keyof typeof LOOKS
+export type MessageKind = keyof typeof ICON_STYLES
 
-/** Stands for a kind of messages: a white icon on a coloured disc. */
 export const MessageIcon = ({ kind }: { kind: MessageKind }) => (
-  <View style={[styles.disc, { backgroundColor: LOOKS[kind].color }]}>
-    <SignedImage source={LOOKS[kind].icon} tintColor="#fff" style={styles.icon} />
+  <View style={[styles.disc, { backgroundColor: ICON_STYLES[kind].color }]}>
+    <SignedImage source={ICON_STYLES[kind].icon} tintColor="#fff" style={styles.icon} />
   </View>
 )
 

@@ -3,7 +3,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { remindModel } from '@/view/shared/remindModel'
 import { RemindAllView } from './RemindAllView'
 
-/** The message centre: what is new of every kind of message. */
+/** The message center. It lists the kinds of messages, each with its number of unread messages. */
 export const RemindAllController = Controllers.createClass({
   models: { remindModel, loginClientModel },
 

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { pushSettingButton } from '../pushSettingButton'
+import { MessageCenterEntry } from './MessageCenterEntry'
 import type { RemindAllController } from './RemindAllController'
-import { RemindEntry } from './RemindEntry'
 
-/** `text` stands for the newest message where there has never been one. */
+/** `text` is the placeholder that is shown if there is no latest message. */
 const ENTRIES = [
   { kind: 'comment', title: '评论、作业', text: '回复Tovli内容能获得更高人气', link: '/remind/comment' },
   { kind: 'other', title: '点赞、收藏', text: '来自你的作品、食谱', link: '/remind/other' },
@@ -21,7 +21,7 @@ const ENTRIES = [
 ] as const
 
 export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllController>) {
-  /** Where there are new followers, the page shows them alone. */
+  /** Opens the list of followers. If there are new followers, only they are listed. */
   const openFollowers = () => {
     const isRemindInfo = remindCount.get('followNum') > 0 || undefined
     page.go(withQuery(`/remind/follow/${clientId}`, { isWedFollow: true, isRemindInfo }))
@@ -29,17 +29,17 @@ export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllCont
   return (
     <>
       <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
-      <ScrollPage style={styles.entries}>
+      <PageScrollView style={styles.entries}>
         {ENTRIES.map((entry, i) => (
-          <RemindEntry
+          <MessageCenterEntry
             key={entry.kind}
             {...entry}
             remindCount={remindCount}
-            isRuled={i < ENTRIES.length - 1}
+            hasBottomBorder={i < ENTRIES.length - 1}
             onPress={() => ('link' in entry ? page.go(entry.link) : openFollowers())}
           />
         ))}
-      </ScrollPage>
+      </PageScrollView>
     </>
   )
 }

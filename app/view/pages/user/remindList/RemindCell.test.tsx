@@ -30,11 +30,11 @@ const remind: Remind = {
 const show = (changes: Partial<Remind>) =>
   render(<RemindCell index={0} data={toImmutable({ ...remind, ...changes })} action={action} />)
 
-type Drawn = ReturnType<typeof screen.toJSON> | string
-const textsIn = (drawn: Drawn | Drawn[]): string[] => {
-  if (Array.isArray(drawn)) return drawn.flatMap(textsIn)
+type RenderedNode = ReturnType<typeof screen.toJSON> | string
+const getTexts = (drawn: RenderedNode | RenderedNode[]): string[] => {
+  if (Array.isArray(drawn)) return drawn.flatMap(getTexts)
   if (typeof drawn === 'string') return drawn.trim() ? [drawn.trim()] : []
-  return textsIn((drawn?.children ?? []) as Drawn[])
+  return getTexts((drawn?.children ?? []) as RenderedNode[])
 }
 
 test.each<[string, Partial<Remind>, string[]]>([
@@ -64,17 +64,21 @@ test.each<[string, Partial<Remind>, string[]]>([
     ['回答了你的问题', '没烤透', '为什么塌？', '3', '打赏', '回复'],
   ],
   ['a reward for a recipe', { remindType: 10, rootContent: recipe }, ['打赏了你的食谱', '答谢']],
-  ['one that was thanked for', { remindType: 10, rootContent: recipe, isThank: 1 }, ['打赏了你的食谱', '已答谢']],
+  [
+    'a reward that the user has thanked for',
+    { remindType: 10, rootContent: recipe, isThank: 1 },
+    ['打赏了你的食谱', '已答谢'],
+  ],
   ['a reward for a question', { remindType: 10, rootContent: question }, ['打赏了你的问题', '为什么塌？']],
-  ['a like of content that is gone', { remindType: 2 }, ['点赞了你的内容']],
-  ['a dish below a recipe that is gone', { remindType: 9 }, ['在你的内容下发布了作品']],
-  ['something that this version does not know', { remindType: 99, rootContent: answer }, ['没烤透']],
-])('%s', (_, changes, texts) => {
+  ['a like of deleted content', { remindType: 2 }, ['点赞了你的内容']],
+  ['a dish made from a deleted recipe', { remindType: 9 }, ['在你的内容下发布了作品']],
+  ['an unknown type of notification', { remindType: 99, rootContent: answer }, ['没烤透']],
+])('shows %s', (_, changes, texts) => {
   show(changes)
-  expect(textsIn(screen.toJSON())).toEqual(['小麦', ...texts])
+  expect(getTexts(screen.toJSON())).toEqual(['小麦', ...texts])
 })
 
-test('a tap opens what it is about, if there is such a page; the buttons answer it', () => {
+test('opens the content on tap if it has a page, and calls the action of each button', () => {
   show({ remindType: 5, rootContent: question })
   fireEvent.press(screen.getByText('为什么塌？', { exact: false }))
   for (const button of ['点赞', '打赏', '回复']) fireEvent.press(screen.getByText(button))

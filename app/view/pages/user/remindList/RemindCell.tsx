@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { Avatar } from '@/components/content/Avatar'
 import { CountButton } from '@/components/content/CountButton'
 import { EmojiText } from '@/components/content/EmojiText'
-import { IconLine } from '@/components/content/IconLine'
+import { TextWithIcon } from '@/components/content/TextWithIcon'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -16,20 +16,20 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { isMarked } from '@/core/util/isMarked'
-import { describeRemind } from './describeRemind'
+import { isFlagSet } from '@/core/util/isFlagSet'
+import { getNotificationTexts } from './getNotificationTexts'
 import { type Remind, RemindType } from './remindTypes'
 
-/** What the buttons of a row do, whose key they tell. */
+/** Called when the user taps a button, with the name of the button and the key of its row. */
 type RemindAction = (name: 'comment' | 'reward' | 'like' | 'thank', key: RowKey) => unknown
 
 type RemindCellProps = ListCellProps<Immutable<Remind>, RemindAction>
 
-/** A notification: who has done what to which of the user's contents, and the buttons that answer it. */
+/** A notification: what another user has done, e.g. commented on a recipe, and buttons to respond. */
 export function RemindCell({ data, action }: RemindCellProps) {
   const remind = data.toJS() as Remind
   const { sendClientId, sendClientName, sendClientImage, rootContent, rootLink } = remind
-  const { phrase, text, ...quote } = describeRemind(remind)
+  const { phrase, text, ...quote } = getNotificationTexts(remind)
   return (
     <Pressable style={[styles.cell, !remind.isRead && styles.unread]} onPress={() => rootLink && page.go(rootLink)}>
       <View style={styles.header}>
@@ -60,15 +60,15 @@ export function RemindCell({ data, action }: RemindCellProps) {
   )
 }
 
-type QuoteProps = Omit<ReturnType<typeof describeRemind>, 'phrase' | 'text'>
+type QuoteProps = Omit<ReturnType<typeof getNotificationTexts>, 'phrase' | 'text'>
 
-/** What it is about. */
+/** The question, the answer or the user's own comment that the notification refers to. */
 function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
   if (!question && !ownComment) return null
   return (
     <View style={styles.quote}>
       {question && (
-        <IconLine
+        <TextWithIcon
           icon={images.new.question}
           iconSize={rpx(38)}
           lineHeight={LINE_HEIGHT}
@@ -76,7 +76,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
           style={styles.quoted}
         >
           {question}
-        </IconLine>
+        </TextWithIcon>
       )}
       {ownComment && (
         <Text numberOfLines={3} style={[styles.quoted, styles.ownComment]}>
@@ -90,7 +90,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
 
 function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
-  const isThanked = isMarked(isThank)
+  const isThanked = isFlagSet(isThank)
   const isAnswer = remindType === RemindType.ANSWER
   const isRecipeOrDish = rootContent?.type === ContentType.RECIPE || rootContent?.type === ContentType.DISH
   const isThankable = remindType === RemindType.REWARD && isRecipeOrDish
@@ -108,15 +108,15 @@ function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
       {isAnswer && (
         <>
           <CountButton
-            icon={isMarked(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
+            icon={isFlagSet(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
             text={likeNum || '点赞'}
-            isActive={isMarked(visitClient?.likeNum)}
+            isActive={isFlagSet(visitClient?.likeNum)}
             onPress={() => action('like', key)}
           />
           <CountButton
-            icon={isMarked(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
+            icon={isFlagSet(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
             text={rewardNum || '打赏'}
-            isActive={isMarked(visitClient?.rewardNum)}
+            isActive={isFlagSet(visitClient?.rewardNum)}
             onPress={() => action('reward', key)}
           />
         </>

@@ -7,7 +7,7 @@ import { remindModel } from '@/view/shared/remindModel'
 import { RemindListView } from './RemindListView'
 import { remindListModel } from './remindListModel'
 
-/** One list of notifications: what others have done with the user's contents, and the buttons that answer it. */
+/** The page for one kind of notifications, such as comments or rewards, with buttons to respond. */
 export const RemindListController = Controllers.createClass({
   models: { remindModel, remindListModel, commentModel },
   passes: {
@@ -23,7 +23,10 @@ export const RemindListController = Controllers.createClass({
     this.fetch()
   },
 
-  /** Loads the list, and the counts that it lowers. */
+  /**
+   * Loads the notifications, which marks them as read on the server. Resets their unread count at once, and reloads the
+   * counts afterwards.
+   */
   async fetch() {
     const { kind, list } = this.remindListModel
     this.remindModel.markRead(kind)
@@ -40,7 +43,7 @@ export const RemindListController = Controllers.createClass({
     const remind = this.remindListModel.list.getItem(key)
     const contentId = remind.get('id')
     const clientName = remind.get('sendClientName')
-    // Who has answered a question is replied to below the answer, which has comments of its own.
+    // If the sender has answered the user's question, the reply is a comment on that answer, not on the question.
     const isAnswer = remind.get('contentType') === ContentType.QUESTION
     const rootId = isAnswer ? contentId : remind.get('rootContent')?.get('contentId')
     this.commentModel.setNewCommentData({ contentId, clientName, text: '', rootId })
@@ -48,13 +51,13 @@ export const RemindListController = Controllers.createClass({
   async writeComment() {
     const { contentId = 0, text = '' } = this.commentModel.getNewCommentData().toJS() as Partial<NewComment>
     const isSent = await this.commentModel.comment()
-    if (isSent && this.remindListModel.kind === 'question') this.openAnswered(contentId)
+    if (isSent && this.remindListModel.kind === 'question') this.openReplyPage(contentId)
     else if (isSent) this.remindListModel.showReply(contentId, text)
     return isSent
   },
 
-  /** Shows the user the reply below the question or the answer that it belongs to. */
-  openAnswered(id: number) {
+  /** After the user has replied to a notification about a question, opens the page where the reply is shown. */
+  openReplyPage(id: number) {
     const reminds = this.remindListModel.list.get().get('data')
     const remind = reminds.find((row) => row.get('id') === id)
     const isWritingNext = this.commentModel.getNewCommentData().get('contentId')

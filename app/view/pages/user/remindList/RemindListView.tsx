@@ -1,7 +1,7 @@
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { EmptyList } from '@/components/ui/EmptyList'
-import { ListView, listProps } from '@/components/ui/ListView'
+import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { confirm } from '@/core/dialog/confirm'
 import type { PageProps } from '@/core/framework/Views'
@@ -17,7 +17,7 @@ export function RemindListView({ kind, remindData, newComment, action }: PagePro
     <>
       <NavBar title={TITLES[kind]} left={{ type: 'back' }} right={pushSettingButton} />
       <ListView
-        {...listProps(remindData)}
+        {...getListProps(remindData)}
         cell={RemindCell}
         action={action}
         onTop={() => action('fetch')}

@@ -1,4 +1,4 @@
-import { startModel } from '@/core/framework/createClass'
+import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { remindListModel } from './remindListModel'
 
@@ -7,9 +7,9 @@ const rows = [
   { remindId: 2, remindType: 6, rootContent: {}, activityComponent: { contentActivityComponentId: 7 } },
 ]
 
-test('a notification leads to its content and to what it is about', async () => {
+test('adds links to the content of a notification and to the content that it belongs to', async () => {
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { comment: { count: 2, data: rows } } })
-  const { list } = startModel(remindListModel, { __url: '/remind/comment', __update: jest.fn() })
+  const { list } = createModel(remindListModel, { __url: '/remind/comment', __update: jest.fn() })
   await list.fetch()
   const links = list.get().get('data')
   expect(links.map((row) => [row.get('link'), row.get('rootLink')]).toJS()).toEqual([

@@ -1,8 +1,8 @@
-import type { Page } from '@/components/content/contentItem'
+import type { PaginatedResponse } from '@/components/content/contentItem'
 import { likeRow, rewardRow } from '@/components/content/rowActions'
-import { Models, slot } from '@/core/framework/createClass'
-import { tell } from '@/core/http/ask'
+import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
@@ -11,14 +11,14 @@ import { message } from '@/core/util/message'
 import type { RemindKind } from '@/view/shared/remindModel'
 import { type Remind, type RemindRow, RemindType } from './remindTypes'
 
-const ADDRESSES: Record<RemindKind, string> = {
+const LIST_PATHS: Record<RemindKind, string> = {
   comment: '/remind/getShowRemindCommentInfo',
   other: '/remind/getShowRemindLikeAndCollectInfo',
   reward: '/remind/getShowRemindRewardInfo',
   question: '/remind/getQuestionRemindInfo',
 }
 
-const linkOf = (content?: { type: number; contentId: number }) =>
+const getContentLink = (content?: { type: number; contentId: number }) =>
   (content && getPageType(content.type, content.contentId)) ?? ''
 
 function toRemind(row: RemindRow): Remind {
@@ -26,24 +26,34 @@ function toRemind(row: RemindRow): Remind {
   const links =
     row.remindType === RemindType.SUPPORT
       ? { link: entry, rootLink: entry }
-      : { link: linkOf(row), rootLink: linkOf(row.rootContent) }
+      : { link: getContentLink(row), rootLink: getContentLink(row.rootContent) }
   return { ...row, ...links, key: row.remindId }
 }
 
-/** The notifications of the kind that the screen's address names, and what the user answers to them. */
+/**
+ * A list with one kind of notifications, and the actions that respond to them. The URL contains the kind, e.g.
+ * "/remind/comment".
+ */
 export const remindListModel = Models.createClass({
-  kind: slot<RemindKind>(),
-  list: slot<PageHelper<Remind>>(),
-  /** What the user has replied on this page, by what it answers. The service doesn't send it with the list. */
-  replies: slot<Map<number, string>>(),
+  kind: declareField<RemindKind>(),
+  list: declareField<PageHelper<Remind>>(),
+  /**
+   * Texts that the user has sent as replies from this page, by the id of the comment or answer that they reply to. The
+   * server doesn't include them in the list.
+   */
+  replies: declareField<Map<number, string>>(),
 
   initialize() {
     this.replies = new Map()
     this.kind = this.getSegment(1) as RemindKind
-    this.list = new PageHelper(this, ADDRESSES[this.kind], (answer: Page<RemindRow> | { comment: Page<RemindRow> }) => {
-      const { count, data } = 'comment' in answer ? answer.comment : answer
-      return { count, data: data.map((row) => ({ ...toRemind(row), ownReply: this.replies.get(row.id) })) }
-    })
+    this.list = new PageHelper(
+      this,
+      LIST_PATHS[this.kind],
+      (answer: PaginatedResponse<RemindRow> | { comment: PaginatedResponse<RemindRow> }) => {
+        const { count, data } = 'comment' in answer ? answer.comment : answer
+        return { count, data: data.map((row) => ({ ...toRemind(row), ownReply: this.replies.get(row.id) })) }
+      },
+    )
   },
 
   showReply(id: number, text: string) {
@@ -60,15 +70,15 @@ export const remindListModel = Models.createClass({
   thank(key: RowKey) {
     const row = this.list.getItem(key)
     return toggleRow(this.list, key, {
-      mark: ['isThank'],
-      waitsForAnswer: true,
+      statePath: ['isThank'],
+      waitsForResponse: true,
       send: () => http.post('/content/thank', { contentId: row.get('contentId'), clientId: row.get('sendClientId') }),
     })
   },
 
   /** Thanks everybody who has rewarded the user in the last three days. */
   async thankAll() {
-    if (await withLoading(tell('/content/thankAll'))) message('答谢成功')
+    if (await withLoading(sendToServer('/content/thankAll'))) message('答谢成功')
   },
 })
 export type remindListModel = InstanceType<typeof remindListModel>

@@ -1,64 +1,71 @@
 import type { ContentRow, VisitorState } from '@/components/content/contentItem'
 
-/** What a notification tells: somebody has done this. */
+/** The types of notifications: what another user has done. */
 export const RemindType = {
   COMMENT: 1,
   LIKE: 2,
   COLLECT: 3,
   FOLLOW: 4,
   ANSWER: 5,
-  /** Of the user's entry in an activity. */
+  /** Voted for the user's entry in an activity. */
   SUPPORT: 6,
-  /** To answer a question. */
+  /** Asked the user to answer a question. */
   INVITATION: 7,
-  /** Posted below the user's content. */
+  /** Posted a dish in response to the user's content, e.g. made from their recipe. */
   WORK: 9,
   REWARD: 10,
-  /** For the user's reward. */
+  /** Thanked the user for a reward. */
   THANK: 11,
-  /** To the user's question about a course. */
+  /** Answered the user's question about a course. */
   COURSE_ANSWER: 20,
 } as const
 
 type RemindContent = Pick<ContentRow, 'contentId' | 'type' | 'coverTitle' | 'coverSummary' | 'coverImage'>
 
-/** A notification as the service sends it. */
+/** A notification as the server sends it. */
 export interface RemindRow {
   remindId: number
-  /** What happened: one of `RemindType`. */
+  /** One of `RemindType`. */
   remindType: number
-  /** "yyyy-MM-dd hh:mm:ss" */
+  /** E.g. "2024-03-05 20:00:00". */
   createTime: string
-  /** Of the comment, reply or answer that it is about. */
+  /** Text of the comment, reply or answer that the notification is about. */
   text: string
   isRead?: number
-  /** The user has thanked for this reward. */
+  /** 1 if the user has thanked the sender for this reward. */
   isThank?: number
-  /** What it is about: the comment or answer to reply to, to like or to reward. */
+  /** Id of the comment or answer that the notification is about. The user can reply to it, like it or reward it. */
   id: number
   likeNum?: number
   rewardNum?: number
   visitClient?: VisitorState
-  /** The content that it opens. */
+  /** Type and id of the content that `link` points to. */
   type: number
   contentId: number
-  /** The user's own content that it concerns. */
+  /** The recipe, dish, question, … that the notification refers to. Missing if it has been deleted. */
   rootContent?: RemindContent
-  /** The user's own comment that was answered, or the content itself. */
+  /**
+   * The user's comment that the sender has replied to. If the sender has commented on the content itself, it's that
+   * content.
+   */
   commentContent?: Pick<RemindContent, 'contentId' | 'coverSummary'>
   sendClientId: number
   sendClientName: string
   sendClientImage: string
   activityComponent?: { contentActivityComponentId: number }
-  /** Of a question: the kind of the page that opens after a reply. */
+  /**
+   * Only in notifications about questions: `ContentType.QUESTION` if the sender has answered the user's question, or
+   * `ContentType.ANSWER` if the sender has written a comment.
+   */
   contentType?: number
 }
 
+/** A notification with its links and the reply that the user has sent. */
 export interface Remind extends RemindRow {
   key: number
   link: string
-  /** The page of the user's own content. */
+  /** URL that a tap on the notification opens, usually the page of `rootContent`. */
   rootLink: string
-  /** What the user has just replied. */
+  /** Text of the reply that the user has just sent. */
   ownReply?: string
 }

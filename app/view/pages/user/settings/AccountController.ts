@@ -8,7 +8,7 @@ import { message } from '@/core/util/message'
 import { accountModel } from '../accountModel'
 import { AccountMenuView } from './AccountMenuView'
 
-/** The settings, and the way out of the account. */
+/** The settings page, where the user can also log out. */
 export const AccountController = Controllers.createClass({
   models: { accountMenuModel: accountModel, loginClientModel },
   version: '',
@@ -28,12 +28,13 @@ export const AccountController = Controllers.createClass({
   async accountLogout() {
     await umessage.unregisterClientToken()
     if (!(await logout())) {
-      // Who is still logged in still gets notifications.
+      // The user is still logged in: turn push notifications on again.
       umessage.registerClientToken()
       return
     }
     message('退出成功')
-    // Whose session had ended before is on the way to the login page.
+    // If the session had already expired, the app is opening the login page. Go to the home page instead: the user
+    // wants to log out.
     if (this.loginClientModel.hasExpired()) page.backToTop('index')
   },
 

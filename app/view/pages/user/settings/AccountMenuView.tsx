@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
 import { NavBar } from '@/components/ui/NavBar'
-import { ScrollPage } from '@/components/ui/ScrollPage'
+import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
@@ -15,45 +15,45 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { AccountController } from './AccountController'
 
-const SHARE_APP = '把Panquo分享给朋友'
+const SHARE_APP_TITLE = '把Panquo分享给朋友'
 
-/** The app itself is shared, with the user's face on it. */
+/** Shares a download link for the app, together with the user's picture. */
 function shareApp(imgUrl?: string) {
   const title = 'Panquo-在家也能轻松烘焙'
   shareSDK.setConfig({ title, desc: '新手学烘焙的必备工具', imgUrl, link: settings.downloadUrl })
-  dialog.openShare([{ type: 'clip' }], SHARE_APP)
+  dialog.openShare([{ type: 'clip' }], SHARE_APP_TITLE)
 }
 
-const to =
+const createPageOpener =
   <A extends string>(address: Address<A>) =>
   () =>
     page.go(address)
 
-type Row = [title: string, press: () => void]
+type MenuItem = [title: string, press: () => void]
 
-const menu = (image?: string): Row[][] => [
+const getMenuGroups = (image?: string): MenuItem[][] => [
   [
-    ['个人设置', to('/account/profile')],
-    ['账号设置', to('/accountSetting')],
-    ['推送设置', to('/pushSetting')],
+    ['个人设置', createPageOpener('/account/profile')],
+    ['账号设置', createPageOpener('/accountSetting')],
+    ['推送设置', createPageOpener('/pushSetting')],
   ],
   [
-    ['我的勋章', to('/medalLibrary')],
-    ['达人申请', to('/master/apply')],
-    ['意见反馈', to('/account/feedback')],
+    ['我的勋章', createPageOpener('/medalLibrary')],
+    ['达人申请', createPageOpener('/master/apply')],
+    ['意见反馈', createPageOpener('/account/feedback')],
   ],
   [
-    ['关于我们', to('/notice/10004')],
+    ['关于我们', createPageOpener('/notice/10004')],
     ['给我们打分', () => ratePrompt.openAppstore(true)],
-    [SHARE_APP, () => shareApp(image)],
+    [SHARE_APP_TITLE, () => shareApp(image)],
   ],
   [
-    ['服务条款', to('/notice/10001')],
-    ['隐私政策', to('/notice/10116')],
-    ['个人信息收集清单', to('/notice/10120')],
-    ['第三方信息共享清单', to('/notice/10121')],
-    ['隐私设置', to('/privacy/setting')],
-    [`ICP备案：${settings.icpNumber}`, to(settings.icpUrl)],
+    ['服务条款', createPageOpener('/notice/10001')],
+    ['隐私政策', createPageOpener('/notice/10116')],
+    ['个人信息收集清单', createPageOpener('/notice/10120')],
+    ['第三方信息共享清单', createPageOpener('/notice/10121')],
+    ['隐私设置', createPageOpener('/privacy/setting')],
+    [`ICP备案：${settings.icpNumber}`, createPageOpener(settings.icpUrl)],
   ],
 ]
 
@@ -62,8 +62,8 @@ export function AccountMenuView({ clientData: client, version, action }: PagePro
   return (
     <View style={styles.page}>
       <NavBar title={`ID:${[...String(id)].reverse().join('')}`} left={{ type: 'back' }} />
-      <ScrollPage contentContainerStyle={styles.content}>
-        {menu(client.get('image')).map((group) => (
+      <PageScrollView contentContainerStyle={styles.content}>
+        {getMenuGroups(client.get('image')).map((group) => (
           <View key={group[0][0]} style={styles.group}>
             {group.map(([title, press], i) => (
               <MenuCell key={title} title={title} onPress={press} rightIcon bottomBorder={i < group.length - 1} />
@@ -72,7 +72,7 @@ export function AccountMenuView({ clientData: client, version, action }: PagePro
         ))}
         <FilledButton title="退出登录" style={styles.logout} onPress={() => action('accountLogout')} />
         <Text style={styles.version}>{`版本v${version}.${INNER_VERSION}`}</Text>
-      </ScrollPage>
+      </PageScrollView>
     </View>
   )
 }

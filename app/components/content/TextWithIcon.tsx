@@ -1,0 +1,38 @@
+import type { ReactNode } from 'react'
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
+import { SignedImage } from '@/core/image/SignedImage'
+import { Text } from '@/core/style/Text'
+
+interface TextWithIconProps {
+  icon: number
+  iconSize: number
+  lineHeight: number
+  numberOfLines?: number
+  /** Style of the text. */
+  style?: StyleProp<TextStyle>
+  children?: ReactNode
+}
+
+/** Text with an icon at the start of its first line. */
+export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, style, children }: TextWithIconProps) => (
+  <View>
+    <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
+    <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
+      <Text style={[styles.space, { fontSize: iconSize * ICON_SPACE_SCALE }]}>{ICON_SPACE}</Text>
+      {children}
+    </Text>
+  </View>
+)
+
+/** Indents the first line to make room for the icon. Browsers drop normal spaces at the start of a line. */
+const ICON_SPACE = '\u00a0'.repeat(7)
+/**
+ * Font size of `ICON_SPACE`, as a fraction of the icon's size. It doesn't depend on the font size of the text, so that
+ * the texts of a question and its answer start at the same position.
+ */
+const ICON_SPACE_SCALE = 2 / 3
+
+const styles = StyleSheet.create({
+  icon: { position: 'absolute', left: 0, top: 0 },
+  space: { fontWeight: 'normal' },
+})

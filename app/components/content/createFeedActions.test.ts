@@ -1,0 +1,34 @@
+import { http } from '@/core/http/http'
+import { createRowStore } from '@/core/list/rows'
+import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { toImmutable } from '@/core/util/immutable'
+import type { ContentItem } from './contentItem'
+import { createFeedActions } from './createFeedActions'
+
+const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { isFollow: 1 } } as never)
+jest.spyOn(http, 'tryFetchRemind').mockImplementation()
+
+test('opens the login page for guests, and follows the author of the post for logged-in users', async () => {
+  const openLogin = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
+  const post3: ContentItem = { key: 3, contentId: 3, type: 4, link: '/dish/3', clientId: 12 }
+  let rows = toImmutable([post3])
+  const list = createRowStore(
+    { change: jest.fn() },
+    () => rows,
+    (next) => {
+      rows = next
+    },
+  )
+  const { follow, visit } = createFeedActions(() => list)
+  follow(3)
+  visit(3)
+  expect(post).not.toHaveBeenCalled()
+  expect(openLogin).toHaveBeenCalledTimes(1)
+
+  new loginClientModel().set({ clientId: 5 })
+  follow(3)
+  await Promise.resolve()
+  expect(post.mock.calls).toEqual([['/client/follow', { clientId: 12 }]])
+  expect(rows.first()?.get('visitClient')?.get('isFollow')).toBe(1)
+})

@@ -1,0 +1,33 @@
+import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from './educationCodes'
+
+/** The fields of a course that determine its link. Lists that contain only video courses just have the id. */
+export interface CourseLinkFields {
+  educationCourseId: number | string
+  ownerType?: number | null
+  type?: number | null
+}
+
+/**
+ * Returns the link to a video course, a live lesson, a series of either, or a video of the beginner guide. Without an
+ * `ownerType`, the course is a video course. For an `ownerType` without a page, returns an empty string.
+ *
+ * Some lists link to a series of video courses as `lessonSeries`, which opens the same page as `lesson`.
+ */
+export function getCourseLink(course: CourseLinkFields, seriesRoute: 'lesson' | 'lessonSeries' = 'lesson') {
+  const id = course.educationCourseId
+  const isSeries = Number(course.type) === EducationCourseTypeEnum.SERIES
+  switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
+    case EducationOwnerTypeEnum.APP:
+      return `/live/${isSeries ? 'series' : 'lesson'}/${id}`
+    case EducationOwnerTypeEnum.MINI_PROGRAM:
+      return `/${isSeries ? seriesRoute : 'lesson'}?contentId=${id}`
+    case EducationOwnerTypeEnum.APP_NEWBIE_GUIDE:
+      return `/newbie/video?contentId=${id}`
+    default:
+      return ''
+  }
+}
+
+/** Returns the link to a live lesson or a series of live lessons, for records without an `ownerType`. */
+export const getLiveLessonLink = (course: CourseLinkFields) =>
+  getCourseLink({ ...course, ownerType: EducationOwnerTypeEnum.APP })

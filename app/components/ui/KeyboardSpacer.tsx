@@ -1,0 +1,30 @@
+import { useEffect, useState } from 'react'
+import { Keyboard, View } from 'react-native'
+import { common } from '@/core/style/common'
+
+/** Returns whether the on-screen keyboard is open. In browsers, the initial value never changes. */
+export function useIsKeyboardShown(initialValue = false) {
+  const [isShown, setShown] = useState(initialValue)
+  useEffect(() => {
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', () => setShown(true)),
+      Keyboard.addListener('keyboardDidHide', () => setShown(false)),
+    ]
+    return () => {
+      for (const subscription of subscriptions) subscription.remove()
+    }
+  }, [])
+  return isShown
+}
+
+/**
+ * Returns whether the user is typing in a text input, given whether it's focused. The focus alone doesn't tell, because
+ * Android keeps it when the user closes the keyboard.
+ */
+export const useIsTyping = (isFocused: boolean) => useIsKeyboardShown(true) && isFocused
+
+/**
+ * A spacer for the end of pages without a bottom bar. An open keyboard covers the last `common.bottomSpace` pixels of
+ * the app. On pages with a bottom bar, only the bar's padding is there; on other pages, the last line would be hidden.
+ */
+export const KeyboardSpacer = () => useIsKeyboardShown() && <View style={{ height: common.bottomSpace }} />

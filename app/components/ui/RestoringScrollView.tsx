@@ -1,0 +1,83 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type ViewToken,
+} from 'react-native'
+import { type ScrollPosition, usePreservedScrollPosition } from '@/core/framework/preservedState'
+
+interface RestoringScrollViewProps extends ScrollViewProps {
+  savedPosition: ScrollPosition
+  /** Called when the saved scroll position is reached, or the user has scrolled elsewhere. */
+  onRestoreEnd?(): void
+  ref?: Ref<ScrollView>
+}
+
+/** Tolerance when comparing scroll offsets: browsers report fractions of pixels. */
+const OFFSET_TOLERANCE = 1
+
+/**
+ * A scroll view that restores its saved scroll position when it's mounted again. Its content may still be loading then,
+ * so it scrolls each time the content grows, until it reaches the position or the user scrolls back.
+ */
+export function RestoringScrollView(props: RestoringScrollViewProps) {
+  const { savedPosition, onRestoreEnd, ref, onScroll, onContentSizeChange, ...scrollProps } = props
+  const view = useRef<ScrollView>(null)
+  const isRestoring = useRef(savedPosition.offset > 0)
+  const reachedOffset = useRef(0)
+  useImperativeHandle(ref, () => view.current as ScrollView, [])
+
+  const handleContentSizeChange = (width: number, height: number) => {
+    onContentSizeChange?.(width, height)
+    // Ignore events with a width of 0: browsers send them while the screen is hidden.
+    if (width && isRestoring.current) view.current?.scrollTo({ y: savedPosition.offset, animated: false })
+  }
+
+  const handleScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    onScroll?.(event)
+    const { y } = event.nativeEvent.contentOffset
+    if (isRestoring.current && y >= reachedOffset.current && y < savedPosition.offset - OFFSET_TOLERANCE) {
+      reachedOffset.current = y
+      return
+    }
+    savedPosition.offset = y
+    if (isRestoring.current) onRestoreEnd?.()
+    isRestoring.current = false
+  }
+
+  return (
+    <ScrollView
+      // With a higher value, Android drops the last scroll event of a fling, which has the final position.
+      scrollEventThrottle={16}
+      // By default, the first tap while the keyboard is open only closes the keyboard.
+      keyboardShouldPersistTaps="handled"
+      {...scrollProps}
+      ref={view}
+      onScroll={handleScroll}
+      onContentSizeChange={handleContentSizeChange}
+    />
+  )
+}
+
+/**
+ * Returns props for a `FlatList` that restore its scroll position when it's mounted again. The first render then
+ * includes all rows down to that position.
+ */
+export function useScrollRestoration(initialRowCount: number) {
+  const place = usePreservedScrollPosition()
+  const [isRestoring, setRestoring] = useState(place.offset > 0)
+  const [listProps] = useState(() => ({
+    renderScrollComponent: (props: ScrollViewProps) => (
+      <RestoringScrollView {...props} savedPosition={place} onRestoreEnd={() => setRestoring(false)} />
+    ),
+    onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
+      place.lastRow = viewableItems.at(-1)?.index ?? place.lastRow
+    },
+  }))
+  return {
+    ...listProps,
+    initialNumToRender: isRestoring ? Math.max(initialRowCount, place.lastRow + 1) : initialRowCount,
+  }
+}

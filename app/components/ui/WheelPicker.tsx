@@ -1,0 +1,101 @@
+import { memo, useState } from 'react'
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
+import { Text } from '@/core/style/Text'
+
+interface WheelPickerProps {
+  label: string
+  /** First and last number on the wheel. Without `to`, the wheel has no end. */
+  from?: number
+  to?: number
+  /** Number that is selected at first. */
+  start: number
+  toText(entry: number): string
+  /** Called with the selected number while the user turns the wheel. */
+  onChange(entry: number): void
+  style?: StyleProp<ViewStyle>
+}
+
+const ROW_HEIGHT = rpx(77)
+export const WHEEL_HEIGHT = rpx(321)
+/** Distance between the top of the wheel and its selected row, which is in the middle. */
+const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
+/** The list grows as the user scrolls, so that this many entries follow: more than a fast fling can pass. */
+const ENTRIES_AHEAD = 50
+
+/** A wheel picker: the user scrolls the wheel to select the entry in its middle. */
+export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onChange, style }: WheelPickerProps) {
+  const [first] = useState(start - from)
+  const [selectedIndex, setSelectedIndex] = useState(first)
+  const [farthestIndex, setFarthest] = useState(first)
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const index = Math.max(0, Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT))
+    if (index === selectedIndex) return
+    setSelectedIndex(index)
+    setFarthest(Math.max(farthestIndex, index))
+    onChange(from + index)
+  }
+
+  return (
+    <View style={[styles.wheel, style]}>
+      <FlatList
+        accessibilityLabel={label}
+        data={Array.from({ length: Math.min(farthestIndex + ENTRIES_AHEAD, to - from + 1) }, (_, index) => index)}
+        extraData={selectedIndex}
+        keyExtractor={String}
+        renderItem={({ item }) => <Entry text={toText(from + item)} isChosen={item === selectedIndex} />}
+        getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
+        initialScrollIndex={first}
+        showsVerticalScrollIndicator={false}
+        // Browsers ignore `snapToInterval`. With `pagingEnabled`, they snap to each row.
+        pagingEnabled
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        bounces={false}
+        overScrollMode="never"
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+      />
+      <View pointerEvents="none" style={styles.band} />
+    </View>
+  )
+}
+
+const Entry = memo(({ text, isChosen }: { text: string; isChosen: boolean }) => (
+  <View style={styles.row}>
+    <Text style={[styles.text, isChosen && styles.chosen]}>{text}</Text>
+  </View>
+))
+
+const line = { borderColor: colors.grayB, borderWidth: 1 / common.pixelRatio }
+
+const styles = StyleSheet.create({
+  wheel: { flex: 1, height: WHEEL_HEIGHT },
+  content: { paddingBottom: MIDDLE_ROW_TOP * 2 },
+  // Moves all rows down to the middle. A top padding on the list would break snapping, which counts from the top.
+  row: { top: MIDDLE_ROW_TOP, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: rpx(34), color: colors.black31, opacity: 0.2 },
+  chosen: { fontSize: rpx(38), fontWeight: 'bold', opacity: 1 },
+  band: {
+    position: 'absolute',
+    top: MIDDLE_ROW_TOP,
+    left: 0,
+    right: 0,
+    height: ROW_HEIGHT,
+    borderTopWidth: line.borderWidth,
+    borderBottomWidth: line.borderWidth,
+    borderColor: line.borderColor,
+  },
+})

@@ -1,0 +1,29 @@
+import { useEffect, useRef } from 'react'
+import type { View } from 'react-native'
+import { common } from '@/core/style/common'
+
+/** Time in ms until new rows are laid out. */
+const LAYOUT_TIME_MS = 500
+
+/**
+ * Loads the next page if the spinner at the end of a list is still visible after the rows have changed. Without this, a
+ * list whose rows don't fill the screen could show the spinner forever: on phones, `onEndReached` is only called while
+ * the content grows, and not for rows that are still being rendered.
+ *
+ * Returns the ref for the spinner. `rows` is false when there is nothing to load.
+ */
+export function useLoadUntilScreenFull(rows: unknown, load: () => unknown) {
+  const endRef = useRef<View>(null)
+  useEffect(() => {
+    if (!rows) return
+    const check = () =>
+      endRef.current?.measureInWindow((_x, y, width) => {
+        // In browsers, views on a hidden screen have no size. Check again later, as the user may return to the screen.
+        if (!width) timer = setTimeout(check, LAYOUT_TIME_MS)
+        else if (y > 0 && y < common.size.height) load()
+      })
+    let timer = setTimeout(check, LAYOUT_TIME_MS)
+    return () => clearTimeout(timer)
+  }, [rows, load])
+  return endRef
+}

@@ -1,0 +1,53 @@
+import { errorHandle } from '@/core/errors/errorHandle'
+import type { ControllerHooks } from './createClass'
+
+type Hook = (this: object) => unknown
+type CanClose = (this: object) => boolean | Promise<boolean>
+
+/** The members that a controller gets from its mixins, without their lifecycle hooks. */
+export type MixinMembers<Mixins> = Mixins extends readonly [infer First, ...infer Rest]
+  ? Omit<First, keyof ControllerHooks> & MixinMembers<Rest>
+  : {}
+
+const LIFECYCLE_HOOKS = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
+
+/**
+ * Returns a hook that runs both hooks. If the first one throws, the second one still runs: it may have to leave a live
+ * room or stop a recording.
+ */
+const chainHooks = (first: Hook, second: Hook): Hook =>
+  function () {
+    try {
+      first.call(this)
+    } catch (error) {
+      errorHandle(error, 'error')
+    }
+    return second.call(this)
+  }
+
+/**
+ * Returns a `canClose` that calls the second one only after the first one has allowed closing, so that the user never
+ * sees two confirmations at once.
+ */
+const chainCanClose = (first: CanClose, second: CanClose): CanClose =>
+  function () {
+    const answer = first.call(this)
+    if (typeof answer === 'boolean') return answer && second.call(this)
+    return answer.then((isAllowed) => isAllowed && second.call(this))
+  }
+
+/**
+ * Merges the mixins listed in a controller's `uses` with the controller's own members. Hooks of the same name all run,
+ * the controller's own last. Of other members of the same name, the controller's own overrides the others.
+ */
+export function applyMixins(spec: { uses?: readonly object[] }): object {
+  const parts = [...(spec.uses ?? []), spec]
+  const whole = Object.assign({}, ...parts)
+  const addUp = <Member extends object>(name: string, addTwo: (first: Member, second: Member) => Member) => {
+    const members = parts.flatMap((part) => (part as Record<string, Member>)[name] ?? [])
+    if (members.length > 1) whole[name] = members.reduce(addTwo)
+  }
+  for (const name of LIFECYCLE_HOOKS) addUp(name, chainHooks)
+  addUp('canClose', chainCanClose)
+  return whole
+}

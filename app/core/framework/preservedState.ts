@@ -1,0 +1,54 @@
+import { createContext, useContext, useEffect, useState } from 'react'
+
+/** Scroll position of a list or scroll view: the offset, and the index of the last visible row. */
+export interface ScrollPosition {
+  offset: number
+  lastRow: number
+}
+
+/** State that `LazyNavContainer` keeps while its children are unmounted. */
+interface PreservedState {
+  isShown: boolean
+  values: Map<string, object>
+  scrollPositions: ScrollPosition[]
+}
+
+export const PreservedStateContext = createContext<PreservedState | undefined>(undefined)
+
+export const createPreservedState = (): PreservedState => ({ isShown: true, values: new Map(), scrollPositions: [] })
+
+/**
+ * Returns a mutable object, like `useRef`. `LazyNavContainer` keeps the object while it unmounts the component. The
+ * name must be unique within that container.
+ */
+export function usePreservedRef<T extends object>(name: string, begin: () => T) {
+  const kept = useContext(PreservedStateContext)
+  const [value] = useState(() => (kept?.values.get(name) as T | undefined) ?? begin())
+  kept?.values.set(name, value)
+  return value
+}
+
+/** Like `useState`, but `LazyNavContainer` keeps the state while it unmounts the component. */
+export function usePreservedState<T>(name: string, initial: T) {
+  const kept = usePreservedRef(name, () => ({ value: initial }))
+  const state = useState(kept.value)
+  kept.value = state[0]
+  return state
+}
+
+/**
+ * Returns the scroll position of a vertical list or scroll view, which `LazyNavContainer` keeps while it unmounts the
+ * component. When several lists mount again, they get their positions back in the order in which they unmounted.
+ * The position is lost if a list unmounts for another reason, such as a change of tabs.
+ */
+export function usePreservedScrollPosition() {
+  const kept = useContext(PreservedStateContext)
+  const [place] = useState<ScrollPosition>(() => kept?.scrollPositions.shift() ?? { offset: 0, lastRow: 0 })
+  useEffect(
+    () => () => {
+      if (kept?.isShown === false) kept.scrollPositions.push(place)
+    },
+    [kept, place],
+  )
+  return place
+}

@@ -1,0 +1,224 @@
+import * as tips from '@/core/dialog/tips'
+import { mountedLists } from '@/core/list/mountedLists'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { shouldIgnoreTouch } from '@/core/overlay/SecondTapShield'
+import { page } from '@/core/page/page'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { connectionType } from '@/platform/connectionType'
+import { toast } from '@/platform/toast'
+import { registerGlobalHandlers } from './globalHandlers'
+import { http } from './http/http'
+import { fetchData } from './http/requests'
+
+jest.mock('@/core/dialog/tips')
+jest.mock('@/core/page/page', () => ({
+  page: {
+    getCurrentUrl: jest.fn(),
+    getCurrentRoutes: jest.fn(),
+    markCurrentRoute: jest.fn(),
+    go: jest.fn(),
+    navigate: jest.fn(() => new Promise(setImmediate)),
+    backToTop: jest.fn(),
+    closeAll: jest.fn(),
+    isForMembers: jest.fn(({ name }) => name === 'account'),
+    isLoggingIn: jest.fn(() => false),
+    reload: jest.fn(),
+  },
+}))
+
+const LOGIN_REQUIRED = { code: 10001, msg: '请先登录' }
+const session = new loginClientModel()
+const clientId = () => session.get().get('clientId')
+let report: (state: string) => void
+
+/** The pending request to each path: a function that responds with the given body. */
+const waiting = new Map<string, (body: object) => void>()
+
+/** Sends a request. Returns a function that responds to it, and then resolves to what the caller of `load` gets. */
+async function send(path: string, load: (path: string) => Promise<unknown> = fetchData.onTap) {
+  const data = load(path)
+  await new Promise(setImmediate)
+  return (body: object) => {
+    waiting.get(path)?.({ code: 0, msg: '', data: null, ...body })
+    return data
+  }
+}
+const answer = async (body: object, path = '/any', load?: typeof fetchData.onTap) => (await send(path, load))(body)
+
+beforeAll(() => {
+  jest.spyOn(toast, 'show').mockImplementation()
+  jest.spyOn(console, 'warn').mockImplementation()
+  jest.spyOn(http, 'start').mockResolvedValue()
+  jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
+    report = listener
+    return () => {}
+  })
+  jest.spyOn(globalThis, 'fetch').mockImplementation(
+    (address) =>
+      new Promise((resolve) => {
+        const path = new URL(String(address)).pathname.replace('/api', '')
+        waiting.set(path, (body) => resolve(new Response(JSON.stringify(body))))
+      }),
+  )
+  registerGlobalHandlers()
+})
+
+beforeEach(() => {
+  session.set(null)
+  jest.clearAllMocks()
+  jest.mocked(page.getCurrentUrl).mockReturnValue('/recipe/5')
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'a', name: 'index' }])
+})
+
+test('opens the login page once when the server requires a login, and marks the page to return to', async () => {
+  await answer(LOGIN_REQUIRED, '/login/isRegister')
+  expect(page.navigate).not.toHaveBeenCalled()
+  await Promise.all([answer(LOGIN_REQUIRED, '/dish/add'), answer(LOGIN_REQUIRED, '/dish/like')])
+  expect(page.markCurrentRoute).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
+  await answer(LOGIN_REQUIRED, '/dish/add')
+  expect(page.navigate).toHaveBeenCalledTimes(1)
+})
+
+test('after a guest has closed the login page, it opens again for their taps, not for page loads', async () => {
+  const isLed = async (load: typeof fetchData.onTap) => {
+    jest.mocked(page.navigate).mockClear()
+    await answer(LOGIN_REQUIRED, '/mine', load)
+    return jest.mocked(page.navigate).mock.calls.length > 0
+  }
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
+  expect([await isLed(fetchData), await isLed(fetchData), await isLed(fetchData.onTap)]).toEqual([true, false, true])
+  const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  const early = await send('/mine')
+  navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
+  jest.mocked(page.navigate).mockClear()
+  await early(LOGIN_REQUIRED)
+  expect(page.navigate).not.toHaveBeenCalled()
+  // The user hasn't touched the screen since the login page closed, so the page itself is repeating its failed request.
+  expect(await isLed(fetchData.onTap)).toBe(false)
+  shouldIgnoreTouch(performance.now())
+  expect(await isLed(fetchData.onTap)).toBe(true)
+  session.set({ clientId: 5 })
+  expect(await isLed(fetchData)).toBe(true)
+})
+
+test('reloads the page after a login or logout, unless the login page is still open', () => {
+  jest.mocked(page.isLoggingIn).mockReturnValueOnce(true)
+  session.set({ clientId: 5 })
+  expect(page.reload).not.toHaveBeenCalled()
+  session.set(null)
+  expect(page.reload).toHaveBeenCalledTimes(1)
+  session.set({ clientId: 5 })
+  expect(page.reload).toHaveBeenCalledTimes(2)
+})
+
+test('logs the user out and opens the login page once when the session has expired', async () => {
+  session.set({ clientId: 5 })
+  const [first, second, third, fourth] = [await send('/a'), await send('/b'), await send('/c'), await send('/d')]
+  const tellLate = await send('/login/islogin', () => session.fetch())
+  await first(LOGIN_REQUIRED)
+  expect(clientId()).toBe(0)
+  expect(toast.show).toHaveBeenCalledWith('请先登录')
+  await second(LOGIN_REQUIRED)
+  session.set({ clientId: 5 })
+  await third(LOGIN_REQUIRED)
+  await fourth({ data: { client: null } })
+  await tellLate({ data: { clientId: 0 } })
+  expect(clientId()).toBe(5)
+  expect(toast.show).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
+})
+
+test('opens the login page over a members-only page when a response says that nobody is logged in', async () => {
+  jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
+  session.set({ clientId: 5 })
+  await answer({ data: { client: null } })
+  expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
+})
+
+test('still delivers pending responses after another request has shown that the session is expired', async () => {
+  session.set({ clientId: 5 })
+  const [feed, reminds] = [await send('/feed'), await send('/remind')]
+  await reminds(LOGIN_REQUIRED)
+  expect(await feed({ data: 'recipes' })).toBe('recipes')
+})
+
+test('ignores a “login required” response to a request that was sent before the login', async () => {
+  const answerLate = await send('/a')
+  session.set({ clientId: 5 })
+  await answerLate(LOGIN_REQUIRED)
+  expect(clientId()).toBe(5)
+  expect(page.navigate).not.toHaveBeenCalled()
+})
+
+test.each<[string, number, string, unknown, object?]>([
+  ['delivers no data requested by the previous member', 5, '/remind', undefined],
+  ['shows no error of a request by the previous member', 5, '/remind', undefined, { code: 1, msg: '太快了' }],
+  ['delivers data requested by a guest', 0, '/remind', 'badge'],
+  ['delivers the response to the logout itself', 5, '/login/logout', 'badge'],
+])('after another user has logged in, %s', async (_who, asker, path, given, failure = {}) => {
+  session.set({ clientId: asker })
+  const answerLate = await send(path)
+  session.set(null)
+  session.set({ clientId: 6 })
+  expect(await answerLate({ data: 'badge', ...failure })).toBe(given)
+  expect(toast.show).not.toHaveBeenCalled()
+})
+
+test('opens the appeal page when the account is blocked', async () => {
+  await answer({ code: 10002 })
+  expect(page.go).toHaveBeenCalledWith('appeal')
+})
+
+test('updates the session from a user record in a response, ends it on null, ignores partial records', async () => {
+  await answer({ data: { client: { clientId: 5, name: '小麦' } } })
+  expect(session.get().get('name')).toBe('小麦')
+  await answer({ data: { client: { image: '' } } })
+  await answer({ data: [] })
+  expect(clientId()).toBe(5)
+  const answerLate = await send('/late')
+  await answer({ data: { client: null } })
+  await answerLate({ data: { client: { clientId: 5 } } })
+  expect(clientId()).toBe(0)
+})
+
+test('shows task notices on all pages except the daily sign-in page', async () => {
+  const notify = (remindType: number | string) => answer({ remindPoint: { data: [{ remindType, text: '任务完成' }] } })
+  await notify(15)
+  expect(toast.show).toHaveBeenCalledWith('任务完成')
+  await notify('3')
+  expect(tips.openTopTip).toHaveBeenCalledWith('任务完成')
+  await notify(12)
+  jest.mocked(page.getCurrentUrl).mockReturnValue('/signinWheel')
+  await notify(3)
+  expect(tips.openTopTip).toHaveBeenCalledTimes(1)
+})
+
+test('tells the user when the network is lost and restored, and then reloads the page', () => {
+  jest.useFakeTimers()
+  report('wifi')
+  report('cellular')
+  expect(tips.openTopTip).not.toHaveBeenCalled()
+  report('none')
+  expect(tips.openErrorTopTip).toHaveBeenCalledWith('网络连接已断开')
+  report('unknown')
+  expect(tips.openExceptionTopTip).toHaveBeenCalledWith('当前网络存在异常')
+  expect(page.reload).not.toHaveBeenCalled()
+  report('wifi')
+  expect(page.reload).toHaveBeenCalledTimes(1)
+  expect(tips.openTopTip).toHaveBeenCalledWith('网络连接已恢复')
+  jest.useRealTimers()
+})
+
+test('retries failed lists when the network is back, and again 3 seconds later', () => {
+  jest.useFakeTimers()
+  const retryIfFailed = jest.fn()
+  const list = { patchAll() {}, removeAll() {}, retryIfFailed }
+  mountedLists.add(list)
+  for (const state of ['none', 'wifi']) report(state)
+  expect(retryIfFailed).toHaveBeenCalledTimes(1)
+  jest.advanceTimersByTime(3000)
+  expect(retryIfFailed).toHaveBeenCalledTimes(2)
+  jest.useRealTimers()
+})

@@ -1,0 +1,120 @@
+import { confirm } from '@/core/dialog/confirm'
+import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
+import { mountedLists } from '@/core/list/mountedLists'
+import { loginRedirect } from '@/core/page/loginRedirect'
+import { page } from '@/core/page/page'
+import type { SessionFields } from '@/core/session/session'
+import { onUserLeave, userState } from '@/core/session/userState'
+import { message } from '@/core/util/message'
+import { connectionType } from '@/platform/connectionType'
+import { ApiErrorCode } from './errors/apiErrorCode'
+import { http, type RequestCallbacks, type Success } from './http/http'
+
+/** Values of `remindType` for task notices that aren't shown as a tip at the top of the screen. */
+const SILENT_NOTICE_TYPE = 12
+const TOAST_NOTICE_TYPE = 15
+const PROFILE_NOTICE_TYPE = 16
+
+const getClientId = () => userState.get().client.get('clientId')
+
+function showNotice({ remindPoint }: Success<unknown>) {
+  const notice = remindPoint?.data?.[0]
+  const address = page.getCurrentUrl().toLowerCase()
+  // The daily sign-in page lists the tasks itself.
+  if (!notice || !address || address.includes('signinwheel')) return
+  const { text } = notice
+  const type = Number.parseInt(String(notice.remindType), 10)
+  if (type === SILENT_NOTICE_TYPE) return
+  if (type === TOAST_NOTICE_TYPE) message(text)
+  else if (type === PROFILE_NOTICE_TYPE) confirm(text, () => page.go('/account/profile'))
+  else openTopTip(text)
+}
+
+/**
+ * Updates the session from a response: `data.client` is the user's record if the server has sent it, and null if nobody
+ * is logged in any more.
+ */
+function refreshSession({ data }: Success<unknown>) {
+  const client = (data as { client?: SessionFields | null } | null)?.client
+  if (client === null || client?.clientId != null) userState.applyResponse(client)
+}
+
+/**
+ * How often the user has changed from a member to a guest or to another member. If this has changed since a request was
+ * sent, the user who sent it has left, even if they have logged in again by now.
+ */
+let userLeaveCount = 0
+onUserLeave(() => {
+  userLeaveCount++
+})
+
+/**
+ * Whether the endpoint logs the user in or out. `islogin` only returns who is logged in, and `deleteAccount` requires a
+ * login like any other request.
+ */
+const isLoginOrLogout = (address: string) => address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
+
+function createRequestCallbacks(address: string): RequestCallbacks {
+  const sender = getClientId()
+  const formerLeaveCount = userLeaveCount
+  const formerEndCount = userState.getSessionEndCount()
+  const openLoginPage = loginRedirect.createForRequest()
+  const isSameUser = () => getClientId() === sender
+  const hasSessionEnded = () => userState.getSessionEndCount() !== formerEndCount
+  // The response to a login or logout always applies, whoever is logged in by now.
+  const isLogin = isLoginOrLogout(address)
+  return {
+    // Guests still get their responses after a login, and members after their session has expired: only a logout or
+    // another member's login discards them.
+    shouldIgnoreResponse(refusal) {
+      if (isLogin || !Number(sender)) return false
+      // The first “login required” response has already told the user that the session has expired.
+      const isRepeated = refusal === ApiErrorCode.LOGIN_REQUIRED && hasSessionEnded()
+      return isRepeated || userLeaveCount !== formerLeaveCount
+    },
+
+    onSuccess(answer) {
+      showNotice(answer)
+      if (isLogin || (isSameUser() && !hasSessionEnded())) refreshSession(answer)
+    },
+
+    onRejected(code, isOnTap) {
+      if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
+      if (code !== ApiErrorCode.LOGIN_REQUIRED || isLogin || !isSameUser()) return
+      // End the session. Otherwise pages would keep sending requests as this user, and each would open the login page
+      // again.
+      userState.applyEvent('refusal')
+      openLoginPage(isOnTap)
+    },
+  }
+}
+
+/**
+ * Phones report a new connection some moments before requests get through, so failed lists are retried once more after
+ * this time.
+ */
+const NETWORK_RETRY_DELAY_MS = 3000
+
+function handleNetworkChanges() {
+  let isLost = false
+  connectionType.subscribe((state) => {
+    if (state === 'none') openErrorTopTip('网络连接已断开')
+    else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
+    else if (isLost) {
+      page.reload()
+      mountedLists.retryFailedLoads()
+      setTimeout(mountedLists.retryFailedLoads, NETWORK_RETRY_DELAY_MS)
+      openTopTip('网络连接已恢复')
+    }
+    isLost = state === 'none' || state === 'unknown'
+  })
+}
+
+/**
+ * Called when the app starts. From then on, server responses can show notices, update the session and open the login
+ * page, and the page reloads when the network is back.
+ */
+export function registerGlobalHandlers() {
+  http.setRequestCallbacks(createRequestCallbacks)
+  handleNetworkChanges()
+}

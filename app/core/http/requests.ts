@@ -1,0 +1,46 @@
+import { message } from '@/core/util/message'
+import { waitForNetworkReturn } from '@/core/util/onNetworkReturn'
+import { type ApiResponse, http, isResponseMissing } from './http'
+
+function showError<T>(response: ApiResponse<T>) {
+  if (response.code !== 0) message(response.msg)
+  return response
+}
+
+const load = async <T>(path: string, params?: object) => showError(await http.get<T>(path, params)).data
+
+async function quietly<T>(path: string, params?: object): Promise<T | undefined> {
+  const response = await http.get<T>(path, params)
+  if (!isResponseMissing(response)) return response.data
+  await waitForNetworkReturn()
+  return quietly(path, params)
+}
+
+/**
+ * Loads data from the server: `const rows = await fetchData<Row[]>('/dish/getHot', { type })`.
+ * Resolves to undefined if the request fails. The user has seen the error message by then, so `if (!rows) return` is
+ * enough.
+ *
+ * - `fetchData` sends a GET request that a page makes by itself. It shows the server's error messages, but no network
+ *   errors.
+ * - `fetchData.onTap` sends a GET request for something that the user has just done. It shows network errors, too.
+ * - `fetchData.post` does the same with a POST request.
+ * - `fetchData.quietly` sends a GET request for secondary content. It shows no errors, and retries when the network is
+ *   back.
+ */
+export const fetchData = Object.assign(load, {
+  onTap: async <T>(path: string, params?: object) => showError(await http.getOnTap<T>(path, params)).data,
+  post: async <T>(path: string, params?: object) => showError(await http.post<T>(path, params)).data,
+  quietly,
+})
+
+const send = async (path: string, params?: object) => showError(await http.post(path, params)).code === 0
+
+/**
+ * Sends a user action to the server: `if (await sendToServer('/client/report', { reason })) message('举报成功')`.
+ * Resolves to true if the server has accepted it. Otherwise the user has seen an error message by then.
+ * Sends a POST request; use `sendToServer.get` for endpoints that require GET.
+ */
+export const sendToServer = Object.assign(send, {
+  get: async (path: string, params?: object) => showError(await http.getOnTap(path, params)).code === 0,
+})

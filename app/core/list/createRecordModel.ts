@@ -1,0 +1,29 @@
+import { declareField, type ModelMembers, Models } from '@/core/framework/createClass'
+import type { LoadedRecord } from '@/core/list/LoadedRecord'
+
+/**
+ * Creates a model that consists of a single record from the server. `open` creates it, and can read the screen's
+ * address:
+ *
+ *     export const medalModel = createRecordModel(
+ *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),
+ *     )
+ */
+export const createRecordModel = <Fields extends object>(open: (screen: ModelMembers) => LoadedRecord<Fields>) =>
+  Models.createClass({
+    record: declareField<LoadedRecord<Fields>>(),
+
+    initialize() {
+      this.record = open(this)
+    },
+    fetch() {
+      return this.record.fetch()
+    },
+    /** Returns the record, which is empty until the first response. */
+    get() {
+      return this.record.get()
+    },
+    get loading(): LoadedRecord<Fields>['loading'] {
+      return this.record.loading
+    },
+  })

@@ -1,0 +1,46 @@
+import { http } from '@/core/http/http'
+import { toImmutable } from '@/core/util/immutable'
+import { LoadedRecord } from './LoadedRecord'
+import { mountedLists } from './mountedLists'
+import { PageHelper } from './PageHelper'
+
+const owner = { change: jest.fn() }
+const get = jest.spyOn(http, 'get')
+const asked = () => get.mock.calls.map(([path, params]) => [path, (params as { pageIndex?: number })?.pageIndex])
+
+test('repeats only failed loads, with the same parameters', async () => {
+  const page = { code: 0, msg: '', data: [{ key: 1 }, { key: 2 }] } as const
+  const list = new PageHelper(owner, '/rows', (data: { key: number }[]) => ({ data }))
+  const [lost, loaded] = ['/lost', '/loaded'].map((path) => new LoadedRecord<object>(owner, path))
+  get.mockResolvedValue(page)
+  await Promise.all([list.fetch(), loaded.fetch()])
+  get.mockResolvedValue({ msg: '' })
+  expect(await Promise.all([list.fetchNext(), lost.fetch()])).toEqual([false, false])
+
+  get.mockClear()
+  get.mockResolvedValue(page)
+  mountedLists.retryFailedLoads()
+  await new Promise((resolve) => setTimeout(resolve, 20))
+  expect(asked().sort()).toEqual([
+    ['/lost', undefined],
+    ['/rows', 2],
+  ])
+  expect([list.get().get('hasFailed'), lost.hasFailed, lost.get().isEmpty()]).toEqual([undefined, false, false])
+})
+
+const listOf = (...rows: { key: number }[]) => {
+  const change = jest.fn()
+  const list = new PageHelper({ change }, '/feed', (page) => page)
+  for (const row of rows) list.setItem(toImmutable(row))
+  return { change, rows: () => list.get().get('data').toJS() }
+}
+
+test('updates a title in the recipe and within its dishes, and re-renders no other list', () => {
+  const recipes = listOf({ key: 1, contentId: 5, coverTitle: '戚风' } as never)
+  const dishes = listOf({ key: 2, contentId: 6, title: '戚风', recipe: { contentId: 5, title: '戚风' } } as never)
+  const others = listOf({ key: 3, contentId: 7, title: '戚风' } as never)
+  mountedLists.updateRecord({ contentId: '5' }, { title: '抹茶戚风', coverTitle: '抹茶戚风' })
+  expect(recipes.rows()).toEqual([{ key: 1, contentId: 5, coverTitle: '抹茶戚风' }])
+  expect(dishes.rows()).toEqual([{ key: 2, contentId: 6, title: '戚风', recipe: { contentId: 5, title: '抹茶戚风' } }])
+  expect(others.change).not.toHaveBeenCalled()
+})

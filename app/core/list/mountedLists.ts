@@ -1,0 +1,89 @@
+import { isList, isMap } from 'immutable'
+import { WeakList } from '@/core/util/WeakList'
+
+/** An immutable row or record with any fields. */
+export interface AnyRow {
+  isEmpty(): boolean
+  getIn(path: Iterable<unknown>, fallback?: unknown): unknown
+  setIn(path: Iterable<unknown>, value: unknown): this
+}
+
+export type RowPredicate = (row: AnyRow) => boolean
+/** Returns the changed row, or undefined to leave the row as it is. */
+export type RowPatch = (row: AnyRow) => AnyRow | undefined
+
+/** A list or a single record that is kept in sync with those of all other open screens. */
+export interface MountedList {
+  /**
+   * Applies the patch to all rows and re-renders if one changes. `isUnconfirmed`: the server hasn't confirmed it yet.
+   */
+  patchAll(patch: RowPatch, isUnconfirmed?: boolean): void
+  removeAll(matches: RowPredicate): void
+  /** Loads the data again if the last load failed. Called automatically when the network is back. */
+  retryIfFailed?(): void
+}
+
+const registeredLists = new WeakList<MountedList>()
+
+/** Identifies a record in any list by one of its fields, e.g. a post by `{ contentId: 5 }`. */
+export type RecordSelector = Record<string, unknown>
+type FieldValues = Record<string, unknown>
+
+const toRowPredicate = (subject: RecordSelector): RowPredicate => {
+  const members = Object.entries(subject)
+  // Match nothing if the id is undefined: it would equal the missing field of all other kinds of rows.
+  return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
+}
+
+/** Returns the value with the patch applied to it and to all records within it, such as the recipe within a dish. */
+function patchNestedRecords<Value>(value: Value, patch: RowPatch): Value {
+  if (isList(value)) return value.map((row) => patchNestedRecords(row, patch)) as Value
+  if (!isMap(value)) return value
+  const next = value.map((member) => patchNestedRecords(member, patch)) as unknown as AnyRow
+  return (patch(next) ?? next) as Value
+}
+
+/**
+ * The registry of the lists and records of all open screens, including covered ones. It applies changes and deletions
+ * to every copy of a record, so that all screens show the same:
+ *
+ *     mountedLists.removeRecord({ contentId: dishId })
+ *     mountedLists.updateRecord({ contentId: recipeId }, { title, coverTitle: title })
+ */
+export const mountedLists = {
+  add(rows: MountedList) {
+    registeredLists.add(rows)
+  },
+  /** Applies the patch to all copies of a record except `done`, a row that has already been changed. */
+  patchRecord(subject: RecordSelector, patch: RowPatch, isUnconfirmed?: boolean, done?: AnyRow) {
+    const matches = toRowPredicate(subject)
+    const patchOther: RowPatch = (row) => (row !== done && matches(row) ? patch(row) : undefined)
+    for (const rows of registeredLists) rows.patchAll(patchOther, isUnconfirmed)
+  },
+  /**
+   * Sets new field values in all copies of a record that the user has edited, also in nested ones. Fields that a copy
+   * doesn't have aren't added. Pass a function if the values depend on the copy.
+   */
+  updateRecord(subject: RecordSelector, members: FieldValues | ((row: AnyRow) => FieldValues)) {
+    const matches = toRowPredicate(subject)
+    const setMembers: RowPatch = (row) => {
+      if (!matches(row)) return
+      const changes = typeof members === 'function' ? members(row) : members
+      const own = Object.entries(changes).filter(([name]) => row.getIn([name]) !== undefined)
+      return own.reduce((changed, [name, value]) => changed.setIn([name], value), row)
+    }
+    const patch: RowPatch = (row) => {
+      const changed = patchNestedRecords(row, setMembers)
+      return changed === row ? undefined : changed
+    }
+    for (const rows of registeredLists) rows.patchAll(patch)
+  },
+  /** Removes all copies of a record that the user has deleted. */
+  removeRecord(subject: RecordSelector) {
+    for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
+  },
+  /** Repeats all loads that have failed. Called when the network is back. */
+  retryFailedLoads() {
+    for (const rows of registeredLists) rows.retryIfFailed?.()
+  },
+}

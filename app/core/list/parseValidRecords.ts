@@ -1,0 +1,33 @@
+import { errorHandle } from '@/core/errors/errorHandle'
+
+/** Returns the response data with only those records in its lists for which `passes` returns true. */
+function filterLists(answer: unknown, passes: (record: unknown) => boolean): unknown {
+  if (Array.isArray(answer)) return answer.filter(passes)
+  if (typeof answer !== 'object' || answer === null) return answer
+  return Object.fromEntries(Object.entries(answer).map(([name, member]) => [name, filterLists(member, passes)]))
+}
+
+/**
+ * Converts response data with the function `read`. If that throws, tries each record in the data's lists separately,
+ * and leaves out those that can't be converted, such as a dish without its recipe. Throws if none is left.
+ */
+export function parseValidRecords<Answer, Result>(answer: Answer, read: (answer: Answer) => Result) {
+  try {
+    return read(answer)
+  } catch (error) {
+    errorHandle(error, 'error')
+    const readThose = (passes: (record: unknown) => boolean) => read(filterLists(answer, passes) as Answer)
+    let left = 0
+    const result = readThose((record) => {
+      try {
+        readThose((other) => other === record)
+        left++
+        return true
+      } catch {
+        return false
+      }
+    })
+    if (!left) throw error
+    return result
+  }
+}

@@ -1,0 +1,44 @@
+import { useMemo, useReducer, useState } from 'react'
+import { onUserLeave } from '@/core/session/userState'
+import { WeakList } from '@/core/util/WeakList'
+import type { ListOwner } from './rows'
+
+/**
+ * Creates state that all screens share and that is kept when they close, one instance per id. A change re-renders all
+ * screens that use the instance. All instances are discarded when the user logs out or another one logs in:
+ *
+ *     const getSharedDish = createSharedState((owner, contentId) => new LoadedRecord<Dish>(owner, '/dish/get', { contentId }))
+ *     …
+ *     this.dish = getSharedDish(this, contentId)
+ */
+export function createSharedState<Thing>(open: (owner: ListOwner, id: string) => Thing) {
+  const instances = new Map<string, { thing: Thing; screens: WeakList<ListOwner> }>()
+  onUserLeave(() => instances.clear())
+  const createInstance = (id: string) => {
+    const screens = new WeakList<ListOwner>()
+    const owner = {
+      change() {
+        for (const each of screens) each.change()
+      },
+    }
+    const begun = { thing: open(owner, id), screens }
+    instances.set(id, begun)
+    return begun
+  }
+  return (screen: ListOwner, id: string | number = '') => {
+    const { thing, screens } = instances.get(String(id)) ?? createInstance(String(id))
+    screens.add(screen)
+    return thing
+  }
+}
+
+/**
+ * Hook that returns the shared state for an id, and re-renders the component when that state changes:
+ *
+ *     const dish = useSharedState(getSharedDish, contentId)
+ */
+export function useSharedState<Thing>(open: (screen: ListOwner, id?: string | number) => Thing, id?: string | number) {
+  const [, change] = useReducer((draws: number) => draws + 1, 0)
+  const [screen] = useState(() => ({ change }))
+  return useMemo(() => open(screen, id), [open, screen, id])
+}

@@ -1,0 +1,79 @@
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { onUserLeave } from '@/core/session/userState'
+import type { OverlayElement, OverlayOptions } from './Dialog'
+import { overlays } from './overlays'
+
+interface Prompt {
+  /** Key of the screen on which the prompt may open, or `null` for any screen. */
+  screen: string | null
+  /** Called when the prompt is about to open. Returns undefined if it is no longer needed. */
+  render(): OverlayElement | undefined
+  options?: Pick<OverlayOptions, 'zIndex' | 'cantBackpress'>
+}
+
+/**
+ * Delay before the next prompt opens, in ms. By then a screen transition has ended, and an overlay that the user's last
+ * tap opens is there.
+ */
+const PROMPT_DELAY_MS = 500
+
+let queuedPrompts: Prompt[] = []
+let timer: ReturnType<typeof setTimeout> | undefined
+/** Number of pending tasks, such as a payment, during which no prompt may open. */
+let pendingTaskCount = 0
+
+function openNextPrompt() {
+  queuedPrompts = queuedPrompts.filter(({ screen }) => !screen || rootNavigator.isOpen(screen))
+  if (pendingTaskCount || overlays.isScreenCovered()) return
+  const next = queuedPrompts.find(({ screen }) => !screen || rootNavigator.isFocused(screen))
+  if (!next) return
+  queuedPrompts.splice(queuedPrompts.indexOf(next), 1)
+  const view = next.render()
+  if (view) overlays.showView({ ...next.options, view, screen: next.screen })
+  else openNextPrompt()
+}
+
+// Clear the queue on a change of users: the screens are rebuilt for the next user and add their prompts again.
+onUserLeave(() => {
+  queuedPrompts = []
+})
+
+/**
+ * Queue for overlays that open without a tap, such as ratings, updates and guides. They open one at a time, each only
+ * while its screen is focused and no other overlay covers it. Overlays that the user opens don't belong here:
+ * `page.showView` shows them immediately.
+ */
+export const promptQueue = {
+  /**
+   * `screen` is the key of the screen on which the prompt may open. Controllers pass their `__key`; components call
+   * `useQueuePrompt` instead.
+   */
+  add(screen: string | undefined, draw: Prompt['render'], options?: Prompt['options']) {
+    if (!screen) return
+    queuedPrompts.push({ screen, render: draw, options })
+    promptQueue.scheduleNext()
+  },
+
+  /** Adds a prompt that may open on any screen. */
+  addForAnyScreen(draw: Prompt['render']) {
+    queuedPrompts.push({ screen: null, render: draw })
+    promptQueue.scheduleNext()
+  },
+
+  /** Opens no prompts until the task has settled, such as a payment in another app. Resolves to the task's result. */
+  async pauseDuring<T>(task: Promise<T>) {
+    pendingTaskCount++
+    try {
+      return await task
+    } finally {
+      pendingTaskCount--
+      promptQueue.scheduleNext()
+    }
+  },
+
+  /** Schedules the next prompt. Called when an overlay has opened or closed, and after each navigation. */
+  scheduleNext() {
+    clearTimeout(timer)
+    if (queuedPrompts.length) timer = setTimeout(openNextPrompt, PROMPT_DELAY_MS)
+  },
+}

@@ -1,0 +1,19 @@
+import { BusinessError } from '@/core/errors/BusinessError'
+import { message } from '@/core/util/message'
+
+/**
+ * Wraps a task in which the user picks a file. If the user cancels, or the file can't be opened, the task ends and the
+ * error message is shown, if there is one:
+ *
+ *     const replace = handlePickErrors(async () => change(await imagePicker.openImage(1)))
+ */
+export const handlePickErrors =
+  <Args extends unknown[]>(task: (...args: Args) => Promise<unknown>) =>
+  async (...args: Args) => {
+    try {
+      await task(...args)
+    } catch (error) {
+      if (!(error instanceof BusinessError)) throw error
+      message(error.message)
+    }
+  }

@@ -1,0 +1,11 @@
+import { storage } from '@/platform/storage'
+import { tryParseJson } from './tryParseJson'
+
+/** Stores JSON values on the phone. If a value can't be stored, it's missing after the next start. */
+export const jsonStorage = {
+  /** Resolves to undefined if there is no value, or if it can't be read. */
+  get: async <T>(key: string) => tryParseJson<T>(await storage.getItem(key).catch(() => null)),
+  /** Resolves when the value has been written. `undefined` removes the stored value. */
+  set: (key: string, value: unknown) =>
+    (value === undefined ? storage.removeItem(key) : storage.setItem(key, JSON.stringify(value))).catch(console.warn),
+}

@@ -1,0 +1,32 @@
+import { settings } from '@/core/settings'
+import { appVersion } from '@/platform/system'
+import { jsonStorage } from './jsonStorage'
+
+interface StoredResponse {
+  /** The version of the app that stored the response. Another version may expect other fields. */
+  version: string
+  answer: unknown
+}
+
+const version = `${appVersion}.${settings.innerVersion}`
+const usedKeys = new Set<string>()
+
+/** Keeps server responses on the phone. After the next start, the app shows them until it has loaded new ones. */
+export const responseCache = {
+  /** Resolves to undefined if there is no response for this key, or if another version of the app has stored it. */
+  async get<T>(key: string) {
+    usedKeys.add(key)
+    const stored = await jsonStorage.get<StoredResponse>(key)
+    return stored?.version === version ? (stored.answer as T) : undefined
+  },
+
+  /** Callers needn't wait for this: if it fails, the next start is only slower. */
+  set(key: string, answer: unknown) {
+    usedKeys.add(key)
+    return jsonStorage.set(key, { version, answer } satisfies StoredResponse)
+  },
+
+  clear() {
+    for (const key of usedKeys) jsonStorage.set(key, undefined)
+  },
+}

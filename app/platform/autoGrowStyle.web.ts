@@ -1,0 +1,3 @@
+import type { TextStyle } from 'react-native'
+
+export const autoGrowStyle = { fieldSizing: 'content' } as TextStyle

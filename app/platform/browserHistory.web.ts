@@ -1,0 +1,100 @@
+import { toAddressBarPath } from '@/core/router/publicAddress'
+import { dispatchBackPress } from './backButton.web'
+
+interface PageNavigator {
+  /** Resolves to false if the address opens no screen. */
+  go(address: string): Promise<boolean>
+  back(count: number): unknown
+}
+
+/**
+ * If the browser goes back by several entries within this many milliseconds after a back press, the user has pressed
+ * the button again, and not chosen an older page from the browser's history menu.
+ */
+const QUICK_PRESS_MS = 1000
+
+let page: PageNavigator
+let depth = 0
+let shownUrl = ''
+/** Number of history entries from before a reload. They stay below the entries of the current screens. */
+let olderEntryCount = 0
+/**
+ * True while the browser is going back on the app's request. Until its `popstate` event, `history.state` is still that
+ * of the old entry.
+ */
+let isGoingBack = false
+/** Time of the last back press that the app handled, as `performance.now()` returns it. */
+let lastBackPressTime = Number.NEGATIVE_INFINITY
+
+const getEntryDepth = () => (window.history.state?.depth as number | undefined) ?? 0
+const replaceEntry = () => window.history.replaceState({ depth: depth + olderEntryCount }, '', shownUrl)
+
+/** Goes back by `count` of the app's own history entries, skipping those that web pages in an iframe have added. */
+function goBackInHistory(count: number) {
+  const { navigation, history } = window
+  const index = navigation?.currentEntry?.index ?? 0
+  const target = navigation?.entries()[index - count]
+  if (target) navigation.traverseTo(target.key)
+  // Older browsers lack the Navigation API, and count the entries of iframes, too.
+  else history.go(-count)
+}
+
+/** Adds history entries for new screens, or goes back past the entries of closed ones. */
+function syncHistory() {
+  if (isGoingBack) return
+  const ahead = getEntryDepth() - depth - olderEntryCount
+  if (ahead > 0) {
+    isGoingBack = true
+    goBackInHistory(ahead)
+  } else {
+    for (let next = getEntryDepth() + 1; next <= depth + olderEntryCount; next++)
+      window.history.pushState({ depth: next }, '', shownUrl)
+    replaceEntry()
+  }
+}
+
+window.addEventListener('popstate', async () => {
+  if (isGoingBack) {
+    isGoingBack = false
+    syncHistory()
+    return
+  }
+  let steps = depth + olderEntryCount - getEntryDepth()
+  // On a quick second press of the back button, the history may still contain the screen that the first press closed.
+  // The browser then reports two steps, but the user wants to go back by one.
+  if (steps > 1 && performance.now() - lastBackPressTime < QUICK_PRESS_MS) steps--
+  if (steps === 0) replaceEntry()
+  else if (steps < 0) {
+    if (!(await page.go(window.location.href))) syncHistory()
+  } else if (steps === 1 || steps >= depth) {
+    // The press may have closed only an overlay, or nothing. Then the screens are the same as before, and the history
+    // entry that the browser has left is added again.
+    if (dispatchBackPress()) {
+      lastBackPressTime = performance.now()
+      setTimeout(syncHistory)
+    }
+    // The second press on the first screen exits the app: go to the page that the browser showed before it.
+    else window.history.go(-getEntryDepth() - 1)
+  } else page.back(steps)
+})
+
+/**
+ * Keeps the browser's history in sync with the stack of screens: one history entry for each screen, and one below the
+ * first screen, so that a press of the browser's back button on the first screen reaches the app, too.
+ */
+export const browserHistory = {
+  connect(pages: PageNavigator) {
+    page = pages
+  },
+  update(url: string, nextDepth: number) {
+    if (!depth) {
+      olderEntryCount = Math.max(0, getEntryDepth() - nextDepth)
+      if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
+    }
+    // The first call is for the home page. Keep the URL that the browser was opened with until its screen opens, so
+    // that a reload in the meantime still finds it.
+    shownUrl = depth ? toAddressBarPath(url) : window.location.href
+    depth = nextDepth
+    syncHistory()
+  },
+}

@@ -1,0 +1,3 @@
+import type { MouseEvent } from 'react'
+
+export const keepFocusProps = { onMouseDown: (event: MouseEvent) => event.preventDefault() }

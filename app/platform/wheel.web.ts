@@ -1,8 +1,0 @@
-import type { WheelTurn } from './wheel'
-
-export const wheel = (onTurn: (turn: WheelTurn) => void) => ({
-  onWheel({ deltaX, deltaY, clientX, clientY, currentTarget }: React.WheelEvent) {
-    const { left, top, width, height } = currentTarget.getBoundingClientRect()
-    onTurn({ deltaX, deltaY, x: clientX - left - width / 2, y: clientY - top - height / 2 })
-  },
-})

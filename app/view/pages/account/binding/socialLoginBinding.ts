@@ -1,0 +1,46 @@
+import { confirm } from '@/core/dialog/confirm'
+import { location } from '@/core/navigation/location'
+import { withLoading } from '@/core/page/loading'
+import type { BindTokenOwner } from '../accountTypes'
+import { bindAccountModel } from './bindAccountModel'
+import { type SocialApp, socialApps } from './socialApps'
+
+const bindingModel = new bindAccountModel()
+
+const bindUrlRequests = { qq: bindingModel.bindQQ, wx: bindingModel.bindWX }
+
+type VerifiedCallback = (token: string, owner: BindTokenOwner | null) => unknown
+
+async function verifyLogin(app: SocialApp, credential: string, next: VerifiedCallback) {
+  const address = await bindUrlRequests[app](credential)
+  if (address === undefined) return
+  const token = location.getQueryArgv('token', address) ?? ''
+  const owner = await bindingModel.checkBindToken(token)
+  if (owner !== undefined) await next(token, owner)
+}
+
+/** Binds QQ and WeChat logins to the user's account. */
+export const socialLoginBinding = {
+  /**
+   * Opens the other app, where the user authorizes the login. Then calls `next` with the token that binds the login,
+   * and the account that already uses it.
+   */
+  authorize: (app: SocialApp, next: VerifiedCallback) =>
+    socialApps[app].authorize((credential) => withLoading(verifyLogin(app, credential, next))),
+
+  async bind(token: string, next: () => void) {
+    if (await withLoading(bindingModel.bindCommunity(token))) next()
+  },
+
+  /**
+   * Authorizes a login and binds it. If another account already uses the login, the user first confirms that this
+   * account is merged into theirs.
+   */
+  authorizeAndBind: (app: SocialApp, next: () => void) =>
+    socialLoginBinding.authorize(app, (token, owner) => {
+      if (!owner?.name) return socialLoginBinding.bind(token, next)
+      const { name } = owner.type === socialApps.qq.type ? socialApps.qq : socialApps.wx
+      const question = `该${name}已绑定Panquo帐号“${owner.name}”，是否继续绑定？`
+      confirm(question, () => socialLoginBinding.bind(token, next))
+    }),
+}

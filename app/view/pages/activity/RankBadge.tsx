@@ -1,0 +1,27 @@
+import { StyleSheet, View } from 'react-native'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { settings } from '@/core/settings'
+import { Text } from '@/core/style/Text'
+
+interface RankBadgeProps {
+  /** Zero-based rank. */
+  index: number
+  /** Width of the medal. */
+  width: number
+  fontSize: number
+}
+
+const MEDAL_URLS = ['1st', '2nd', '3rd'].map((place) => `${settings.imageUrl}/icon.${place}-place-medal?100X100`)
+
+/** Shows a medal for the first three ranks, and the number of the rank for all others. */
+export const RankBadge = ({ index, width, fontSize }: RankBadgeProps) => (
+  <View style={styles.box}>
+    {MEDAL_URLS[index] ? (
+      <ScaleImage image={MEDAL_URLS[index]} width={width} scale={1} />
+    ) : (
+      <Text style={{ fontSize }}>{index + 1}</Text>
+    )}
+  </View>
+)
+
+const styles = StyleSheet.create({ box: { width: 34, alignItems: 'center' } })

@@ -1,0 +1,35 @@
+import { TextInputPopup } from '@/components/ui/TextInputPopup'
+import { page } from '@/core/page/page'
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import { TextImageInputDialog } from './TextImageInputDialog'
+
+export interface Reply {
+  text: string
+  image: string
+}
+
+interface ReplyInputOptions {
+  /** Name under which text that isn't sent yet is stored as a draft. */
+  draft: string
+  /** URL of the picture that is selected at first. Only used for replies with a picture. */
+  image: string
+  /** Sends the reply. Resolves to true if it's sent; otherwise the input stays open. */
+  send(reply: Reply): Promise<boolean>
+}
+
+const TITLE = '请输入回复内容'
+
+/** Opens an input for a reply to an activity: a text, a number, or a picture with a text, depending on the kind. */
+export const openReplyInput = (kind: number, { draft, image, send }: ReplyInputOptions) =>
+  page.showView(
+    kind === Kind.IMAGE_REPLY ? (
+      <TextImageInputDialog title={TITLE} draft={draft} image={image} onPress={send} />
+    ) : (
+      <TextInputPopup
+        title={kind === Kind.GUESS_NUMBER ? '请输入的猜一猜数字' : TITLE}
+        confirmTitle="确定"
+        unsent={{ draft }}
+        save={(text) => send({ text, image: '' })}
+      />
+    ),
+  )

@@ -1,0 +1,32 @@
+import { StyleSheet } from 'react-native'
+import { NavBar } from '@/components/ui/NavBar'
+import { TextButton } from '@/components/ui/TextButton'
+import { page } from '@/core/page/page'
+import { isFlagSet } from '@/core/util/isFlagSet'
+
+interface TopicNavBarProps {
+  title?: string
+  /** Undefined while loading. The follow button is hidden until then. */
+  isFollow?: number | boolean
+  onFollow(): void
+}
+
+/** Navigation bar for a circle or a tribe, with its name and a follow button. */
+export function TopicNavBar({ title, isFollow, onFollow }: TopicNavBarProps) {
+  const button = () => (
+    <TextButton
+      title="+关注"
+      highlightTitle="已关注"
+      highlight={isFlagSet(isFollow)}
+      onPress={() => page.checkLogin(onFollow)}
+      style={styles.follow}
+      titleStyle={styles.followTitle}
+    />
+  )
+  return <NavBar title={title} left={{ type: 'back' }} right={isFollow === undefined ? undefined : button} />
+}
+
+const styles = StyleSheet.create({
+  follow: { width: 70, height: 30, marginRight: 10 },
+  followTitle: { fontSize: 14 },
+})

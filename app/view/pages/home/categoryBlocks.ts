@@ -1,0 +1,42 @@
+import type { List } from 'immutable'
+import { url } from '@/core/router/url'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
+import type { CourseList } from '@/view/shared/recommendCourseModel'
+import type { BannerItem, CategoryBlock } from './homeTypes'
+
+type Blocks = List<Immutable<CategoryBlock>>
+
+const isBigBanner = (block: Immutable<CategoryBlock>) => Number(block.get('style')) === 1
+const LESSON_PAGES = ['lesson', 'lessonSeries']
+
+/** If the first large banner has fewer entries, recommended collections are added to it. */
+const MIN_BANNER_ENTRY_COUNT = 6
+
+const toBannerItem = (collection: Immutable<CollectionItem>) =>
+  toImmutable<BannerItem>({
+    key: collection.get('key'),
+    title: collection.get('coverTitle') ?? '',
+    image: collection.get('coverImage') ?? '',
+    link: collection.get('link'),
+  })
+
+/** Adds recommended collections to the first large banner if it has too few entries. */
+export function addCollectionsToBanner(blocks: Blocks, collections: List<Immutable<CollectionItem>>) {
+  const banner = blocks.find(isBigBanner)
+  if (!banner) return blocks
+  const entries = banner.get('item')
+  const added = collections.take(Math.max(0, MIN_BANNER_ENTRY_COUNT - entries.size)).map(toBannerItem)
+  return blocks.map((block) => (block === banner ? banner.set('item', entries.concat(added)) : block))
+}
+
+/** Returns the courses without those that the large banner at the top of the page already links to. */
+export function excludeCoursesInBanner(courses: CourseList, blocks: Blocks) {
+  const top = blocks.first()
+  if (!top || !isBigBanner(top)) return courses
+  const advertised = top.get('item').map((entry) => {
+    const { pathname, search } = url.toInfo(entry.get('link'))
+    return LESSON_PAGES.includes(pathname[0]) && search.contentId
+  })
+  return courses.filterNot((course) => advertised.includes(String(course.get('courseId'))))
+}

@@ -1,0 +1,43 @@
+import { distributeLetters, distributeLines } from './distributeText'
+import { getPassageText, parsePassages } from './htmlToText'
+
+/** Escapes the characters that have a special meaning in HTML. */
+export const escapeText = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+
+/** Matches a list item that contains only empty formatting tags, and the space after it. */
+const EMPTY_LIST_ITEM_PATTERN =
+  /<li\b[^>]*>(<\/?(a|b|br|code|del|div|em|font|h\d|i|p|s|small|span|strong|u)\b[^>]*>)*<\/li>\s*/g
+
+/**
+ * Replaces the text in the HTML with `text`, which is the edited result of `htmlToText`. Unchanged parts keep their
+ * formatting, and pictures stay where they are.
+ */
+export async function replaceHtmlText(html: string, text: string) {
+  const passages = await parsePassages(html)
+  if (!passages.length) return escapeText(text) + html
+
+  const originalTexts = passages.map((passage) => `${getPassageText(passage)}\n`)
+  const editedTexts = distributeLines(originalTexts, `${text}\n`)
+  let result = ''
+  let copiedUntil = 0
+  for (const [index, passage] of passages.entries()) {
+    if (editedTexts[index] === originalTexts[index]) continue
+    const editedPieces = distributeLetters(passage, editedTexts[index].slice(0, -1))
+    for (const [pieceIndex, { text, start, end }] of passage.entries()) {
+      // Also replace empty pieces, even if nothing was typed there. They may be line breaks of the HTML source, which
+      // are ignored between two tags, but would be shown next to new text.
+      if (text && text === editedPieces[pieceIndex]) continue
+      // A single line break between two tags is ignored, so it has to be written as `<br>`. A `<br>` directly before a
+      // picture is ignored, too, so it has to be written twice.
+      const needsTags = editedPieces[pieceIndex] === '\n' || html.startsWith('<br', start)
+      const tags = html.startsWith('<img', end) ? '<br><br>' : '<br>'
+      result +=
+        html.slice(copiedUntil, start) + escapeText(editedPieces[pieceIndex]).replaceAll('\n', needsTags ? tags : '\n')
+      copiedUntil = end
+    }
+  }
+  // Remove list items that have become empty, but keep those that were already empty before.
+  return (result + html.slice(copiedUntil)).replace(EMPTY_LIST_ITEM_PATTERN, (bullet) =>
+    html.includes(bullet) ? bullet : '',
+  )
+}

@@ -1,0 +1,33 @@
+import { ReportDialog } from '@/components/content/ReportDialog'
+import { useShareCard } from '@/components/content/useShareCard'
+import { page } from '@/core/page/page'
+import type { RecipePageProps } from './RecipeScreen'
+
+/**
+ * Returns a function that returns what the share panel shares, and its extra buttons: the author can edit and delete
+ * the recipe, other users can report it.
+ */
+export function useRecipeShareConfig(
+  { recipeData: recipe, contentId, reasons, action }: RecipePageProps,
+  isAuthor: boolean,
+) {
+  const showCard = useShareCard(() => action('fetchCard'))
+  const showReport = () => {
+    const clientId = recipe.get('clientId')
+    const onReason = (reason: string) => action('report', clientId, reason)
+    page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)
+  }
+
+  const ownButtons = [
+    { type: 'card', onPress: showCard },
+    { type: 'config', onPress: () => page.go(`/recipe/${contentId}/edit/?isEdit=true`) },
+    { type: 'trash', onPress: () => action('deleteRecipeData') },
+  ]
+  return () => ({
+    title: `${recipe.get('title')} By ${recipe.get('clientName')}`,
+    desc: recipe.get('coverSummary'),
+    imgUrl: recipe.get('image'),
+    contentId: recipe.get('contentId'),
+    others: [{ type: 'clip' }, ...(isAuthor ? ownButtons : [{ type: 'report', onPress: showReport }])],
+  })
+}

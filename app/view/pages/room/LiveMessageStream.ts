@@ -1,0 +1,356 @@
+import { ApiErrorCode } from '@/core/errors/apiErrorCode'
+import { type ApiResponse, http } from '@/core/http/http'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
+import { tryParseJson } from '@/core/util/tryParseJson'
+import { LiveMessages } from './LiveMessages'
+import { LiveSocket } from './LiveSocket'
+import {
+  isCommandDone,
+  isEventForCommand,
+  type LiveCommand,
+  type LiveEvent,
+  type MessageListOptions,
+  type TrackedCommand,
+} from './messageList'
+
+const MIN_PAGE_SIZE = 10
+/** Maximum page size until the speed of the connection has been measured. */
+const INITIAL_MAX_PAGE_SIZE = 50
+/** How long loading a page may take. New messages can't arrive before the page has been transferred. */
+const TARGET_PAGE_TIME_MS = 2000
+/** If a change to a message isn't confirmed within this time, it counts as failed. */
+const CHANGE_TIMEOUT_MS = 20_000
+/** How often a new message is sent before it counts as failed. */
+const MAX_POST_ATTEMPTS = 3
+
+const NO_CONNECTION_MESSAGE = '连接已断开，正在重新连接'
+
+/** A command that the user has given and the server hasn't confirmed yet. */
+interface PendingCommand extends TrackedCommand {
+  /**
+   * "waiting": not sent yet, because the server has to show first that the connection works. A dead connection could
+   * deliver the command much later, in addition to a retry. "sent": sent over the current connection. "lost": maybe
+   * sent over an earlier connection; only the message list can show whether the server has received it.
+   */
+  state: 'waiting' | 'sent' | 'lost'
+  /** How often the command has been sent. */
+  sendCount: number
+  /** Resolves the promise that the caller of `write` is waiting for. */
+  answer(isDone: boolean): void
+}
+
+/**
+ * Loads the messages of a live room over a WebSocket, and sends the user's commands. What the user posts appears in the
+ * list when the server sends it back.
+ */
+export class LiveMessageStream {
+  private messages: LiveMessages
+  /** Whether the server has sent any messages yet. */
+  isReady = false
+  /** Whether reconnecting has failed, and the server hasn't sent anything since. */
+  hasFailed = false
+  /** Whether the server hasn't sent anything over the current connection yet. */
+  private isNewConnection = true
+  /** Number of connection attempts since the server last sent something. */
+  private connectionAttempts = 0
+  /** Number of rows that the list should have. Pages are requested until it has them. */
+  private wantedRowCount = 0
+  /**
+   * The last page request: `size` messages after the message with the id `after`. `isUnderway` is true until the page
+   * arrives.
+   */
+  private lastPage = { after: undefined as unknown, size: 0, askedAt: 0, isUnderway: true }
+  /** Maximum page size, adapted to the measured speed of the connection. */
+  private maxPageSize = INITIAL_MAX_PAGE_SIZE
+  /** Id of the newest message that the server has sent or mentioned. */
+  newestId = 0
+  private pendingCommands: PendingCommand[] = []
+  /**
+   * Changes that have failed without a clear result: the server may have made them. Maps each command, as JSON, to the
+   * id of the newest message when it was sent.
+   */
+  private unconfirmedChanges = new Map<string, number>()
+  /** Callbacks to run when the server sends something. */
+  private nextMessageCallbacks: (() => void)[] = []
+  private socket?: LiveSocket
+  private isClosed = false
+  private hasEnded = false
+
+  constructor(
+    private path: string,
+    private kind: MessageListOptions,
+    private onEvent: (event: LiveEvent) => void,
+    /** Called with true whenever reconnecting has failed, and with false when the connection works again. */
+    private onConnectionChange = (_isBroken: boolean) => {},
+  ) {
+    this.messages = new LiveMessages(kind)
+  }
+
+  /** The messages that the screen shows. */
+  get list() {
+    return this.messages.list
+  }
+
+  /**
+   * The newest messages, so that the screen can show them while the earlier ones are still loading. Undefined once the
+   * list has been complete.
+   */
+  get last() {
+    return this.messages.last
+  }
+
+  /**
+   * Connects immediately if there is no connection. Called when a screen shows the room or the user sends something.
+   */
+  open() {
+    if (this.hasEnded) return
+    this.isClosed = false
+    if (!this.isReady) this.hasFailed = false
+    if (this.socket) return this.socket.skipRetryDelay()
+    this.socket = new LiveSocket(() => http.getHost().replace(/^http/, 'ws') + this.path, {
+      onConnect: () => this.handleConnectionStart(),
+      onText: (text) => this.handleMessage(text),
+      onFail: () => {
+        this.hasFailed = true
+        this.onEvent({})
+        this.onConnectionChange(true)
+        this.reconnectIfHostChanged()
+      },
+    })
+  }
+
+  /**
+   * Checks whether the current API host still responds, and reconnects if the app has switched to another one. Usually
+   * a failed HTTP request triggers this check, but in a live room there may be none for hours.
+   */
+  private async reconnectIfHostChanged() {
+    const host = http.getHost()
+    await http._checkApi()
+    if (http.getHost() !== host) this.socket?.skipRetryDelay()
+  }
+
+  /**
+   * Called when no screen shows the room anymore. If commands are still pending, the connection is closed after their
+   * results are known. Otherwise posts that have arrived would be restored as unsent.
+   */
+  close() {
+    this.isClosed = true
+    if (this.pendingCommands.length) return
+    this.lastPage.isUnderway = false
+    this.socket?.close()
+    this.socket = undefined
+  }
+
+  /** Called when the user logs out or the session ends. Cancels pending commands and closes the connection for good. */
+  dispose() {
+    this.hasEnded = true
+    for (const { answer } of this.pendingCommands.splice(0)) answer(false)
+    this.close()
+  }
+
+  /** Opens a new connection. Resolves when the server has sent something over it. */
+  renew() {
+    this.socket?.reconnect()
+    return new Promise<void>((resolve) => this.nextMessageCallbacks.push(resolve))
+  }
+
+  /** Sends a command that isn't retried. Without a connection, shows a message to the user and returns false. */
+  send(command: object) {
+    const isSent = this.sendJson(command)
+    if (!isSent) message(NO_CONNECTION_MESSAGE)
+    return isSent
+  }
+
+  /**
+   * Posts, inserts, changes or revokes a message as soon as there is a connection. Resolves to true when the server has
+   * done it, and to false if it has refused or the command has failed.
+   *
+   * A new message waits for the connection as long as necessary, and is sent again if the connection breaks. A change
+   * is sent only once, because the user is waiting for it: it fails if the connection breaks before the server has made
+   * it, or after 20 seconds. If the user repeats a failed change, it's only sent if the list shows that the server
+   * hasn't made it.
+   *
+   * `newestIdBefore` is only set for a new message that may have been sent before, e.g. in an earlier run of the app.
+   * It's the id of the newest message at that time.
+   */
+  write(command: LiveCommand, newestIdBefore?: number) {
+    if (this.hasEnded) return Promise.resolve(false)
+    const name = JSON.stringify(command)
+    const since = newestIdBefore ?? this.unconfirmedChanges.get(name)
+    this.unconfirmedChanges.delete(name)
+    return new Promise<boolean>((answer) => {
+      const clientId = new loginClientModel().get().get('clientId')
+      // If an earlier attempt may have reached the server, check the list before sending again.
+      const state = since === undefined ? 'waiting' : 'lost'
+      const pending: PendingCommand = {
+        command,
+        clientId,
+        newestIdWhenSent: since ?? this.newestId,
+        state,
+        sendCount: 0,
+        answer,
+      }
+      this.pendingCommands.push(pending)
+      this.open()
+      this.socket?.probe(() => this.checkPendingCommands())
+      // The new message will appear at the end of the list, so load everything before it.
+      if (!command.operate) return this.loadAll()
+      setTimeout(() => {
+        if (!this.pendingCommands.includes(pending)) return
+        this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION_MESSAGE : '还不知道是否发送成功，请稍后重试')
+      }, CHANGE_TIMEOUT_MS)
+    })
+  }
+
+  /** Mutes a student, or unmutes a muted one. */
+  forbid(clientId: number) {
+    return this.send({ operate: 'forbid', id: clientId })
+  }
+
+  /** Loads the next page. Without a connection, it's loaded after reconnecting. */
+  loadMore() {
+    this.loadRows(this.list.data.size + MIN_PAGE_SIZE)
+  }
+
+  /** Loads all messages, up to the newest one. */
+  loadAll() {
+    this.loadRows(Number.POSITIVE_INFINITY)
+  }
+
+  /** Applies an event to the list. The event comes from the server, or from the app itself. */
+  apply(event: LiveEvent) {
+    this.messages.apply(event, this.lastPage.after)
+    // If the list is complete, keep it complete from now on.
+    this.loadRows(this.messages.isComplete ? Number.POSITIVE_INFINITY : 0)
+    this.onEvent(event)
+  }
+
+  /**
+   * Called at the start of each connection attempt. The server sends the first messages of a new connection without a
+   * request, so the first page counts as requested.
+   */
+  private handleConnectionStart() {
+    // The speed of the new connection is unknown. If the last one broke while a page was loading, the page may have
+    // been too large.
+    this.maxPageSize = this.lastPage.isUnderway && !this.isNewConnection ? MIN_PAGE_SIZE : INITIAL_MAX_PAGE_SIZE
+    this.connectionAttempts++
+    this.isNewConnection = true
+    this.lastPage = { ...this.lastPage, isUnderway: true }
+    for (const pending of this.pendingCommands) if (pending.state === 'sent') pending.state = 'lost'
+  }
+
+  private handleMessage(text: string) {
+    const frame = tryParseJson<ApiResponse<LiveEvent>>(text)
+    if (!frame) return
+    // The session of this connection has ended. The server either accepts a new connection, with the current session,
+    // or refuses it.
+    if (frame.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
+    if (frame.code !== 0) {
+      message(frame.msg)
+      const refused = this.pendingCommands.find(({ state }) => state === 'sent')
+      if (refused) this.answer(refused, false)
+      // No command was waiting for a response, so the server has rejected the page request.
+      else {
+        this.lastPage.isUnderway = this.isNewConnection
+        if (this.messages.handleRejectedPage()) this.loadRows(0)
+      }
+      return
+    }
+    const { data: event } = frame
+    const isPage = event.operate === 'turnpage'
+    if (this.isNewConnection) {
+      this.messages.handleNewConnection()
+      if (this.connectionAttempts > 1) this.onConnectionChange(false)
+      this.connectionAttempts = 0
+    }
+    if (this.isNewConnection || isPage) this.lastPage.isUnderway = false
+    // Measure the speed of the connection. The last page is skipped: it may be too small for that.
+    const { size, askedAt } = this.lastPage
+    if (isPage && event.message?.data.length === size) {
+      const time = Math.max(1, performance.now() - askedAt)
+      this.maxPageSize = Math.max(MIN_PAGE_SIZE, Math.round((size * TARGET_PAGE_TIME_MS) / time))
+    }
+    this.isNewConnection = false
+    this.isReady = true
+    this.hasFailed = false
+    for (const goOn of this.nextMessageCallbacks.splice(0)) goOn()
+    const told = [event.lastMessage, ...(event.message?.data ?? [])]
+    this.newestId = Math.max(this.newestId, ...told.map((item) => item?.[this.kind.idField] ?? 0))
+    for (const pending of this.pendingCommands)
+      if (pending.state === 'sent') pending.hasMatchingEvent ||= isEventForCommand(event, pending)
+    this.apply(event)
+    this.checkPendingCommands()
+  }
+
+  /** Checks all pending commands: sends them, sends them again, or reports their result. */
+  private checkPendingCommands() {
+    const isWhole = !this.isNewConnection && this.messages.isComplete
+    for (const pending of this.pendingCommands) {
+      const isPost = !pending.command.operate
+      if (pending.state === 'waiting') this.sendPending(pending)
+      else if (this.isConfirmed(pending)) this.answer(pending, true)
+      // The list shows whether a lost command has arrived: a new message once the list is complete, a change once no
+      // page is loading anymore.
+      else if (pending.state === 'lost' && (isPost ? isWhole : !this.lastPage.isUnderway)) {
+        if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
+        else this.giveUp(pending, '没有发送成功，请重试')
+      }
+    }
+  }
+
+  /**
+   * Returns whether the server has carried out the command. The event for a change arrives even if the list doesn't
+   * contain the message. After a reconnect, only the list can show it.
+   */
+  private isConfirmed(pending: PendingCommand) {
+    const { operate } = pending.command
+    if (operate && pending.state === 'sent') return pending.hasMatchingEvent && pending.isHandled
+    // While a page is loading, a message that is missing in the list may still exist.
+    return (operate !== 'revoke' || !this.lastPage.isUnderway) && isCommandDone(this.messages.knownMessages, pending)
+  }
+
+  private sendPending(pending: PendingCommand) {
+    if (!this.sendJson(pending.command)) return
+    pending.newestIdWhenSent = this.newestId
+    pending.state = 'sent'
+    pending.sendCount++
+    pending.isHandled = false
+    // The server handles messages in order: when it answers this ping, it has already sent the event for the command.
+    this.socket?.probe(() => {
+      pending.isHandled = true
+      this.checkPendingCommands()
+    })
+    this.socket?.reconnectIfMissing(() => this.pendingCommands.includes(pending))
+  }
+
+  /** Removes a pending command, and reports its result to the caller. */
+  private answer(pending: PendingCommand, hasArrived: boolean) {
+    this.pendingCommands = this.pendingCommands.filter((other) => other !== pending)
+    pending.answer(hasArrived)
+    if (this.isClosed) this.close()
+  }
+
+  private giveUp(pending: PendingCommand, reason: string) {
+    const { command, newestIdWhenSent } = pending
+    if (command.operate) this.unconfirmedChanges.set(JSON.stringify(command), newestIdWhenSent)
+    message(reason)
+    this.answer(pending, false)
+  }
+
+  private sendJson(command: object) {
+    return this.socket?.send(JSON.stringify(command)) ?? false
+  }
+
+  /** Requests the next page if the list has fewer rows than this and no other page is loading. */
+  private loadRows(rows: number) {
+    this.wantedRowCount = Math.max(this.wantedRowCount, rows, this.list.data.size)
+    const { after, missing } = this.messages.getNextPageRequest(this.wantedRowCount)
+    if (this.lastPage.isUnderway || missing <= 0) return
+    const size = Math.min(Math.max(MIN_PAGE_SIZE, missing), this.maxPageSize)
+    const isUnderway = this.sendJson({ operate: 'turnpage', id: after, pageSize: size })
+    const page = { after, size, askedAt: performance.now(), isUnderway }
+    this.lastPage = page
+    this.socket?.reconnectIfMissing(() => page.isUnderway)
+  }
+}

@@ -1,0 +1,48 @@
+import { useEffect, useState } from 'react'
+import { type TimeListener, useVideo, type VideoSource } from '@/components/content/video/useVideo'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { stopPreMedia, unregisterPlayer } from './stopPreMedia'
+
+/**
+ * Loads and plays a video or a voice message. Playback pauses when another one starts, or when another screen opens.
+ * Phones only support a few players at a time, so list rows should use this hook only after the user has tapped play.
+ */
+export function useExclusivePlayer(source: VideoSource, onTimeChange?: TimeListener, onStop?: () => void) {
+  const video = useVideo(source, true, onTimeChange)
+  const attach = useStableCallback(video.attach)
+  useEffect(() => attach(video.address), [video.address, attach])
+
+  const stop = useStableCallback(() => {
+    video.pause()
+    onStop?.()
+  })
+  const [self] = useState(() => ({ stop }))
+  useEffect(() => {
+    stopPreMedia(self)
+    return () => unregisterPlayer(self)
+  }, [self])
+
+  const isLoading = video.state === 'prepare'
+  const isPlaying = video.state === 'play' || isLoading
+  const hasEnded = video.state === 'stop'
+  const isInFront = useIsScreenFocused()
+  useEffect(() => {
+    if (!isInFront) stop()
+  }, [isInFront, stop])
+
+  return {
+    player: video.player,
+    view: video.view,
+    isPlaying,
+    isLoading,
+    hasEnded,
+    isSeen: video.isPosterHidden,
+    showFrame: video.handleFirstFrame,
+    toggle() {
+      stopPreMedia(self)
+      if (isPlaying) video.pause()
+      else video.play()
+    },
+  }
+}

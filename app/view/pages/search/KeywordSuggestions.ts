@@ -1,0 +1,72 @@
+import { fetchData, sendToServer } from '@/core/http/requests'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
+
+interface KeywordRow {
+  keyword: string
+}
+
+/** Keywords to suggest on a search page, as the server sends them. */
+export interface KeywordHistory {
+  lastestSearch?: KeywordRow[] | null
+  popularSearch?: KeywordRow[] | null
+}
+
+/** API paths for loading and clearing keywords, by what the user searches for. */
+const KEYWORD_PATHS = {
+  recipe: { fetch: '/keyword/detail', clear: '/keyword/clear' },
+  course: { fetch: '/keyword/courseDetail', clear: '/keyword/clear' },
+  goods: { fetch: '/item/keywordDetail', clear: '/item/clearKeyword' },
+}
+
+/** From this length on, a new keyword replaces the oldest one. The server may return a longer history. */
+const MAX_HISTORY_LENGTH = 5
+
+const getUniqueKeywords = (rows?: KeywordRow[] | null) => [...new Set(rows?.map(({ keyword }) => keyword))]
+
+/** Keywords to suggest on a search page: recent and popular searches for recipes, courses or goods. */
+export class KeywordSuggestions {
+  /** What the user has searched for, newest first. */
+  latest: readonly string[] = []
+  /** What many users search for. */
+  popular: readonly string[] = []
+
+  constructor(
+    private owner: ListOwner,
+    private kind: keyof typeof KEYWORD_PATHS,
+  ) {}
+
+  async fetch() {
+    const response = await fetchData<KeywordHistory>(KEYWORD_PATHS[this.kind].fetch)
+    if (!response) return
+    this.popular = getUniqueKeywords(response.popularSearch)
+    this.setLatest(getUniqueKeywords(response.lastestSearch))
+  }
+
+  /**
+   * Adds a keyword to the history immediately. The server also saves each search, so the next `fetch` will return the
+   * keyword as well.
+   */
+  add(keyword: string) {
+    if (this.latest.includes(keyword)) return
+    const kept = this.latest.length < MAX_HISTORY_LENGTH ? this.latest : this.latest.slice(0, -1)
+    this.setLatest([keyword, ...kept])
+  }
+
+  async clear() {
+    if (await sendToServer(KEYWORD_PATHS[this.kind].clear)) this.setLatest([])
+  }
+
+  private setLatest(keywords: readonly string[]) {
+    this.latest = keywords
+    this.owner.change()
+  }
+}
+
+/**
+ * Returns the keywords for one kind of search. They are kept after the page has closed, so that the next search page
+ * shows them immediately.
+ */
+export const getKeywordSuggestions = createSharedState(
+  (owner, kind) => new KeywordSuggestions(owner, kind as keyof typeof KEYWORD_PATHS),
+)

@@ -1,0 +1,60 @@
+import { useContext, useEffect } from 'react'
+import { getPendingPictures } from '@/components/ui/pendingPictures'
+import { confirmLeaving } from '@/core/dialog/confirmLeaving'
+import { ControllerContext } from '@/core/framework/Views'
+import { getPostDraft } from './postDraft'
+
+/**
+ * Mixin for the controller of a form. It asks for confirmation before the screen closes and the user's input is lost:
+ *
+ *     uses: [createConfirmLeavingMixin('作品')]           // for something new, which is posted with `useSubmitPost`
+ *     uses: [createConfirmLeavingMixin('修改', '保存')]   // for changes to something that exists
+ *
+ * The form has to call `useReportUnsavedInput`, and the controller has to send the form through `post`. Pictures that
+ * are still being uploaded are taken into account automatically.
+ */
+export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上传') => ({
+  /** Whether the form contains input that would be lost. */
+  isChanged: false,
+  isPosting: false,
+
+  hasUnsent() {
+    return this.isChanged || getPendingPictures(this).size > 0
+  },
+  canClose() {
+    // Don't close the screen while the form is being posted: it closes by itself after that.
+    if (this.isPosting) return false
+    const leave = (isAllowed: boolean) => {
+      if (isAllowed) getPostDraft(this).delete()
+      return isAllowed
+    }
+    return this.hasUnsent() ? confirmLeaving(name, deed).then(leave) : leave(true)
+  },
+
+  /**
+   * Waits for the request that posts the form. If it resolves to a truthy value, the form is posted, and its draft is
+   * deleted.
+   */
+  async post<Result>(post: Promise<Result>) {
+    this.isPosting = true
+    try {
+      const result = await post
+      if (result) {
+        this.isChanged = false
+        getPostDraft(this).delete()
+        getPendingPictures(this).removeAll()
+      }
+      return result
+    } finally {
+      this.isPosting = false
+    }
+  },
+})
+
+/** Tells the form's controller whether the form contains input that would be lost. */
+export function useReportUnsavedInput(isChanged: boolean) {
+  const controller = useContext(ControllerContext) as ReturnType<typeof createConfirmLeavingMixin>
+  useEffect(() => {
+    controller.isChanged = isChanged
+  }, [controller, isChanged])
+}

@@ -1,0 +1,24 @@
+import type { NavBarButton } from '@/components/ui/NavBar'
+import { page } from '@/core/page/page'
+import { images } from '@/core/style/images'
+import type { Immutable } from '@/core/util/immutable'
+import type { RemindCount } from './remindModel'
+
+/** Names of the counts that the badge adds up. */
+const UNREAD_COUNT_FIELDS = [
+  'commentNum',
+  'otherNum',
+  'rewardNum',
+  'letterNum',
+  'questionNum',
+  'feedbackNum',
+  'courseNum',
+] as const
+
+/** Returns the navigation bar button that opens the messages. Its badge shows the number of unread ones plus `more`. */
+export const createMessageButton = (remindCount: Immutable<RemindCount>, more = 0): NavBarButton => ({
+  source: images.navigation.message,
+  title: '消息',
+  badge: UNREAD_COUNT_FIELDS.reduce((sum, name) => sum + (remindCount.get(name) ?? 0), more),
+  onPress: () => page.go('/remind/all'),
+})

@@ -1,0 +1,111 @@
+import { useContext, useEffect, useState } from 'react'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
+import { ControllerContext } from '@/core/framework/Views'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { drafts } from '@/core/sending/useDraft'
+import { userState } from '@/core/session/userState'
+import { uniqueNum } from '@/core/util/uniqueNum'
+
+/** The controller of a form's screen. */
+interface FormController {
+  __url?: string
+  __key?: string
+}
+
+interface Draft {
+  /**
+   * Identifies the post for `sendOnce`. It's stored with the draft, so that the post isn't sent twice if the app
+   * restarts before the response arrives.
+   */
+  id: string
+  fields: Readonly<Record<string, unknown>>
+}
+
+/** Removes pictures that aren't uploaded yet: their local files may not exist after a restart of the app. */
+const withoutLocalPictures = ({ id, fields }: Draft) => {
+  const kept = Object.entries(fields).map(([name, value]) => [
+    name,
+    Array.isArray(value) ? value.flatMap(toStored) : value,
+  ])
+  return { id, fields: Object.fromEntries(kept) }
+}
+function toStored(part: FormPicture | { text: string }) {
+  if ('text' in part) return part
+  const { key, url, replacedUrl } = part
+  return url || replacedUrl ? { key, url: url || replacedUrl } : []
+}
+
+/** For each draft name, the key of the screen that shows the draft. */
+const screenKeys = new Map<string, string | undefined>()
+
+/** The draft of a form that isn't posted yet. */
+class PostDraft {
+  private name: string
+  private owner = 0
+  private draft: Draft = { id: uniqueNum(), fields: {} }
+  /**
+   * Whether the draft is stored on the phone. If the same form is opened twice, the second one has a separate draft,
+   * which is lost when its screen closes.
+   */
+  private isStored: boolean
+  /** Whether the draft was restored from an earlier run of the app. */
+  isRestored = false
+
+  constructor({ __url, __key }: FormController) {
+    this.name = `form ${__url}`
+    const screen = screenKeys.get(this.name)
+    this.isStored = screen === __key || !rootNavigator.isOpen(screen)
+    if (!this.isStored) return
+    screenKeys.set(this.name, __key)
+    this.owner = userState.get().owner
+    const left = drafts.get<Draft | null>(this.name, null)
+    if (!left) return
+    this.isRestored = true
+    this.draft = left
+  }
+
+  get id() {
+    return this.draft.id
+  }
+
+  get<Value>(field: string, blank: Value) {
+    this.draft = { ...this.draft, fields: { [field]: blank, ...this.draft.fields } }
+    return this.draft.fields[field] as Value
+  }
+  set(field: string, value: unknown) {
+    if (value === this.draft.fields[field]) return
+    this.draft = { ...this.draft, fields: { ...this.draft.fields, [field]: value } }
+    this.owner ||= userState.get().owner
+    // If the session has expired, a user who continues as a guest still edits their own draft. After a logout, the
+    // draft has been deleted, and must not be stored again for the next user.
+    const isTheirs = userState.isSameUser(this.owner) || drafts.get(this.name, null) !== null
+    if (this.isStored && isTheirs) drafts.set(this.name, this.draft, withoutLocalPictures)
+  }
+
+  /** Called when the form is posted or discarded. Changes until its screen has closed aren't stored any more. */
+  delete() {
+    if (this.isStored) drafts.discard(this.name)
+    this.isStored = false
+  }
+}
+
+const postDrafts = new WeakMap<object, PostDraft>()
+
+export function getPostDraft(form: object) {
+  const written = postDrafts.get(form) ?? new PostDraft(form)
+  postDrafts.set(form, written)
+  return written
+}
+
+/**
+ * The state of a field in a form that uses `createConfirmLeavingMixin`. It's stored on the phone: if the system kills
+ * the app, the user finds the text again when they open the form. It's deleted when the form is posted or discarded.
+ *
+ *     const [introduce, setIntroduce] = useDraftField('introduce', '')
+ */
+export function useDraftField<Value>(field: string, initialValue: Value) {
+  const written = getPostDraft(useContext(ControllerContext) as object)
+  const [value, setValue] = useState(() => written.get(field, initialValue))
+  useEffect(() => written.set(field, value), [written, field, value])
+  return [value, setValue] as const
+}

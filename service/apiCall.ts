@@ -1,0 +1,97 @@
+import { randomUUID } from 'node:crypto'
+import type { PaginatedResponse } from '@/components/content/contentItem'
+import type { RequestFields } from './fields'
+import type { Member } from './records'
+import type { State } from './state'
+
+/** Thrown by request handlers to reject a request. The app gets the message and code in the response. */
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly code = 1,
+  ) {
+    super(message)
+  }
+}
+
+/** Handles a request, and returns the `data` of the response. */
+export type RequestHandler = (call: ApiCall) => unknown
+
+/** Request handlers by "METHOD /path", e.g. "GET /recipe/get". */
+export type RequestHandlers = Record<`${'GET' | 'POST'} /${string}`, RequestHandler>
+
+/** A message that the app shows in addition to handling the response, e.g. that the user has earned points. */
+export interface Notice {
+  remindType: number
+  text: string
+}
+
+/** A request from the app, with its fields, the user who sent it, and the state of the sample service. */
+export class ApiCall {
+  /** Message to show to the user, sent with the response. */
+  notice?: Notice
+
+  constructor(
+    readonly state: State,
+    readonly fields: RequestFields,
+    /** Session id from the request's cookie. Undefined for guests. */
+    public session?: string,
+  ) {}
+
+  /** Returns a request field as text, or "" if it's missing. */
+  text(name: string) {
+    const value = this.fields[name]
+    return typeof value === 'string' ? value : ''
+  }
+
+  /** Returns a request field as a number, or 0 if it's missing or not a number. */
+  number(name: string) {
+    return Number(this.text(name)) || 0
+  }
+
+  /** Returns the texts in a request field that is a list. */
+  texts(name: string) {
+    return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'string')
+  }
+
+  /** Returns the objects in a request field that is a list. */
+  records(name: string) {
+    return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'object')
+  }
+
+  /**
+   * Returns the requested page of a list. `pageIndex` isn't the number of the page, but the number of rows that the app
+   * has already loaded.
+   */
+  paginate<Item, Row = Item>(items: Item[], toRow: (item: Item) => Row): PaginatedResponse<Row> {
+    const start = this.number('pageIndex')
+    return { count: items.length, data: items.slice(start, start + (this.number('pageSize') || 10)).map(toRow) }
+  }
+
+  /** The member who sent the request. Undefined if nobody is logged in. */
+  get visitor(): Member | undefined {
+    return this.state.members.get(this.state.sessions.get(this.session ?? '') ?? 0)
+  }
+
+  /** The member who sent the request. Throws if nobody is logged in, so that the app opens the login page. */
+  get member(): Member {
+    this.requireLogin()
+    return this.visitor as Member
+  }
+
+  /** Throws if nobody is logged in, so that the app opens the login page. */
+  requireLogin() {
+    if (!this.visitor) throw new RequestError('请先登录', 10001)
+  }
+
+  logIn(member: Member) {
+    this.logOut()
+    this.session = randomUUID()
+    this.state.sessions.set(this.session, member.clientId)
+  }
+
+  logOut() {
+    this.state.sessions.delete(this.session ?? '')
+    this.session = undefined
+  }
+}

@@ -1,0 +1,79 @@
+import { type Comment, contentTypes } from '../../records'
+import { getBakerIds, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { formatHoursAgo } from '../../shared/time'
+import type { State } from '../../state'
+
+const FIRST_ID = 100_001
+const MAX_COMMENTS = 13
+/** Hours between two sample comments. */
+const HOURS_BETWEEN_COMMENTS = 6
+
+const commentTexts = [
+  '步骤写得好清楚，周末就试！',
+  '请问可以用空气炸锅吗？',
+  '已经做了三次，每次都成功。',
+  '糖可以再减一点吗？家里有小朋友。',
+  '收藏了，等草莓便宜就做。',
+  '照片拍得太诱人了吧。',
+  '跟着做的，全家都夸我。',
+  '终于知道之前为什么失败了，谢谢！',
+]
+
+const replyTexts = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢，等你交作业！', '可以减两成，再少就影响口感了。']
+
+const teacherTexts = [
+  '造型很棒！下次把中层温度调低 10 度，颜色会更匀。',
+  '组织细腻，打发到位，给你点赞。',
+  '面团还可以再发久一点，手指按下去慢慢回弹就对了。',
+]
+
+/** Kinds of content whose page shows comments. */
+const typesWithComments: number[] = [contentTypes.recipe, contentTypes.dish, contentTypes.answer, contentTypes.video]
+
+/**
+ * Creates the sample comments. The author of the content replies to the first comment. Homework gets at most a comment
+ * by the course's teacher.
+ */
+export function createComments(state: State): Comment[] {
+  const authors = [SAMPLE_MEMBER_ID, ...getBakerIds(state)]
+  const teachers = new Map(
+    [...state.contents.values()].flatMap((content) =>
+      content.type === contentTypes.course ? [[content.courseId, content.clientId]] : [],
+    ),
+  )
+  const times = Array.from({ length: MAX_COMMENTS * HOURS_BETWEEN_COMMENTS }, (_, hour) => formatHoursAgo(90 - hour))
+  return [...state.contents.values()].flatMap((content, c) => {
+    const { contentId: rootContentId, clientId: author, type } = content
+    if (!typesWithComments.includes(type)) return []
+    const firstId = FIRST_ID + c * 20
+    const timeOf = (i: number) => times[i * HOURS_BETWEEN_COMMENTS + (c % HOURS_BETWEEN_COMMENTS)]
+    const teacher = type === contentTypes.dish && teachers.get(content.courseId ?? 0)
+    if (teacher) {
+      const text = teacherTexts[c % teacherTexts.length]
+      const ids = { contentId: firstId, floorContentId: firstId, rootContentId, commentContentId: rootContentId }
+      return c % 2 ? [{ ...ids, clientId: teacher, text, createTime: timeOf(0) }] : []
+    }
+    const threads = Array.from({ length: (c * 5 + 2) % MAX_COMMENTS }, (_, i): Comment => {
+      const contentId = firstId + i
+      return {
+        contentId,
+        rootContentId,
+        commentContentId: rootContentId,
+        floorContentId: contentId,
+        clientId: authors[(c + Math.floor(c / authors.length) + i * 5) % authors.length],
+        text: commentTexts[(c + i) % commentTexts.length],
+        createTime: timeOf(i),
+      }
+    })
+    if (!threads.length) return []
+    const reply: Comment = {
+      ...threads[0],
+      contentId: firstId + threads.length,
+      commentContentId: firstId,
+      clientId: author,
+      text: replyTexts[c % replyTexts.length],
+      createTime: timeOf(1),
+    }
+    return [...threads, reply]
+  })
+}

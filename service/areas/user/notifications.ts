@@ -1,0 +1,196 @@
+import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { type Content, contentTypes } from '../../records'
+import { getContents } from '../../shared/lookup'
+import { findMarks, hasMark, type Mark, setMark } from '../../shared/marks'
+import { getAuthorFields, getUserReactions } from '../../shared/rows'
+import { formatHoursAgo } from '../../shared/time'
+import { openInbox } from './unread'
+
+const DRAFT_STATE = 1
+/** Kinds of content that the app can name in a notification. */
+const notifiableTypes: number[] = [
+  contentTypes.article,
+  contentTypes.recipe,
+  contentTypes.dish,
+  contentTypes.question,
+  contentTypes.answer,
+]
+
+const isOwnPublishedContent = ({ member }: ApiCall, content?: Content): content is Content =>
+  content?.clientId === member.clientId &&
+  notifiableTypes.includes(content.type) &&
+  !('state' in content && content.state === DRAFT_STATE)
+
+interface MemberAction {
+  clientId: number
+  createTime: string
+}
+
+/** The notification that a member has done something with a piece of content, e.g. liked it. */
+function createNotification(
+  call: ApiCall,
+  remindType: number,
+  { clientId, createTime }: MemberAction,
+  content: Content,
+): RemindRow {
+  const { type, contentId, title, summary, coverImage } = content
+  const { clientName, clientImage } = getAuthorFields(call, clientId)
+  return {
+    remindId: Number(`${remindType}${clientId}${contentId}`),
+    remindType,
+    createTime,
+    text: '',
+    id: contentId,
+    type,
+    contentId,
+    rootContent: { type, contentId, coverTitle: title, coverSummary: summary, coverImage },
+    sendClientId: clientId,
+    sendClientName: clientName,
+    sendClientImage: clientImage,
+  }
+}
+
+/** Notifications for likes, rewards or collections of the member's content. */
+const getMarkNotifications = (call: ApiCall, mark: Mark, remindType: number) =>
+  findMarks(call, mark).flatMap(({ id, ...deed }) => {
+    const content = call.state.contents.get(id)
+    return isOwnPublishedContent(call, content) ? createNotification(call, remindType, deed, content) : []
+  })
+
+/** Notifications for comments on the member's content, and for replies to the member's comments on any content. */
+function getCommentNotifications(call: ApiCall) {
+  const { state, member } = call
+  const comments = new Map(state.comments.map((comment) => [comment.contentId, comment]))
+  return state.comments.flatMap((comment) => {
+    const root = state.contents.get(comment.rootContentId)
+    const answered = comments.get(comment.commentContentId)
+    if (!root || !(answered ? answered.clientId === member.clientId : isOwnPublishedContent(call, root))) return []
+    return {
+      ...createNotification(call, RemindType.COMMENT, comment, root),
+      remindId: comment.contentId,
+      id: comment.contentId,
+      text: comment.text,
+      commentContent: { contentId: comment.commentContentId, coverSummary: answered?.text ?? root.summary },
+      contentType: contentTypes.answer,
+    }
+  })
+}
+
+const isAboutQuestion = ({ rootContent }: RemindRow) =>
+  rootContent?.type === contentTypes.question || rootContent?.type === contentTypes.answer
+
+/** Notifications for answers to the member's questions. */
+const getAnswerNotifications = (call: ApiCall) =>
+  getContents(call, contentTypes.answer).flatMap((answer) => {
+    const question = call.state.contents.get(answer.questionId)
+    if (!isOwnPublishedContent(call, question)) return []
+    const { contentId, type, summary: text, likeNum, rewardNum } = answer
+    return {
+      ...createNotification(call, RemindType.ANSWER, answer, question),
+      remindId: contentId,
+      id: contentId,
+      type,
+      contentId,
+      text,
+      likeNum,
+      rewardNum,
+      visitClient: getUserReactions(call, answer),
+      contentType: contentTypes.question,
+    }
+  })
+
+/** Notifications for questions that the member has been invited to answer. */
+const getInvitationNotifications = (call: ApiCall) =>
+  findMarks(call, 'question/invite/').flatMap(({ mark, id, ...deed }) => {
+    const question = call.state.contents.get(Number(mark.split('/').at(-1)))
+    return question && id === call.member.clientId
+      ? createNotification(call, RemindType.INVITATION, deed, question)
+      : []
+  })
+
+/** Notifications for dishes that others have baked from the member's recipes. */
+const getDishNotifications = (call: ApiCall) =>
+  getContents(call, contentTypes.dish).flatMap((dish) => {
+    const recipe = call.state.contents.get(dish.recipeId ?? 0)
+    return isOwnPublishedContent(call, recipe)
+      ? { ...createNotification(call, RemindType.WORK, dish, recipe), remindId: dish.contentId }
+      : []
+  })
+
+/** Notifications for members who have added the member's recipes to a recipe list. */
+const getCollectNotifications = (call: ApiCall) =>
+  getMarkNotifications(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === contentTypes.recipe)
+
+/**
+ * A "thank" mark needs one id for a reward, which consists of the member who gave it and the content. Both ids are
+ * combined into one number; `ID_SPACE` is larger than any content id.
+ */
+const ID_SPACE = 10_000_000
+const createRewardId = (clientId: number, contentId: number) => clientId * ID_SPACE + contentId
+
+const getRewardNotifications = (call: ApiCall) =>
+  getMarkNotifications(call, 'reward', RemindType.REWARD).map((row) => ({
+    ...row,
+    isThank: hasMark(call, 'user/thank', createRewardId(row.sendClientId, row.contentId)),
+  }))
+
+/** Notifications for thanks that the member has received for giving rewards. */
+const getThankNotifications = (call: ApiCall) =>
+  findMarks(call, 'user/thank').flatMap(({ id, ...deed }) => {
+    const content = call.state.contents.get(id % ID_SPACE)
+    const isForMember = Math.floor(id / ID_SPACE) === call.member.clientId
+    return content && isForMember ? createNotification(call, RemindType.THANK, deed, content) : []
+  })
+
+function thankForReward(call: ApiCall, clientId: number, contentId: number) {
+  setMark(call, 'user/thank', createRewardId(clientId, contentId), true)
+  return { isThank: 1 }
+}
+
+const HOURS_TO_THANK = 72
+
+/** Sorts notifications, newest first, and leaves out the member's own actions. */
+const sortNotifications = (call: ApiCall, rows: RemindRow[]) =>
+  rows
+    .filter(({ sendClientId }) => sendClientId !== call.member.clientId)
+    .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.remindId - a.remindId)
+
+/** The member's notifications by inbox. */
+export const notificationGetters = {
+  comment: (call: ApiCall) =>
+    sortNotifications(
+      call,
+      getCommentNotifications(call).filter((row) => !isAboutQuestion(row)),
+    ),
+  other: (call: ApiCall) =>
+    sortNotifications(call, [
+      ...getMarkNotifications(call, 'like', RemindType.LIKE),
+      ...getCollectNotifications(call),
+      ...getDishNotifications(call),
+    ]),
+  reward: (call: ApiCall) => sortNotifications(call, [...getRewardNotifications(call), ...getThankNotifications(call)]),
+  question: (call: ApiCall) =>
+    sortNotifications(call, [
+      ...getAnswerNotifications(call),
+      ...getInvitationNotifications(call),
+      ...getCommentNotifications(call).filter(isAboutQuestion),
+    ]),
+}
+
+const createInboxHandler = (inbox: keyof typeof notificationGetters) => (call: ApiCall) =>
+  openInbox(call, inbox, notificationGetters[inbox](call))
+
+export const notificationHandlers: RequestHandlers = {
+  'GET /remind/getShowRemindCommentInfo': (call) => ({ comment: createInboxHandler('comment')(call) }),
+  'GET /remind/getShowRemindLikeAndCollectInfo': createInboxHandler('other'),
+  'GET /remind/getShowRemindRewardInfo': createInboxHandler('reward'),
+  'GET /remind/getQuestionRemindInfo': createInboxHandler('question'),
+
+  'POST /content/thank': (call) => thankForReward(call, call.number('clientId'), call.number('contentId')),
+  'POST /content/thankAll': (call) => {
+    for (const { sendClientId, contentId, createTime } of getRewardNotifications(call)) {
+      if (createTime > formatHoursAgo(HOURS_TO_THANK)) thankForReward(call, sendClientId, contentId)
+    }
+  },
+}

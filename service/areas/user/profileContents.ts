@@ -1,0 +1,55 @@
+import type { ClientContentCount, CookClient, TimelineDish } from '@/view/pages/user/client/clientTypes'
+import type { ApiCall, RequestHandlers } from '../../apiCall'
+import { type Content, contentTypes } from '../../records'
+import { getContents, getPublishedRecipes } from '../../shared/lookup'
+import { toContentRow, toPublicProfile, toRecipeRow } from '../../shared/rows'
+import { getRequestedMember } from './members'
+
+/** Content that a member's profile shows, by tab, newest first. */
+const contentsByTab = {
+  recipe: getPublishedRecipes,
+  dish: (call: ApiCall) => getContents(call, contentTypes.dish),
+  questionAndAnswer: (call: ApiCall) =>
+    [...getContents(call, contentTypes.question), ...getContents(call, contentTypes.answer)].sort((a, b) =>
+      b.createTime.localeCompare(a.createTime),
+    ),
+}
+
+function getMemberContents(call: ApiCall, kind: keyof typeof contentsByTab): Content[] {
+  const { clientId } = getRequestedMember(call)
+  return contentsByTab[kind](call).filter((work) => work.clientId === clientId)
+}
+
+/** Returns a handler that responds with the member's public profile and a page of one kind of their content. */
+const createProfileHandler = (kind: keyof typeof contentsByTab) => (call: ApiCall) => {
+  const { point: totalPoint, nowLevel, ...member } = toPublicProfile(call, getRequestedMember(call))
+  const page = call.paginate(getMemberContents(call, kind), (work) =>
+    work.type === contentTypes.recipe ? toRecipeRow(call, work) : toContentRow(call, work),
+  )
+  return { cookClient: { ...member, point: { totalPoint, nowLevel }, [kind]: page } satisfies CookClient }
+}
+
+/** A page of a member's dishes, grouped by month. */
+function getDishesByMonth(call: ApiCall) {
+  const { count, data } = call.paginate(getMemberContents(call, 'dish'), (dish) => dish)
+  const months = new Map<string, TimelineDish[]>()
+  for (const dish of data) {
+    const { contentId, coverImage, createTime } = dish
+    const date = `${createTime.slice(0, 7)}-01 00:00:00`
+    const courseId = (dish.type === contentTypes.dish && dish.courseId) || 0
+    months.set(date, [...(months.get(date) ?? []), { contentId, courseId, coverImage }])
+  }
+  return { count, dish: Array.from(months, ([date, dish]) => ({ date, dish })) }
+}
+
+export const profileContentHandlers: RequestHandlers = {
+  'GET /client/get': (call): ClientContentCount => ({
+    recipeNum: getMemberContents(call, 'recipe').length,
+    dishNum: getMemberContents(call, 'dish').length,
+    questionAndAnswerNum: getMemberContents(call, 'questionAndAnswer').length,
+  }),
+  'GET /client/getRecipe': createProfileHandler('recipe'),
+  'GET /client/getDish': createProfileHandler('dish'),
+  'GET /client/getQuestionAndAnswer': createProfileHandler('questionAndAnswer'),
+  'GET /client/getDishByMonthTimeline': getDishesByMonth,
+}

@@ -1,0 +1,73 @@
+import type { ClassifyEntry } from '@/view/pages/recipe/recipeTypes'
+import type { MainObject } from '../pictures/scenes'
+
+/** Recipe categories in three levels. Those of the last level have a picture. */
+const sampleCategories: Record<string, Record<string, Record<string, MainObject>>> = {
+  蛋糕: {
+    基础蛋糕: { 戚风蛋糕: 'chiffon-vanilla', 瑞士卷: 'roll-matcha', 纸杯蛋糕: 'cupcake' },
+    奶油蛋糕: { 水果奶油蛋糕: 'cake-vanilla', 生日蛋糕: 'birthday-cake', 裸蛋糕: 'cake-cream' },
+    芝士蛋糕: { 巴斯克: 'basque-vanilla', 轻芝士: 'shortcake' },
+  },
+  面包: {
+    吐司: { 奶香吐司: 'bread', 三明治: 'sandwich' },
+    欧式面包: { 贝果: 'bagel', 法棍: 'baguette-bread', 碱水面包: 'pretzel' },
+    起酥面包: { 可颂: 'croissant' },
+    披萨: { 薄底披萨: 'pizza' },
+  },
+  点心: {
+    饼干: { 曲奇: 'cookie' },
+    派与塔: { 水果塔: 'tart-berry', 水果派: 'pie' },
+    松饼: { 厚松饼: 'pancakes', 华夫饼: 'waffle' },
+  },
+  甜品: {
+    冷藏甜品: { 慕斯杯: 'glass-lemon', 布丁: 'custard', 冰淇淋: 'ice-cream' },
+    油炸甜品: { 甜甜圈: 'doughnut' },
+    饮品: { 奶茶: 'bubble-tea', 咖啡: 'hot-beverage' },
+  },
+  中点: {
+    月饼: { 广式月饼: 'moon-cake' },
+    糯米点心: { 团子: 'dango' },
+    糖果: { 牛轧糖: 'candy' },
+  },
+}
+
+export interface CategoryLeaf {
+  classifyId: number
+  name: string
+  picture: MainObject
+}
+
+/** The category tree with ids: one digit for the first level, two for the second, four for the third. */
+export const categoryTree = Object.entries(sampleCategories).map(([name, groups], i) => ({
+  classifyId: i + 1,
+  name,
+  list: Object.entries(groups).map(([name, leaves], j) => ({
+    classifyId: (i + 1) * 10 + j,
+    name,
+    list: Object.entries(leaves).map(
+      ([name, picture], k): CategoryLeaf => ({ classifyId: (i + 1) * 1000 + j * 100 + k, name, picture }),
+    ),
+  })),
+}))
+
+/** Id of the category "其他" ("other") for recipes that don't fit elsewhere. */
+const OTHER_CLASSIFY_ID = 10319
+
+const categoryPaths = categoryTree.flatMap((first) =>
+  first.list.flatMap((second) =>
+    second.list.map((third): ClassifyEntry[] =>
+      [first, second, third].map(({ classifyId, name }) => ({ classifyId, classifyName: name })),
+    ),
+  ),
+)
+
+const emptyCategory: ClassifyEntry = { classifyId: 0, classifyName: '' }
+const otherCategoryPath = [emptyCategory, emptyCategory, { classifyId: OTHER_CLASSIFY_ID, classifyName: '其他' }]
+
+/** Returns the path to a category of the third level by its id. Returns an empty list for all other ids. */
+export const getCategoryPath = (classifyId: number) =>
+  [...categoryPaths, otherCategoryPath].find(([, , third]) => third.classifyId === classifyId) ?? []
+
+/** Returns the path for names such as "点心/饼干/曲奇", or an empty list. */
+export const getCategoryPathByNames = (names: string) =>
+  categoryPaths.find((path) => path.map(({ classifyName }) => classifyName).join('/') === names) ?? []

@@ -1,0 +1,24 @@
+import { type ApiCall, RequestError } from '../apiCall'
+import { getSceneUrl } from '../pictures/pictureUrls'
+import { contentTypes, type Dish } from '../records'
+import { createContentFields } from './contentFields'
+import { getRequestedOwnContent } from './lookup'
+
+/** Creates a dish from the fields of a form, or updates the one in `contentId`. */
+export function saveDish(call: ApiCall) {
+  const words = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
+  if (!words.images.length && !words.summary.trim()) throw new RequestError('请上传图片')
+  // Wishes for an activity can consist of text alone. Lists still need a picture.
+  const [image = getSceneUrl(['moon-cake', 'sparkles'], words.summary.length)] = words.images
+  const belongs = { recipeId: call.number('parentContentId') || undefined, communityId: call.number('communityId') }
+  if (call.number('contentId'))
+    return Object.assign(getRequestedOwnContent(call, contentTypes.dish), words, belongs, { image, coverImage: image })
+  const dish: Dish = {
+    ...createContentFields(call, { ...words, images: [image] }),
+    ...words,
+    ...belongs,
+    type: contentTypes.dish,
+  }
+  call.state.contents.set(dish.contentId, dish)
+  return dish
+}
