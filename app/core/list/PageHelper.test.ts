@@ -66,6 +66,24 @@ test('reloads all loaded rows, and requests new ones at the start of the list', 
   expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
 })
 
+test('counts rows that the filter removes when it requests the next page or reloads', async () => {
+  const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => ({
+    data: data.filter(({ key }) => key % 2),
+    pageSize: data.length,
+  }))
+  serve(rows(0, 10), rows(10, 20), rows(0, 20))
+  await list.fetch()
+  await list.fetchNext()
+  expect(keysOf(list)).toHaveLength(10)
+  await list.fetch()
+  expect(keysOf(list)).toHaveLength(10)
+  expect(asked()).toEqual([
+    { pageIndex: 0, pageSize: 10 },
+    { pageIndex: 10, pageSize: 10 },
+    { pageIndex: 0, pageSize: 20 },
+  ])
+})
+
 test('can load further pages of a cleared list after a reload that returns rows', async () => {
   const list = newList()
   list.clear()

@@ -69,6 +69,8 @@ interface Options {
 export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutable<Row>>, MountedList {
   private state: PageState<Row>
   private rows = new Map<string, Immutable<Row>>()
+  /** Number of rows that the server has sent, but `dataFilter` has removed. */
+  private hiddenCount = 0
   private requestCount = 0
   /**
    * By row key: the number of the latest request when the user changed or deleted the row. Responses up to that request
@@ -123,11 +125,13 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   set(state?: PageState<Row>) {
     if (!state) return
     this.rows = new Map(state.get('data').map((row) => [getRowKey(row), row]))
+    this.hiddenCount = 0
     this.state = this.toState(this.rows.values(), state.get('hasMore'), state.get('count'))
   }
 
   clear() {
     this.rows.clear()
+    this.hiddenCount = 0
     this.state = this.toState([], false)
   }
 
@@ -174,8 +178,9 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.repeatLastLoad?.()
   }
 
+  /** Number of rows that the server has sent: the index of the next row to load. */
   private get loadedCount() {
-    return this.state.get('data').size
+    return this.rows.size + this.hiddenCount
   }
 
   private toState(rows: Iterable<Immutable<Row>>, hasMore: boolean, count = 0): PageState<Row> {
@@ -257,6 +262,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     if (!chunk) return false
     const { rows: former, state } = this
     this.rows = new Map()
+    this.hiddenCount = 0
     this.storeRows(chunk, former)
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
@@ -286,7 +292,9 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
       if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
       else if (!isNewer) this.rows.set(key, next)
     }
-    this.state = this.toState(this.rows.values(), (pageSize || data.length) > 0, count)
+    const receivedCount = pageSize || data.length
+    this.hiddenCount += receivedCount - data.length
+    this.state = this.toState(this.rows.values(), receivedCount > 0, count)
   }
 }
 
