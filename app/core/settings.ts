@@ -11,6 +11,7 @@ const env = {
   apiHost: process.env.EXPO_PUBLIC_API_HOST,
   apiHost1: process.env.EXPO_PUBLIC_API_HOST_1,
   domain: process.env.EXPO_PUBLIC_DOMAIN,
+  utcOffset: process.env.EXPO_PUBLIC_UTC_OFFSET,
   innerVersion: process.env.EXPO_PUBLIC_INNER_VERSION,
   tokenKey: process.env.EXPO_PUBLIC_TOKEN_KEY,
   loginKey: process.env.EXPO_PUBLIC_LOGIN_KEY,
@@ -52,6 +53,11 @@ export const settings = {
   apiHost1: withDefault(env.apiHost1, `${host}/api2`),
   /** Domain of the server's short links and images, including all subdomains. */
   domain: withDefault(env.domain, 'panquo.test'),
+  /**
+   * Time zone of the times in responses, in hours ahead of UTC, e.g. "8" for China. By default, they are in the phone's
+   * time zone.
+   */
+  utcOffset: withDefault(env.utcOffset, ''),
   /** Version of the last over-the-air update, for support requests and the user agent. */
   innerVersion: withDefault(env.innerVersion, ''),
   /** Key for signing requests on phones without the native encryption module. */

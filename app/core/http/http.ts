@@ -5,7 +5,7 @@ import { BusinessError } from '@/core/errors/BusinessError'
 import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
 import { removeNulls } from '@/core/util/removeNulls'
-import { getServerTime, syncServerTime } from '@/core/util/serverTime'
+import { getServerTimestamp, syncServerTime } from '@/core/util/serverTime'
 import { connectionType } from '@/platform/connectionType'
 import { deviceIdentity } from '@/platform/deviceIdentity'
 import { storage } from '@/platform/storage'
@@ -189,7 +189,7 @@ export class HttpClient {
   }
 
   mergeBaseParam(params: object) {
-    return { ...params, _android: true, uuid: this._uuid, timestamp: getServerTime() }
+    return { ...params, _android: true, uuid: this._uuid, timestamp: getServerTimestamp() }
   }
 
   /**

@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import type { ImageSource } from 'expo-image'
 import { url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
-import { getServerTime } from '@/core/util/serverTime'
+import { getServerTimestamp } from '@/core/util/serverTime'
 import { canSendImageHeaders } from '@/platform/imageHeaders'
 import { isOnImageServer, replaceImageHost } from './imageUrl'
 
@@ -13,7 +13,7 @@ const HEADER_RENEWAL_SECONDS = 10 * 60
 const URL_LIFETIME_SECONDS = 10 * 60
 const URL_RENEWAL_SECONDS = 60
 
-const getServerSeconds = () => Math.ceil(getServerTime() / 1000)
+const getServerSeconds = () => Math.ceil(getServerTimestamp() / 1000)
 const computeMd5 = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
 let headers = { AuthSign: '', AuthExpire: '' }

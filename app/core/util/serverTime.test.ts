@@ -32,3 +32,12 @@ test('uses the time of the server if the phone’s clock is wrong, also after a 
     expect(step).toHaveBeenCalledWith()
   }
 })
+
+test('compares times from responses with the clock of the server’s time zone', () => {
+  const phoneOffset = -new Date().getTimezoneOffset() / 60
+  process.env.EXPO_PUBLIC_UTC_OFFSET = String(phoneOffset + 5)
+  const { format, getInterval, SERVER_TIME_FORMAT } = restart()
+  delete process.env.EXPO_PUBLIC_UTC_OFFSET
+  const posted = format(new Date(Date.now() + 3 * HOUR), SERVER_TIME_FORMAT)
+  expect(getInterval(posted)).toBe('2小时前')
+})

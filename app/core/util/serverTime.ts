@@ -1,3 +1,4 @@
+import { settings } from '@/core/settings'
 import { storage } from '@/platform/storage'
 
 const OFFSET_KEY = 'pqo_service_time_ahead'
@@ -34,4 +35,14 @@ export function syncServerTime({ headers }: Response) {
  * Returns the server's current time in ms since 1970. It's never ahead of the server's clock, but may be behind by the
  * time that a response takes to arrive.
  */
-export const getServerTime = () => Date.now() + serverTimeOffset
+export const getServerTimestamp = () => Date.now() + serverTimeOffset
+
+/**
+ * Returns what the clock shows at the server, as a time in the phone's time zone. Compare times from responses with
+ * this: they have no time zone, and are parsed in the phone's, too.
+ */
+export function getServerTime() {
+  const timestamp = getServerTimestamp()
+  if (!settings.utcOffset) return timestamp
+  return timestamp + (Number(settings.utcOffset) * 60 + new Date(timestamp).getTimezoneOffset()) * 60_000
+}
