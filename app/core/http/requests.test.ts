@@ -19,8 +19,10 @@ test('fetchData.quietly shows no errors, and retries when the network is back', 
     report = listener
     return () => {}
   })
-  fetch.mockImplementation(refusal)
-  expect(await fetchData.quietly('/a')).toBeUndefined()
+  for (const respond of [refusal, serverError]) {
+    fetch.mockImplementation(respond)
+    expect(await fetchData.quietly('/a')).toBeUndefined()
+  }
   fetch.mockImplementation(noAnswer)
   const topics = fetchData.quietly('/a')
   await new Promise((resolve) => setTimeout(resolve, 20))

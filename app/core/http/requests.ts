@@ -1,6 +1,6 @@
 import { message } from '@/core/util/message'
 import { waitForNetworkReturn } from '@/core/util/onNetworkReturn'
-import { type ApiResponse, http, isResponseMissing } from './http'
+import { type ApiResponse, http } from './http'
 
 function showError<T>(response: ApiResponse<T>) {
   if (response.code !== 0) message(response.msg)
@@ -11,7 +11,8 @@ const load = async <T>(path: string, params?: object) => showError(await http.ge
 
 async function quietly<T>(path: string, params?: object): Promise<T | undefined> {
   const response = await http.get<T>(path, params)
-  if (!isResponseMissing(response)) return response.data
+  // Any response ends the request, even an HTTP error: the network is fine then, so it won't "return".
+  if (response.code !== undefined) return response.data
   await waitForNetworkReturn()
   return quietly(path, params)
 }
