@@ -1,4 +1,4 @@
-import { sampleServiceUrl } from './sampleServiceUrl'
+import { settings } from '@/core/settings'
 import { simulatedAppDialog } from './simulatedAppDialog'
 import { USER_CANCELLED } from './userCancelled'
 
@@ -36,7 +36,7 @@ export function createSimulatedApp(name: string) {
      */
     async pay(orderId = '') {
       await ask('向Panquo付款', ['支付'])
-      fetch(`${sampleServiceUrl}/payment/${orderId}`, { method: 'POST' }).catch(console.warn)
+      fetch(`${settings.host}/payment/${orderId}`, { method: 'POST' }).catch(console.warn)
     },
     /** Shows a text, e.g. which mini program would open. Returns at once. */
     show(text: string) {
