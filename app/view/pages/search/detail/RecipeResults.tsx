@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { AdSlot } from '@/components/content/AdSlot'
 import { ListView, type ListViewHandle } from '@/components/ui/ListView'
-import { LoadingCover } from '@/components/ui/LoadingCover'
+import { isFirstPageSettled, LoadingCover } from '@/components/ui/LoadingCover'
 import { getSearchListProps } from '@/components/ui/SearchPage'
 import { TabBar } from '@/components/ui/TabBar'
 import { rpx } from '@/core/style/rpx'
@@ -17,8 +17,7 @@ const SORT_TABS = ['综合排序', '做过最多', '达人食谱'].map((tabLabel
 export function RecipeResults(props: SearchDetailProps) {
   const { index, recipeIndex, content, courses, isHeaderLoaded, recommendLessons, adData, searchNum, action } = props
   const list = useRef<ListViewHandle>(null)
-  const hasRows = content?.get('data').isEmpty() === false
-  const isEmpty = !hasRows && !content?.get('hasMore')
+  const isEmpty = content?.get('data').isEmpty() && !content.get('hasMore')
 
   const sort = (chosen: number) => {
     if (chosen !== recipeIndex) action('setRecipeIndex', chosen)
@@ -37,7 +36,11 @@ export function RecipeResults(props: SearchDetailProps) {
         <TabBar itemsData={SORT_TABS} selectedIndex={recipeIndex} onIndexChange={sort} lineWidth={rpx(50)} />
       )}
       {content && (
-        <LoadingCover key={`${searchNum} ${index} ${recipeIndex}`} isTopLoaded={isHeaderLoaded} isRestLoaded={hasRows}>
+        <LoadingCover
+          key={`${searchNum} ${index} ${recipeIndex}`}
+          isTopLoaded={isHeaderLoaded}
+          isRestLoaded={isFirstPageSettled(content)}
+        >
           {(isLate) => (
             <ListView
               {...getSearchListProps(content)}
