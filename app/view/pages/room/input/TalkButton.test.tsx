@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { delay } from '@/core/util/delay'
 import { voiceRecorder } from '@/platform/voiceRecorder'
 import { TalkButton } from './TalkButton'
 
@@ -27,4 +28,21 @@ test.each([
   await touch('responderRelease', place)
   expect(voiceRecorder.start).toHaveBeenCalled()
   expect(post).toHaveBeenCalledTimes(posts)
+})
+
+test('records a second message even if the button is pressed while the first recording is still stopping', async () => {
+  jest.useFakeTimers()
+  const stop = () => delay(300).then(() => 'file:///1.m4a')
+  jest.mocked(voiceRecorder.start).mockResolvedValue({ stop })
+  const post = jest.fn()
+  render(<TalkButton post={post} />)
+  const place = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 } }
+  for (const _ of ['first', 'second']) {
+    fireEvent(screen.root, 'responderGrant', place)
+    await act(() => jest.advanceTimersByTimeAsync(3000))
+    fireEvent(screen.root, 'responderRelease', place)
+    await act(() => jest.advanceTimersByTimeAsync(100))
+  }
+  await act(() => jest.advanceTimersByTimeAsync(1000))
+  expect(post).toHaveBeenCalledTimes(2)
 })

@@ -36,38 +36,39 @@ export function TalkButton({ post }: TalkButtonProps) {
   const [isRecording, setRecording] = useState(false)
   const [isOutsideButton, setOutsideButton] = useState(false)
   const size = useRef<LayoutRectangle>(undefined)
-  const activeRecording = useRef<{ recording: Promise<Recording | undefined>; beginning: number; hasEnded?: boolean }>(
-    undefined,
-  )
+  const activeRecording = useRef<{ recording: Promise<Recording | undefined>; beginning: number }>(undefined)
+  /** Resolves when the previous recording has stopped: only then can the next one start. */
+  const lastStop = useRef<Promise<unknown>>(undefined)
 
   const startRecording = async () => {
-    // The previous recording may still be stopping.
     if (activeRecording.current) return
     stopPreMedia()
     setHeld(true)
     setRecording(false)
     setOutsideButton(false)
-    const held = { recording: voiceRecorder.start(), beginning: Number.POSITIVE_INFINITY }
+    const recording = Promise.resolve(lastStop.current).then(() => voiceRecorder.start())
+    const held = { recording, beginning: Number.POSITIVE_INFINITY }
     activeRecording.current = held
-    if (await held.recording) {
-      held.beginning = performance.now()
-      return setRecording(true)
-    }
-    activeRecording.current = undefined
-    setHeld(false)
-    message('无法录音，请检查麦克风权限')
+    const hasStarted = Boolean(await recording)
+    if (hasStarted) held.beginning = performance.now()
+    else message('无法录音，请检查麦克风权限')
+    // The button may have been released in the meantime, and even pressed again.
+    if (activeRecording.current !== held) return
+    setRecording(hasStarted)
+    setHeld(hasStarted)
+    if (!hasStarted) activeRecording.current = undefined
   }
 
   const stopRecording = useStableCallback(async (isWanted: boolean) => {
     const held = activeRecording.current
-    if (!held || held.hasEnded) return
-    held.hasEnded = true
+    if (!held) return
+    activeRecording.current = undefined
     setHeld(false)
     const ending = performance.now()
-    const recording = await held.recording
-    const uri = await recording?.stop().catch(console.warn)
-    activeRecording.current = undefined
-    if (!recording || !isWanted) return
+    const stopping = held.recording.then((recording) => recording?.stop()).catch(console.warn)
+    lastStop.current = stopping
+    const uri = await stopping
+    if (!(await held.recording) || !isWanted) return
     if (ending - held.beginning < MIN_RECORDING_MS) message('说话时间太短')
     else if (uri) post({ textType: VOICE_TEXT_TYPE, text: '', recording: uri })
     else message('录音失败，请重试')
