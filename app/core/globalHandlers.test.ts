@@ -211,14 +211,20 @@ test('tells the user when the network is lost and restored, and then reloads the
   jest.useRealTimers()
 })
 
-test('retries failed lists when the network is back, and again 3 seconds later', () => {
+test('retries failed lists when the network is back, and again 3 seconds later, with the page if one had failed', () => {
   jest.useFakeTimers()
-  const retryIfFailed = jest.fn()
+  const retryIfFailed = jest.fn(() => false)
   const list = { patchAll() {}, removeAll() {}, retryIfFailed }
   mountedLists.add(list)
-  for (const state of ['none', 'wifi']) report(state)
-  expect(retryIfFailed).toHaveBeenCalledTimes(1)
-  jest.advanceTimersByTime(3000)
+  const reconnect = () => {
+    for (const state of ['none', 'wifi']) report(state)
+    jest.advanceTimersByTime(3000)
+  }
+  reconnect()
   expect(retryIfFailed).toHaveBeenCalledTimes(2)
+  expect(page.reload).toHaveBeenCalledTimes(1)
+  retryIfFailed.mockReturnValue(true)
+  reconnect()
+  expect(page.reload).toHaveBeenCalledTimes(3)
   jest.useRealTimers()
 })

@@ -90,10 +90,15 @@ function createRequestCallbacks(address: string): RequestCallbacks {
 }
 
 /**
- * Phones report a new connection some moments before requests get through, so failed lists are retried once more after
+ * Phones report a new connection some moments before requests get through, so failed loads are retried once more after
  * this time.
  */
 const NETWORK_RETRY_DELAY_MS = 3000
+
+/** Also reloads the page if a load had failed again: the page may have to load more once it has that data. */
+function retryOnceMore() {
+  if (mountedLists.retryFailedLoads()) page.reload()
+}
 
 function handleNetworkChanges() {
   let isLost = false
@@ -103,7 +108,7 @@ function handleNetworkChanges() {
     else if (isLost) {
       page.reload()
       mountedLists.retryFailedLoads()
-      setTimeout(mountedLists.retryFailedLoads, NETWORK_RETRY_DELAY_MS)
+      setTimeout(retryOnceMore, NETWORK_RETRY_DELAY_MS)
       openTopTip('网络连接已恢复')
     }
     isLost = state === 'none' || state === 'unknown'

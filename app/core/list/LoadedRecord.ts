@@ -104,7 +104,9 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   }
   private retry = () => this.fetch()
   retryIfFailed() {
-    if (this.hasFailed) this.fetch(fetchData)
+    const { hasFailed } = this
+    if (hasFailed) this.fetch(fetchData)
+    return hasFailed
   }
   /** Replaces the record without a request, e.g. with a row of a list that the user has just tapped. */
   set(record: Immutable<Fields>) {

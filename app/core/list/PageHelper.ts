@@ -172,10 +172,11 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   retryIfFailed() {
-    if (!this.state.get('hasFailed')) return
+    if (!this.state.get('hasFailed')) return false
     this.state = this.state.set('hasFailed', false)
     this.change()
     this.repeatLastLoad?.()
+    return true
   }
 
   /** Number of rows that the server has sent: the index of the next row to load. */

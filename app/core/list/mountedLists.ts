@@ -19,8 +19,10 @@ export interface MountedList {
    */
   patchAll(patch: RowPatch, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
-  /** Loads the data again if the last load failed. Called automatically when the network is back. */
-  retryIfFailed?(): void
+  /**
+   * Loads the data again if the last load failed, and returns true then. Called automatically when the network is back.
+   */
+  retryIfFailed?(): boolean
 }
 
 const registeredLists = new WeakList<MountedList>()
@@ -82,8 +84,6 @@ export const mountedLists = {
   removeRecord(subject: RecordSelector) {
     for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
   },
-  /** Repeats all loads that have failed. Called when the network is back. */
-  retryFailedLoads() {
-    for (const rows of registeredLists) rows.retryIfFailed?.()
-  },
+  /** Repeats all loads that have failed. Returns whether there were any. Called when the network is back. */
+  retryFailedLoads: () => [...registeredLists].filter((rows) => rows.retryIfFailed?.()).length > 0,
 }
