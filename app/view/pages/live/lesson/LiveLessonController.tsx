@@ -99,7 +99,7 @@ export const LiveLessonController = Controllers.createClass({
     const lesson = infoData.get()
     return {
       lesson,
-      loading: infoData.loading,
+      loading: { ...infoData.loading, onRetry: () => this.fetch() },
       recommendData,
       isOwner: this.loginClientModel.isUser(lesson.get('clientId')),
     }

@@ -51,7 +51,7 @@ export const LiveSeriesController = Controllers.createClass({
     const series = infoData.get()
     return {
       series,
-      loading: infoData.loading,
+      loading: { ...infoData.loading, onRetry: () => this.fetch() },
       lessons: this.liveSeriesModel.get(),
       isOwner: this.loginClientModel.isUser(series.get('clientId')),
     }
