@@ -2,6 +2,7 @@ import { memo, type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
@@ -90,7 +91,9 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
-  const [mould, setMould, draft] = useDraft(`mould ${recipe.educationCourseRecipeId}`, courseMould, false)
+  // The courseware may show the same recipe on top of the step, so each screen has its own size.
+  const name = `mould ${recipe.educationCourseRecipeId} ${useScreenKey()}`
+  const [mould, setMould, draft] = useDraft(name, courseMould, false)
   // Discard the chosen size on unmount, so that the recipe shows its original amounts when the user comes back. If the
   // user confirms a size after the next step has begun, it's stored after the unmount and applies to the next visit.
   const discardDraft = useStableCallback(draft.discard)
