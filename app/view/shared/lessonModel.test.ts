@@ -1,6 +1,7 @@
 import { askForConfirmation } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
+import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
 import { wechat } from '@/platform/wechat'
 import type { EducationCourse } from './educationTypes'
@@ -53,6 +54,24 @@ test('shows the course that an earlier screen has loaded, but not after a logout
   userState.applyEvent('logout')
   expect(open('/lesson?contentId=501').get().isEmpty()).toBe(true)
   expect(get.mock.calls).toEqual([['/education/getCourse', { educationCourseId: '501', fobidAutoApply: true }]])
+})
+
+test('still shows a course as owned if the session has expired, and opens the login page', async () => {
+  const navigate = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
+  const model = open('/lesson?contentId=503')
+  for (const [clientId, isApply] of [
+    [5, 1],
+    [0, 0],
+  ]) {
+    userState.applyEvent('login', { clientId: 5 })
+    get.mockImplementation(async (path) =>
+      success((path === '/login/islogin' ? { clientId } : { ...record, courseClient: { isApply } }) as never),
+    )
+    expect(await model.fetch()).toBe(clientId === 5)
+    expect(model.get().getIn(['courseClient', 'isApply'])).toBe(1)
+  }
+  expect(navigate).toHaveBeenCalledWith('login')
+  get.mockImplementation(respond)
 })
 
 test('marks a paid course as owned on all screens, even before the server knows about the payment', async () => {

@@ -11,6 +11,7 @@ import { parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
 import type { EducationCourse } from './educationTypes'
+import { fetchAsMember } from './fetchAsMember'
 import { buyCourse, ownsCourse, reconcileCourse } from './ownership'
 
 const toCourse = (course: EducationCourse) => ({
@@ -27,7 +28,7 @@ export type Course = Immutable<ReturnType<typeof toCourse>>
 
 async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string) {
   const params = { educationCourseId, fobidAutoApply: true }
-  const course = await get<EducationCourse | null>('/education/getCourse', params)
+  const course = await fetchAsMember<EducationCourse | null>(get, '/education/getCourse', params)
   if (course) await reconcileCourse(course.educationCourseId, course)
   return course && toCourse(course)
 }

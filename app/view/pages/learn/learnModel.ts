@@ -2,6 +2,7 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { createSharedState } from '@/core/list/sharedState'
 import { createRecord, type Immutable } from '@/core/util/immutable'
+import { fetchAsMember } from '@/view/shared/fetchAsMember'
 import { getSharedCourse } from '@/view/shared/lessonModel'
 import { isEnrolled, ownsCourseById, reconcileCourse } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
@@ -9,7 +10,7 @@ import type { LearnData } from './learnTypes'
 const getSharedLearnData = createSharedState(
   (owner, educationCourseId) =>
     new LoadedRecord<LearnData>(owner, async (get) => {
-      const data = await get<LearnData | null>('/v2/education/getStartClass', { educationCourseId })
+      const data = await fetchAsMember<LearnData | null>(get, '/v2/education/getStartClass', { educationCourseId })
       if (data) await reconcileCourse(educationCourseId, data)
       return data
     }),

@@ -9,6 +9,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { confirmAndDelete, deleteRecord } from '@/view/shared/deletion'
+import { fetchAsMember } from '@/view/shared/fetchAsMember'
 import {
   getFullyBookedMessage,
   getLessonPrice,
@@ -26,7 +27,9 @@ export const liveIntroductionModel = Models.createClass({
 
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
-    this.infoData = new LoadedRecord(this, (get) => loadLiveLesson(get, this.educationCourseId))
+    this.infoData = new LoadedRecord(this, (get) =>
+      loadLiveLesson((path, params) => fetchAsMember(get, path, params), this.educationCourseId),
+    )
   },
 
   fetch() {

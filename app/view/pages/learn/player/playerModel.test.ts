@@ -1,5 +1,6 @@
 import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
@@ -24,7 +25,10 @@ const stepClassify = [
 ]
 
 const courses: Record<string, Partial<LearnData> | undefined> = {}
+/** The member for whom the server considers the session valid; 0 if it has expired. */
+let sessionClientId = 0
 jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
+  if (path === '/login/islogin') return { code: 0, msg: '', data: { clientId: sessionClientId } } as never
   const { educationCourseId } = params as { educationCourseId: string }
   const data = courses[`${path.includes('getStartClass') ? 'learn' : 'series'} ${educationCourseId}`]
   return (data ? { code: 0, msg: '', data } : { code: 1, msg: '课程不存在' }) as never
@@ -37,7 +41,10 @@ async function open(address = '/learn?contentId=5') {
   return player
 }
 type Player = Awaited<ReturnType<typeof open>>
-const logIn = (clientId: number) => new loginClientModel().set({ clientId })
+const logIn = (clientId: number) => {
+  sessionClientId = clientId
+  new loginClientModel().set({ clientId })
+}
 const stored = async () => JSON.parse((await storage.getItem('pqo_learn_content_5_11')) ?? '{}')
 /** Reports a playback position to the model, by default for the current video. */
 const follow = (player: Player, currentTime: number, videoId = player.getVideo().videoId, duration = 60_000) =>
@@ -83,6 +90,21 @@ test('saves the progress of each user separately, and restores progress saved by
   second.setStepCurrent(0, 1)
   logIn(11)
   expect(await open()).toMatchObject({ classifyCurrent: 0, stepCurrent: 0 })
+})
+
+test('asks owners to log in again if their session has expired, and keeps their progress', async () => {
+  const navigate = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
+  const first = await open()
+  first.setStepCurrent(1, 1)
+  first.close()
+  // The server then responds as to a guest, who owns no course.
+  sessionClientId = 0
+  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  const player = await open()
+  player.close()
+  expect(await stored()).toMatchObject({ classifyCurrent: 1, stepCurrent: 1 })
+  expect(player.isOpen).toBe(false)
+  expect(navigate).toHaveBeenCalledWith('login')
 })
 
 test('starts with the first step if the saved step no longer exists or the stored data is invalid', async () => {

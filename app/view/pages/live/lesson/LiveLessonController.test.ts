@@ -1,7 +1,9 @@
-import { createModels } from '@/core/framework/createClass'
+import { createModel, createModels } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { page } from '@/core/page/page'
+import { userState } from '@/core/session/userState'
+import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesController } from '../series/LiveSeriesController'
 import { LiveLessonController } from './LiveLessonController'
 
@@ -19,4 +21,14 @@ test.each([
   get.mockResolvedValue({ code: 0, msg: '', data: { educationCourseId: 7, ownerType: 1, type, data: [] } })
   await screen.render().loading.onRetry()
   expect(replaceCurrent).toHaveBeenLastCalledWith(to)
+})
+
+test('asks students whose session has expired to log in, instead of offering them their lesson for sale', async () => {
+  const navigate = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
+  userState.applyEvent('login', { clientId: 5 })
+  const respond = (path: string) => (path === '/login/islogin' ? { clientId: 0 } : { courseClient: { isApply: 0 } })
+  jest.spyOn(http, 'get').mockImplementation(async (path) => ({ code: 0, msg: '', data: respond(path) }) as never)
+  const model = createModel(liveIntroductionModel, { __url: '/live/lesson/7', __update: jest.fn() })
+  expect(await model.fetch()).toBe(false)
+  expect(navigate).toHaveBeenCalledWith('login')
 })
