@@ -23,10 +23,12 @@ async function verifyLogin(app: SocialApp, credential: string, next: VerifiedCal
 export const socialLoginBinding = {
   /**
    * Opens the other app, where the user authorizes the login. Then calls `next` with the token that binds the login,
-   * and the account that already uses it.
+   * and the account that already uses it. Returns no promise: some apps never respond, and a button that waits for them
+   * would stay disabled.
    */
-  authorize: (app: SocialApp, next: VerifiedCallback) =>
-    socialApps[app].authorize((credential) => withLoading(verifyLogin(app, credential, next))),
+  authorize(app: SocialApp, next: VerifiedCallback) {
+    socialApps[app].authorize((credential) => withLoading(verifyLogin(app, credential, next)))
+  },
 
   async bind(token: string, next: () => void) {
     if (await withLoading(bindingModel.bindCommunity(token))) next()
