@@ -1,13 +1,19 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { settings } from '@/core/settings'
 import { connectionType } from '@/platform/connectionType'
 import { RetryingImage } from './RetryingImage'
+import { SignedImage } from './SignedImage'
 
-test('an image that failed to load is loaded again when the network is back', () => {
-  const reports: ((type: string) => void)[] = []
+const reports: ((type: string) => void)[] = []
+beforeEach(() => {
+  reports.length = 0
   jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
     reports.push(listener)
     return () => {}
   })
+})
+
+test('an image that failed to load is loaded again when the network is back', () => {
   render(<RetryingImage testID="cake" source={{ uri: 'https://a.test/cake.jpg' }} />)
   const first = screen.getByTestId('cake')
   expect(reports).toHaveLength(0)
@@ -17,4 +23,15 @@ test('an image that failed to load is loaded again when the network is back', ()
   expect(screen.getByTestId('cake')).toBe(first)
   report('wifi')
   expect(screen.getByTestId('cake')).not.toBe(first)
+})
+
+test('an image gets a new signature if the network is back only after the old one has expired', () => {
+  render(<SignedImage testID="cake" source={{ uri: `https://${settings.domain}/cake.jpg` }} />)
+  fireEvent(screen.getByTestId('cake'), 'error', { nativeEvent: { error: 'offline' } })
+  const later = Date.now() + 3_600_000
+  jest.spyOn(Date, 'now').mockReturnValue(later)
+  act(() => reports[0]('none'))
+  act(() => reports[0]('wifi'))
+  const [{ headers }] = screen.getByTestId('cake').props.source
+  expect(Number.parseInt(headers.AuthExpire, 16) * 1000).toBeGreaterThan(later)
 })

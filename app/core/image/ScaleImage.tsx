@@ -52,7 +52,7 @@ export function ScaleImage(props: ScaleImageProps) {
     onLoad?.(event)
     setLoaded(true)
   }
-  const source = typeof image === 'string' ? genSignSource(handleQiniuImage(image, display ?? {})) : image
+  const source = typeof image === 'string' ? () => genSignSource(handleQiniuImage(image, display ?? {})) : image
   const picture = { ...imageProps, source, onLoad: load }
 
   if (!children && !watermark) return <RetryingImage {...picture} style={box as ImageProps['style']} />

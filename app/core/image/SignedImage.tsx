@@ -16,7 +16,7 @@ export const SignedImage = memo(function SignedImage({ source, style, ...props }
       tintColor={tintColor as string}
       {...props}
       style={imageStyle}
-      source={typeof uri === 'string' ? genSignSource(uri) : source}
+      source={typeof uri === 'string' ? () => genSignSource(uri) : source}
     />
   )
 })
