@@ -25,6 +25,19 @@ test('an image that failed to load is loaded again when the network is back', ()
   expect(screen.getByTestId('cake')).not.toBe(first)
 })
 
+test('an image that failed although the phone is online is loaded again a few times', () => {
+  jest.useFakeTimers()
+  render(<RetryingImage testID="cake" source={{ uri: 'https://a.test/cake.jpg' }} />)
+  const seen = new Set()
+  for (let i = 0; i < 9; i++) {
+    seen.add(screen.getByTestId('cake'))
+    fireEvent(screen.getByTestId('cake'), 'error', { nativeEvent: { error: 'Unable to resolve host' } })
+    act(() => jest.advanceTimersByTime(60_000))
+  }
+  expect(seen.size).toBe(4)
+  jest.useRealTimers()
+})
+
 test('an image gets a new signature if the network is back only after the old one has expired', () => {
   render(<SignedImage testID="cake" source={{ uri: `https://${settings.domain}/cake.jpg` }} />)
   fireEvent(screen.getByTestId('cake'), 'error', { nativeEvent: { error: 'offline' } })

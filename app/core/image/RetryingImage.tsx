@@ -7,19 +7,39 @@ interface RetryingImageProps extends Omit<ImageProps, 'source'> {
   source: ImageProps['source'] | (() => ImageSource)
 }
 
-/** The `Image` of expo-image. If an image fails to load, it's loaded again when the network is back. */
-export function RetryingImage({ source, onError, ...props }: RetryingImageProps) {
+/**
+ * Times in ms after which a failed image is loaded again. With a weak signal, requests can fail although the phone is
+ * online.
+ */
+const RETRY_DELAYS_MS = [3000, 10_000, 30_000]
+
+/** The `Image` of expo-image. An image that fails to load is loaded again a few times, and when the network is back. */
+export function RetryingImage({ source, onLoad, onError, ...props }: RetryingImageProps) {
   const [attempt, setAttempt] = useState(0)
   const [failedAttempt, setFailedAttempt] = useState<number>()
   const hasFailed = failedAttempt === attempt
 
-  useEffect(() => (hasFailed ? onNetworkReturn(() => setAttempt((last) => last + 1)) : undefined), [hasFailed])
+  useEffect(() => {
+    if (!hasFailed) return
+    const retry = () => setAttempt(attempt + 1)
+    const timer = attempt < RETRY_DELAYS_MS.length ? setTimeout(retry, RETRY_DELAYS_MS[attempt]) : undefined
+    const endWatching = onNetworkReturn(retry)
+    return () => {
+      clearTimeout(timer)
+      endWatching()
+    }
+  }, [hasFailed, attempt])
 
   return (
     <Image
       key={attempt}
       {...props}
       source={typeof source === 'function' ? source() : source}
+      onLoad={(event) => {
+        onLoad?.(event)
+        // The component may have got another image since the failure.
+        setFailedAttempt(undefined)
+      }}
       onError={(event) => {
         onError?.(event)
         setFailedAttempt(attempt)
