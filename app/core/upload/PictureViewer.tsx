@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
@@ -11,6 +10,7 @@ import {
   type ResumableZoomRefType,
 } from 'react-native-zoom-toolkit'
 import { LoadingView } from '@/core/dialog/LoadingView'
+import { RetryingImage } from '@/core/image/RetryingImage'
 import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { common } from '@/core/style/common'
 import { getMouseWheelProps, type MouseWheelEvent } from '@/platform/mouseWheel'
@@ -142,7 +142,7 @@ function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: P
       >
         {/* Ignores pointer events: a browser would otherwise start to drag and drop the image. */}
         <View style={[styles.untouched, size]}>
-          <Image
+          <RetryingImage
             source={uri}
             style={{
               width: size.width * detail,
@@ -153,8 +153,10 @@ function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: P
             contentFit="contain"
             // Only for the first load: phones load the picture again for each size of its view, with an aspect ratio
             // that differs slightly due to rounding.
-            onLoad={({ source }) => isLoading && setSize(fitContainer(source.width / source.height, { width, height }))}
-            onLoadEnd={() => setLoading(false)}
+            onLoad={({ source }) => {
+              if (isLoading) setSize(fitContainer(source.width / source.height, { width, height }))
+              setLoading(false)
+            }}
           />
         </View>
       </ResumableZoom>
