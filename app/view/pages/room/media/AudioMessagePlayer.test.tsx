@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useVideoPlayer } from 'expo-video'
+import { useState } from 'react'
 import { FakePlayer } from '@/testing/FakePlayer'
 import { AudioMessagePlayer } from './AudioMessagePlayer'
 
@@ -13,4 +14,32 @@ test('reports the duration of a voice message only when it is valid', async () =
   await player.emit('statusChange', { status: 'readyToPlay', duration: -9_223_372_036_854_776 })
   await player.emit('statusChange', { status: 'readyToPlay', duration: 7 })
   expect(onLoad.mock.calls).toEqual([[7]])
+})
+
+test('releases the player when another message starts, and later continues at the same position', async () => {
+  /** The latest player for each address. The players that only read a duration have other addresses. */
+  const players = new Map<unknown, FakePlayer>()
+  jest.mocked(useVideoPlayer).mockImplementation((address) => {
+    const [player] = useState(() => new FakePlayer())
+    players.set(address, player)
+    return player as never
+  })
+  const read = jest.fn()
+  const createMessage = (uri: string) => <AudioMessagePlayer uri={uri} maxWidth={300} read={read} onLoad={jest.fn()} />
+  render(
+    <>
+      {createMessage('a')}
+      {createMessage('b')}
+    </>,
+  )
+  const tap = (index: number) => act(async () => fireEvent.press(screen.getAllByLabelText(/语音/)[index]))
+  const player = () => players.get('a#.0') as FakePlayer
+  await tap(0)
+  await player().emit('statusChange', { status: 'readyToPlay' })
+  await player().emit('timeUpdate', { currentTime: 7 })
+  await tap(1)
+  expect(screen.UNSAFE_getAllByType('VideoView' as never)).toHaveLength(1)
+  await tap(0)
+  expect(player().currentTime).toBe(7)
+  expect(read).toHaveBeenCalledTimes(2)
 })

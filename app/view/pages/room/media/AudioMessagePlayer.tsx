@@ -27,10 +27,15 @@ const getBarWidth = (duration: number, maxWidth: number) =>
     ? Math.max(MIN_WIDTH, maxWidth)
     : MIN_WIDTH + (duration / FULL_WIDTH_SECONDS) * Math.max(0, maxWidth - MIN_WIDTH)
 
+/** Returns how much of a message has been played, from 0 to 1. */
+const getPart = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
+
 /** A voice message with a play button and a progress bar. */
 export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
   const [duration, setDuration] = useState(0)
   const [isOpen, setOpen] = useState(false)
+  /** Position where the message continues, in seconds. Undefined until it has been played. */
+  const [startTime, setStartTime] = useState<number>()
 
   const load = (next: number) => {
     // Recordings made in a browser have no duration until they have been played to the end. Players on phones report a
@@ -41,16 +46,20 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   }
   const open = () => {
     setOpen(true)
-    read()
+    if (startTime === undefined) read()
+  }
+  const close = (next: number) => {
+    setStartTime(next)
+    setOpen(false)
   }
   return (
     <View style={[styles.bar, { width: getBarWidth(duration, maxWidth) }]}>
       {isOpen ? (
-        <ActiveMessage uri={uri} duration={duration} onLoad={load} />
+        <ActiveMessage uri={uri} duration={duration} startTime={startTime ?? 0} onLoad={load} onClose={close} />
       ) : (
         <>
-          <VoiceDurationReader uri={uri} onRead={load} />
-          <Controls isPlaying={false} part={0} onPress={open} />
+          {!duration && <VoiceDurationReader uri={uri} onRead={load} />}
+          <Controls isPlaying={false} part={getPart(startTime, duration)} onPress={open} />
         </>
       )}
     </View>
@@ -59,18 +68,26 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
 
 interface ActiveMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
   duration: number
+  startTime: number
+  /** Called with the current position when the message stops. */
+  onClose(time: number): void
 }
 
-function ActiveMessage({ uri, duration, onLoad }: ActiveMessageProps) {
-  const [time, setTime] = useState(0)
-  const media = useExclusivePlayer({ uri }, ({ currentTime }) => setTime(currentTime / 1000))
+function ActiveMessage({ uri, duration, startTime, onLoad, onClose }: ActiveMessageProps) {
+  const [time, setTime] = useState(startTime)
+  const media = useExclusivePlayer(
+    { uri, initialTime: startTime * 1000 },
+    ({ currentTime }) => setTime(currentTime / 1000),
+    // Unmount the player when the message stops: a lesson has many messages, and phones only support a few players.
+    () => onClose(media.hasEnded ? 0 : time),
+  )
   const { player, view, hasEnded, toggle } = media
 
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay' && player.duration !== duration) onLoad(player.duration)
   })
   // Reset the progress at the end: the player may still report its last position.
-  const part = duration && !hasEnded ? Math.min(1, time / duration) : 0
+  const part = hasEnded ? 0 : getPart(time, duration)
   return (
     <>
       <HiddenVideoView ref={view} player={player} />
