@@ -134,11 +134,13 @@ module.exports = (config) => {
     code = replace(code, 'R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
     // Remove the deep link when Android recreates the activity or reopens it from the list of recent apps. The intent
     // is then still that of the first start, and its link would open again.
+    // Turn the app upright: if Android has ended it during a full-screen video, it would start sideways and stay so.
     project.modResults.contents = replace(
       code,
       'super.onCreate(null)',
       `val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent.data = null
+    requestedOrientation = android.content.pm.ActivityInfo.SCREEN_ORIENTATION_PORTRAIT
     super.onCreate(null)`,
     )
     return project

@@ -25,11 +25,14 @@ test('loads the app when the window size is known, and restarts it when the widt
   render(<Root />)
   expect(load).not.toHaveBeenCalled()
 
-  report(360, 800)
-  expect(screen.getByTestId('app')).toHaveStyle({ width: 360, height: 800, paddingTop: 30, paddingBottom: 48 })
+  // Android has ended the app during a full-screen video, starts it sideways again, and then turns it upright.
+  report(800, 360)
+  expect(screen.getByTestId('app')).toHaveStyle({ width: 800, height: 360, paddingTop: 30, paddingBottom: 48 })
 
   const wait = () => act(() => jest.advanceTimersByTime(2000))
+  report(360, 800)
   wait()
+  expect(begin).toHaveBeenCalledTimes(1)
   // A full-screen video rotates the screen.
   report(800, 360)
   wait()
@@ -38,9 +41,9 @@ test('loads the app when the window size is known, and restarts it when the widt
   // The keyboard opens and shortens the window.
   report(360, 500)
   wait()
-  expect(begin).not.toHaveBeenCalled()
+  expect(begin).toHaveBeenCalledTimes(1)
   report(700, 800)
   wait()
-  expect(begin).toHaveBeenCalledTimes(1)
+  expect(begin).toHaveBeenCalledTimes(2)
   expect(load).toHaveBeenCalledTimes(1)
 })

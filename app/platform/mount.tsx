@@ -42,6 +42,8 @@ function MeasuredApp({ load, props }: AppProps) {
   if (!App) {
     Object.assign(windowMetrics, { width, height, top, bottom })
     App = load()
+    // The app has started sideways, and is about to be turned upright: its styles have to be computed again then.
+    if (width > height) permanentWidth = width
   }
 
   // Restart the app when the window's width has changed permanently, e.g. because a foldable phone was unfolded or the
