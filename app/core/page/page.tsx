@@ -95,6 +95,17 @@ export class Page {
   }
 
   /**
+   * Replaces the current screen, which only leads to this address. If the user has to log in first, closes the screen
+   * before that: when they go back instead, it would open the login page again.
+   */
+  async redirect<A extends string>(address: Address<A>) {
+    const { mustLogin } = parseUrl(address, this.routers)
+    if (!mustLogin || this.checkLogin(null, true)) return this.replaceCurrent(address)
+    this.pop(1)
+    return this.go(address)
+  }
+
+  /**
    * Changes the address of the current screen without opening another one, for example after a new search on the same
    * screen. Reloading and sharing use the new address.
    */

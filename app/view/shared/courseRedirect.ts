@@ -32,6 +32,6 @@ export async function redirectToCoursePage(
   kind: CourseRoute,
 ) {
   const link = getCourseRedirect(course, kind)
-  if (link && screen.isOnTop()) await page.replaceCurrent(link)
+  if (link && screen.isOnTop()) await page.redirect(link)
   return link !== ''
 }

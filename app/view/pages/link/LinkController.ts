@@ -32,7 +32,7 @@ export const LinkController = Controllers.createClass({
    */
   replaceWithAppScreen() {
     const link = this.linkModel.get().get('link')
-    if (page.isAppScreenUrl(link) && this.isOnTop()) page.replaceCurrent(link)
+    if (page.isAppScreenUrl(link) && this.isOnTop()) page.redirect(link)
   },
 
   render() {

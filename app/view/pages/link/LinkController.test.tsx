@@ -1,0 +1,32 @@
+import { act, render } from '@testing-library/react-native'
+import { DeviceEventEmitter } from 'react-native'
+import { http } from '@/core/http/http'
+import { AppNavigator } from '@/core/page/AppNavigator'
+import { page } from '@/core/page/page'
+import { eager, membersOnly, type RouterTable } from '@/core/page/routerTable'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { LinkController } from './LinkController'
+
+const blank = eager(() => null)
+const routers = {
+  index: [{ path: 'index', controller: blank }],
+  login: blank,
+  draft: membersOnly(blank),
+  'link/(:any)': eager(LinkController),
+} satisfies RouterTable
+
+test('a short link to a page for members opens it, or lets guests log in or go back', async () => {
+  jest.useFakeTimers()
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { link: '/draft', title: '' } })
+  page.setRouter(routers)
+  render(<AppNavigator routers={routers} onChangeUrl={page.onChangeUrl} />)
+  const openedAfter = async (task: () => unknown) => {
+    await act(async () => void task())
+    for (let i = 0; i < 4; i++) await act(async () => jest.advanceTimersByTime(500))
+    return page.getCurrentRoutes().map(({ name }) => name)
+  }
+  expect(await openedAfter(() => page.go('/link/12'))).toEqual(['tabs', 'login'])
+  expect(await openedAfter(() => DeviceEventEmitter.emit('hardwareBackPress'))).toEqual(['tabs'])
+  new loginClientModel().set({ clientId: 5 })
+  expect(await openedAfter(() => page.go('/link/12'))).toEqual(['tabs', 'draft'])
+})
