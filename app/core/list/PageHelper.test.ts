@@ -121,6 +121,16 @@ test('keeps changes and deletions that the user makes during a load', async () =
   expect(list.getItem(2).get('title')).toBeUndefined()
 })
 
+test('shows a row again that left the list while a change was unconfirmed', async () => {
+  const list = newList()
+  serve(rows(1, 4), [{ key: 1 }, { key: 3 }], rows(1, 4))
+  await list.fetch()
+  list.setItem(list.getItem(2).set('title', 'no longer collected'), true)
+  await list.fetch()
+  await list.fetch()
+  expect(keysOf(list)).toEqual([1, 2, 3])
+})
+
 test('sends no further request while the first page is loading', async () => {
   const list = newList()
   serve(rows(0, 3))

@@ -265,6 +265,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.rows = new Map()
     this.hiddenCount = 0
     this.storeRows(chunk, former)
+    // Forget the changes of rows that have left the list: an unconfirmed one would keep the row from coming back.
+    for (const key of former.keys()) if (!this.rows.has(key)) this.requestCountAtChange.delete(key)
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
