@@ -211,20 +211,29 @@ test('tells the user when the network is lost and restored, and then reloads the
   jest.useRealTimers()
 })
 
-test('retries failed lists when the network is back, and again 3 seconds later, with the page if one had failed', () => {
+test.each([
+  ['the network is back', 'none', 'wifi'],
+  ['the phone changes from Wi-Fi to mobile data', 'wifi', 'cellular'],
+])('retries failed lists when %s, and again 3 seconds later, with the page if one had failed', (_name, former, next) => {
   jest.useFakeTimers()
   const retryIfFailed = jest.fn(() => false)
   const list = { patchAll() {}, removeAll() {}, retryIfFailed }
+  report(former)
+  jest.runAllTimers()
   mountedLists.add(list)
-  const reconnect = () => {
-    for (const state of ['none', 'wifi']) report(state)
-    jest.advanceTimersByTime(3000)
-  }
-  reconnect()
+  report(next)
+  expect(retryIfFailed).toHaveBeenCalledTimes(1)
+  jest.mocked(page.reload).mockClear()
+  jest.advanceTimersByTime(3000)
   expect(retryIfFailed).toHaveBeenCalledTimes(2)
-  expect(page.reload).toHaveBeenCalledTimes(1)
+  expect(page.reload).not.toHaveBeenCalled()
+
+  report(former)
+  report(next)
   retryIfFailed.mockReturnValue(true)
-  reconnect()
-  expect(page.reload).toHaveBeenCalledTimes(3)
+  jest.mocked(page.reload).mockClear()
+  jest.advanceTimersByTime(3000)
+  expect(page.reload).toHaveBeenCalledTimes(1)
+  retryIfFailed.mockReturnValue(false)
   jest.useRealTimers()
 })

@@ -101,15 +101,19 @@ function retryOnceMore() {
 }
 
 function handleNetworkChanges() {
-  let isLost = false
+  /** Undefined until the first report. */
+  let isLost: boolean | undefined
   connectionType.subscribe((state) => {
     if (state === 'none') openErrorTopTip('网络连接已断开')
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
-    else if (isLost) {
-      page.reload()
+    else if (isLost !== undefined) {
+      if (isLost) {
+        page.reload()
+        openTopTip('网络连接已恢复')
+      }
+      // Also after a change from Wi-Fi to mobile data: loads may have failed while the Wi-Fi was getting weak.
       mountedLists.retryFailedLoads()
       setTimeout(retryOnceMore, NETWORK_RETRY_DELAY_MS)
-      openTopTip('网络连接已恢复')
     }
     isLost = state === 'none' || state === 'unknown'
   })

@@ -13,15 +13,18 @@ beforeEach(() => {
   })
 })
 
-test('an image that failed to load is loaded again when the network is back', () => {
+test.each([
+  ['the network is back', 'none', 'wifi'],
+  ['the phone changes from Wi-Fi to mobile data', 'wifi', 'cellular'],
+])('an image that failed to load is loaded again when %s', (_name, former, next) => {
   render(<RetryingImage testID="cake" source={{ uri: 'https://a.test/cake.jpg' }} />)
   const first = screen.getByTestId('cake')
   expect(reports).toHaveLength(0)
   fireEvent(first, 'error', { nativeEvent: { error: 'offline' } })
   const report = (type: string) => act(() => reports[0](type))
-  report('none')
+  report(former)
   expect(screen.getByTestId('cake')).toBe(first)
-  report('wifi')
+  report(next)
   expect(screen.getByTestId('cake')).not.toBe(first)
 })
 

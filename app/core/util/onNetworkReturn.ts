@@ -1,15 +1,18 @@
 import { connectionType } from '@/platform/connectionType'
 
-/** Calls the listener each time the phone is online again after it was offline. Returns the unsubscribe function. */
+/**
+ * Calls the listener each time the phone has a new connection: it was offline, or it has changed from Wi-Fi to mobile
+ * data, for example. Phones don't report being offline in between then. Returns the unsubscribe function.
+ */
 export function onNetworkReturn(listener: () => void) {
-  let last: string | undefined
+  let isFirstReport = true
   return connectionType.subscribe((type) => {
-    if (last === 'none' && type !== 'none') listener()
-    last = type
+    if (!isFirstReport && type !== 'none') listener()
+    isFirstReport = false
   })
 }
 
-/** Returns a promise that resolves the next time the phone is online again after it was offline. */
+/** Returns a promise that resolves the next time the phone has a new connection. */
 export const waitForNetworkReturn = () =>
   new Promise<void>((resolve) => {
     const end = onNetworkReturn(() => {
