@@ -8,6 +8,9 @@ import { createMaterial } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
 import { MaterialEditor } from './MaterialEditor'
 
+// The text field of the tests has no caret.
+jest.mock('@/platform/caret')
+
 const onChange = jest.fn()
 const units = toImmutable<MaterialTip[]>([
   { name: '黄油', unit: 'g' },
