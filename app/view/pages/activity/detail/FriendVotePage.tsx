@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlNoticeDialog } from '@/components/content/HtmlNoticeDialog'
 import { getListProps, ListView } from '@/components/ui/ListView'
+import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { NavBar } from '@/components/ui/NavBar'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { useQueuePrompt } from '@/core/overlay/useQueuePrompt'
@@ -36,6 +37,7 @@ const mixerLook = { background: '#fbd559', image: getArtworkUrl('赢走心仪的
 export function FriendVotePage({ activityData, componentData, clientComponentData, assist }: FriendVotePageProps) {
   const placeholder = getOwnEntriesPlaceholder(clientComponentData)
   const [join, isJoining] = useOneAtATime(placeholder ? () => placeholder.onPress?.() : assist)
+  const leaderboard = getListProps(componentData)
   const look = activityData.get('activityAwardType') === Kind.FRIEND_ASSIST ? ovenLook : mixerLook
   const own = clientComponentData.get('data').first()
   const isFirst = own?.get('clientId') === componentData.get('data').first()?.get('clientId')
@@ -88,12 +90,20 @@ export function FriendVotePage({ activityData, componentData, clientComponentDat
     <View style={[styles.page, { backgroundColor: look.background }]}>
       <NavBar title="助力有奖" left={{ type: 'back' }} />
       <ListView
-        {...getListProps(componentData)}
+        {...leaderboard}
         // Don't load more pages: the leaderboard on this page shows only the top ten.
         onBottom={undefined}
         cell={AssistRankCell}
         renderHeader={header}
-        renderFooter={() => <View style={styles.end} />}
+        renderFooter={() => (
+          <View style={styles.end}>
+            <LoadMoreFooter
+              hasMore={leaderboard.hasMore && leaderboard.itemsData.isEmpty()}
+              onRetry={leaderboard.hasFailed ? leaderboard.onTop : undefined}
+              style={styles.loading}
+            />
+          </View>
+        )}
       />
     </View>
   )
@@ -137,11 +147,12 @@ const styles = StyleSheet.create({
   joinTitle: { fontSize: 17, fontWeight: 'bold', color: '#fff' },
   hint: { marginBottom: 15, fontSize: 12, color: '#999' },
   end: {
-    height: 20,
+    minHeight: 20,
     marginHorizontal: 15,
     marginBottom: 30,
     borderBottomLeftRadius: 10,
     borderBottomRightRadius: 10,
     backgroundColor: '#fff',
   },
+  loading: { width: '100%' },
 })
