@@ -1,8 +1,8 @@
-import { useState } from 'react'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { useDraft } from '@/core/sending/useDraft'
 import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
+import { useDraftField } from '@/view/shared/postDraft'
 import type { AnswerEditController } from './AnswerEditController'
 import { AnswerForm } from './AnswerForm'
 import { getAnswerDraftName } from './questionAnswerEditModel'
@@ -27,7 +27,7 @@ function NewAnswerForm({ questionId, submit }: AnswerProps & { questionId: strin
 }
 
 function ExistingAnswerForm({ formerText, submit }: AnswerProps & { formerText: string }) {
-  const [text, setText] = useState(formerText)
+  const [text, setText] = useDraftField('text', formerText)
   useReportUnsavedInput(text !== formerText)
   return <AnswerForm text={text} onChange={setText} submit={() => submit(text)} />
 }
