@@ -6,6 +6,13 @@ import type { Address } from '@/core/router/address'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 
+/** The cover pictures of a lesson, or the one of a series. Each uploaded picture has a unique URL. */
+interface Covers {
+  images?: readonly string[]
+  image?: string
+}
+const getCoverUrls = ({ image = '', images = [image] }: Covers) => images
+
 interface PublishOptions<Draft, Body> {
   /** Name under which the draft is stored. */
   name: string
@@ -29,7 +36,7 @@ const pendingDraftNames = new Set<string>()
  * undefined. Changes that the teacher makes while the request is pending are saved afterwards. Does nothing if the
  * draft is already being published.
  */
-export async function publishDraft<Draft, Body extends object>(options: PublishOptions<Draft, Body>) {
+export async function publishDraft<Draft, Body extends Covers>(options: PublishOptions<Draft, Body>) {
   const { name } = options
   if (pendingDraftNames.has(name)) return
   pendingDraftNames.add(name)
@@ -40,7 +47,7 @@ export async function publishDraft<Draft, Body extends object>(options: PublishO
   }
 }
 
-async function publish<Draft, Body extends object>({ name, path, toBody, ...draft }: PublishOptions<Draft, Body>) {
+async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draft }: PublishOptions<Draft, Body>) {
   const revise = (body: Body, educationCourseId: number) => sendToServer('/course/mod', { ...body, educationCourseId })
   /** Saves changes that were made after `published` was sent. Resolves to true if the server has all of them. */
   const saveLaterChanges = async (id: number, published: Draft): Promise<boolean> => {
@@ -58,6 +65,8 @@ async function publish<Draft, Body extends object>({ name, path, toBody, ...draf
     send: () => http.post(path, body),
     find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
+    // The teacher may have discarded the draft since, and written a new one, which mustn't overwrite what is published.
+    isOlderVersion: (published) => getCoverUrls(published).some((url) => getCoverUrls(body).includes(url)),
   })
   if (!sent) return
   if (await saveLaterChanges(sent.data, written)) draft.discard()

@@ -1,0 +1,48 @@
+import type { ApiResponse } from '@/core/http/http'
+import { storage } from '@/platform/storage'
+
+jest.mock('@/core/util/message')
+
+const LESSON = { title: '柠檬塔', images: ['a.jpg', 'b.jpg'] }
+
+/** What the server responds to the next requests; undefined if the app is closed before the response. */
+let answers: (object | undefined)[]
+/** Id of the lesson that the server has saved; undefined while the app can't ask for it. */
+let savedId: number | undefined
+
+/** Simulates a start of the app on the same phone. */
+function start() {
+  jest.resetModules()
+  jest.doMock('@/platform/storage', () => ({ storage }))
+  const { http } = require('@/core/http/http') as typeof import('@/core/http/http')
+  const { publishDraft } = require('./publishDraft') as typeof import('./publishDraft')
+  const post = jest.spyOn(http, 'post').mockImplementation(() => {
+    const answer = answers.shift()
+    return answer ? Promise.resolve(answer as ApiResponse<never>) : new Promise(() => {})
+  })
+  /** Publishes the lesson. Resolves to its id and the paths of the requests that this took. */
+  return async (lesson: typeof LESSON) => {
+    post.mockClear()
+    const id = await publishDraft({
+      name: 'live lesson',
+      path: '/course/addCourse',
+      get: () => lesson,
+      discard() {},
+      toBody: () => lesson,
+      findPublishedId: async () => savedId,
+    })
+    return [id, ...post.mock.calls.map(([path]) => path)]
+  }
+}
+
+test.each([
+  ['updates the published lesson if the teacher edits it', { ...LESSON, images: ['b.jpg'] }, [8, '/course/mod']],
+  ['doesn’t overwrite it with another one', { title: '司康', images: ['c.jpg'] }, [9, '/course/addCourse']],
+])('after a lost response, %s', async (_what, next, outcome) => {
+  answers = [{ msg: 'lost' }, { code: 0, msg: '', data: 9 }]
+  savedId = undefined
+  const publish = start()
+  await publish(LESSON)
+  savedId = 8
+  expect(await publish(next)).toEqual(outcome)
+})
