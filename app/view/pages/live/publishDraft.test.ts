@@ -35,6 +35,14 @@ function start() {
   }
 }
 
+test('publishes a lesson only once if the system ends the app before the response arrives', async () => {
+  answers = [undefined, { code: 0, msg: '', data: 9 }]
+  start()(LESSON)
+  await new Promise(setImmediate)
+  savedId = 8
+  expect(await start()(LESSON)).toEqual([8])
+})
+
 test.each([
   ['updates the published lesson if the teacher edits it', { ...LESSON, images: ['b.jpg'] }, [8, '/course/mod']],
   ['doesn’t overwrite it with another one', { title: '司康', images: ['c.jpg'] }, [9, '/course/addCourse']],

@@ -62,6 +62,7 @@ async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draf
   if (!body) return
   const sent = await sendOnce<number, Body>(name, {
     content: body,
+    isKept: true,
     send: () => http.post(path, body),
     find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
