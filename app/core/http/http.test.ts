@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { API_HOST, API_HOST_1 } from '@/core/router/hosts'
@@ -166,6 +167,32 @@ describe('when the first API host goes down', () => {
     expect(await http.get('/a')).toEqual({ msg: '' })
     expect([hostsOf('/a').length, hostsOf('getAllTask').length]).toEqual([1, 0])
   })
+})
+
+test.each([
+  ['while the app is in the background', ['interrupt', 'comeBack']],
+  ['and fails when the user is back', ['comeBack', 'interrupt']],
+] as const)('repeats a GET request that the phone interrupts %s', async (_when, events) => {
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  const http = new HttpClient()
+  await http.start()
+  const phone = {
+    interrupt() {},
+    comeBack() {
+      AppState.currentState = 'active'
+      for (const [, listener] of listen.mock.calls) listener('active')
+    },
+  }
+  answer(() => new Promise((_, reject) => (phone.interrupt = () => reject(new TypeError('connection aborted')))))
+  const loading = http.get('/a')
+  await new Promise(setImmediate)
+  AppState.currentState = 'background'
+  answer(() => success('content'))
+  for (const event of events) {
+    phone[event]()
+    await new Promise(setImmediate)
+  }
+  expect(await loading).toMatchObject({ data: 'content' })
 })
 
 test('sends requests even if the device id and the app version cannot be read', async () => {

@@ -1,3 +1,4 @@
+import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { ApiErrorCode, type FailureCode } from '@/core/errors/apiErrorCode'
@@ -97,7 +98,10 @@ export class HttpClient {
 
   private headers: Record<string, string> = {}
   private check = Promise.resolve()
-  /** Changes whenever there is a new API host or network connection: it's worth repeating a failed GET request then. */
+  /**
+   * Changes whenever there is a new API host or network connection, and when the user returns to the app: it's worth
+   * repeating a failed GET request then.
+   */
   private connectionVersion = 0
   private pendingPosts = new Set<Promise<unknown>>()
   private networkState = ''
@@ -255,8 +259,9 @@ export class HttpClient {
 
   /**
    * If no response arrives, looks for an API host that is available. A request that a page sends by itself (`isLoad`)
-   * is then repeated if the host or the network connection has changed. The request of a user action is never repeated:
-   * the server may already have processed it.
+   * is then repeated if the host or the network connection has changed, or if the app was in the background, where
+   * phones interrupt requests. The request of a user action is never repeated: the server may already have processed
+   * it.
    */
   private async sendWithRetry<T>(send: () => Promise<Response>, isLoad: boolean): Promise<Success<T>> {
     const { connectionVersion } = this
@@ -264,6 +269,7 @@ export class HttpClient {
       return await this.read<T>(await send())
     } catch (error) {
       if (error instanceof BusinessError && !isResponseMissing(error)) throw error
+      if (isLoad) await waitForForeground()
       if (this.networkState !== 'none') {
         const check = this._checkApi()
         if (isLoad && connectionVersion === this.connectionVersion) await check
@@ -294,6 +300,9 @@ export class HttpClient {
     connectionType.subscribe((state) => {
       this.networkState = state
       if (state !== 'none') this.connectionVersion++
+    })
+    AppState.addEventListener('change', (state) => {
+      if (state === 'active') this.connectionVersion++
     })
     const [uuid, host, version] = await Promise.all([
       readDeviceId(),
@@ -342,6 +351,17 @@ export class HttpClient {
     analyseModule.trackEventWithMap('change_host_api', { host })
   }
 }
+
+/** Resolves at once, or if the app is in the background, when the user returns. */
+const waitForForeground = () =>
+  new Promise<void>((resolve) => {
+    if (AppState.currentState !== 'background') return resolve()
+    const returning = AppState.addEventListener('change', (state) => {
+      if (state !== 'active') return
+      returning.remove()
+      resolve()
+    })
+  })
 
 /**
  * Returns the id of this installation, which is created on the first start. If storage can't be read, returns a
