@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { errorHandle } from '@/core/errors/errorHandle'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { handlePickErrors } from '@/core/upload/handlePickErrors'
@@ -52,6 +54,7 @@ export function MultiImageInput({ pictures, onChange, opensPickerOnMount, isSing
     change(key, ({ url, replacedUrl }) => ({ ...createFormPicture(uri), replacedUrl: url || replacedUrl }))
   })
 
+  const screen = useScreenKey()
   // Browsers open a file picker only after a tap, and don't report an error. The page then stays open, and the user
   // taps the "add" button.
   // biome-ignore lint/correctness/useExhaustiveDependencies: only on mount
@@ -59,7 +62,8 @@ export function MultiImageInput({ pictures, onChange, opensPickerOnMount, isSing
     if (opensPickerOnMount) {
       add().catch((error) => {
         errorHandle(error)
-        page.back()
+        // A tap on a notification closes the picker, too, and opens another page, which has to stay open.
+        if (rootNavigator.getCurrentKey() === screen) page.back()
       })
     }
   }, [])
