@@ -1,8 +1,14 @@
 import { useContext, useEffect } from 'react'
 import { getPendingPictures } from '@/components/ui/pendingPictures'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
+import { declareField } from '@/core/framework/createClass'
 import { ControllerContext } from '@/core/framework/Views'
 import { getPostDraft } from './postDraft'
+
+interface PostedForm {
+  closePosted?: () => unknown
+  isOnTop(): boolean
+}
 
 /**
  * Mixin for the controller of a form. It asks for confirmation before the screen closes and the user's input is lost:
@@ -10,13 +16,14 @@ import { getPostDraft } from './postDraft'
  *     uses: [createConfirmLeavingMixin('作品')]           // for something new, which is posted with `useSubmitPost`
  *     uses: [createConfirmLeavingMixin('修改', '保存')]   // for changes to something that exists
  *
- * The form has to call `useReportUnsavedInput`, and the controller has to send the form through `post`. Pictures that
- * are still being uploaded are taken into account automatically.
+ * The form has to call `useReportUnsavedInput`, and the controller has to send the form through `post`, and close it
+ * with `leaveAfterPost`. Pictures that are still being uploaded are taken into account automatically.
  */
 export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上传') => ({
   /** Whether the form contains input that would be lost. */
   isChanged: false,
   isPosting: false,
+  closePosted: declareField<PostedForm['closePosted']>(),
 
   hasUnsent() {
     return this.isChanged || getPendingPictures(this).size > 0
@@ -48,6 +55,18 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
     } finally {
       this.isPosting = false
     }
+  },
+
+  /**
+   * Closes or replaces the posted form. If another screen is on top, e.g. because the user has tapped a notification,
+   * that happens when the user returns: the form can't be posted again.
+   */
+  async leaveAfterPost(this: PostedForm, close: () => unknown) {
+    this.closePosted = close
+    if (this.isOnTop()) await close()
+  },
+  onResume(this: PostedForm) {
+    if (this.isOnTop()) this.closePosted?.()
   },
 })
 

@@ -25,7 +25,7 @@ export const CardEditController = Controllers.createClass({
   async commit(card: CardContent) {
     if (!(await this.post(this.publish(card)))) return false
     message('发布成功')
-    if (this.isOnTop()) page.back(1)
+    await this.leaveAfterPost(() => page.back(1))
     return true
   },
 

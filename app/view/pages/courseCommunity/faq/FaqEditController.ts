@@ -34,7 +34,7 @@ export const FaqEditController = Controllers.createClass({
     analyseModule.trackEventWithMap('pl_faqlist_edit_submit', { contentId })
     if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')
-    if (this.isOnTop()) await page.replaceCurrent('/universityFaqClientList')
+    await this.leaveAfterPost(() => page.replaceCurrent('/universityFaqClientList'))
     this.offerWechatNotifications()
     return true
   },

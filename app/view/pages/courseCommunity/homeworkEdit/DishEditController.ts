@@ -28,10 +28,7 @@ export const DishEditController = Controllers.createClass({
     appEventBus.trigger(appEvents.PUBLISH_LESSON_DISH)
     // If the user hasn't rated the course yet, open the rating form next.
     const isFirst = await this.lessonModel.isFirstScore()
-    if (this.isOnTop()) {
-      if (isFirst) await page.replaceCurrent(`/lessonRate?contentId=${courseId}`)
-      else page.back(1)
-    }
+    await this.leaveAfterPost(() => (isFirst ? page.replaceCurrent(`/lessonRate?contentId=${courseId}`) : page.back(1)))
     return true
   },
 

@@ -1,6 +1,6 @@
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
 import { dailyCounter } from '@/core/device/dailyCounter'
-import { Controllers, declareField } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
@@ -39,8 +39,6 @@ async function countPostAndGetMessage() {
 export const DishPostController = Controllers.createClass({
   uses: [createConfirmLeavingMixin('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
-  /** Replaces the form with the screen of the new dish. Undefined until the dish is posted. */
-  replaceForm: declareField<(() => Promise<void>) | undefined>(),
 
   initialize() {
     this.loadView(DishForm)
@@ -48,10 +46,6 @@ export const DishPostController = Controllers.createClass({
 
   onCreate() {
     this.communityModel.fetchLimit(DISH_POST_KIND)
-  },
-  onResume() {
-    // If the dish was posted while another screen was on top, the form is still open. Replace it now.
-    this.replaceForm?.()
   },
 
   getTextParam(name: string) {
@@ -102,12 +96,12 @@ export const DishPostController = Controllers.createClass({
     return true
   },
 
-  async openDish(address: string, onOpened?: () => void) {
-    this.replaceForm = async () => {
+  /** Replaces the form with the screen of the new dish. */
+  openDish(address: string, onOpened?: () => void) {
+    return this.leaveAfterPost(async () => {
       await page.replaceCurrent(address)
       onOpened?.()
-    }
-    if (this.isOnTop()) await this.replaceForm()
+    })
   },
 
   /**

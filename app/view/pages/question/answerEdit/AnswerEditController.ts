@@ -29,7 +29,7 @@ export const AnswerEditController = Controllers.createClass({
     if (!(await this.questionAnswerEditModel.addAnswer(text))) return false
     message('发布成功')
     const next = this.questionAnswerEditModel.getQueryArgv('redirect')
-    if (this.isOnTop()) await (next && page.isAppScreenUrl(next) ? page.replaceCurrent(next) : page.back(1))
+    await this.leaveAfterPost(() => (next && page.isAppScreenUrl(next) ? page.replaceCurrent(next) : page.back(1)))
     return true
   },
 
@@ -37,7 +37,7 @@ export const AnswerEditController = Controllers.createClass({
   async modAnswer(text: string) {
     if (!(await this.post(this.questionAnswerEditModel.modAnswer(text)))) return false
     message('修改成功')
-    if (this.isOnTop()) await page.back(1)
+    await this.leaveAfterPost(() => page.back(1))
     return true
   },
 

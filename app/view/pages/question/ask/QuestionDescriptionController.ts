@@ -35,8 +35,8 @@ export const QuestionDescriptionController = Controllers.createClass({
     if (!(await this.post(this.newQuestionModel.addQuestion(this.title, description)))) return false
     if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')
     else message('发布成功')
-    const isSecondStep = page.getCurrentRoutes().at(-2)?.name === 'question/edit'
-    if (this.isOnTop()) await page.back(isSecondStep ? 2 : 1)
+    const isSecondStep = () => page.getCurrentRoutes().at(-2)?.name === 'question/edit'
+    await this.leaveAfterPost(() => page.back(isSecondStep() ? 2 : 1))
     return true
   },
 
