@@ -12,7 +12,7 @@ test.each([
   ['/live/series/7', new LiveSeriesController(), 1, '/live/lesson/7'],
 ])('%s leads on to the right page even if only a retry loads the course', async (url, screen, type, to) => {
   jest.spyOn(rootNavigator, 'isFocused').mockReturnValue(true)
-  const replaceCurrent = jest.spyOn(page, 'replaceCurrent').mockResolvedValue(undefined as never)
+  const redirect = jest.spyOn(page, 'redirect').mockResolvedValue(undefined as never)
   Object.assign(screen, { __url: url, __update: jest.fn() })
   createModels(screen)
   const get = jest.spyOn(http, 'get').mockResolvedValue({ msg: '' })
@@ -20,7 +20,7 @@ test.each([
   expect(screen.render().loading.hasFailed).toBe(true)
   get.mockResolvedValue({ code: 0, msg: '', data: { educationCourseId: 7, ownerType: 1, type, data: [] } })
   await screen.render().loading.onRetry()
-  expect(replaceCurrent).toHaveBeenLastCalledWith(to)
+  expect(redirect).toHaveBeenLastCalledWith(to)
 })
 
 test('asks students whose session has expired to log in, instead of offering them their lesson for sale', async () => {
