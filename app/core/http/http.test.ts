@@ -76,6 +76,18 @@ test('adds a missing error message, unless the code opens a page; accepts codes 
   expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
 })
 
+test('lists load again after a pending change, but not because the answers they highlight are marked as read', async () => {
+  const http = new HttpClient()
+  await http.start()
+  const confirmation = http.post('/education/confirmReadClientFaq')
+  await Promise.resolve()
+  expect(http.pendingChanges).toBeUndefined()
+  const change = http.post('/education/addFaq')
+  await Promise.resolve()
+  expect(http.pendingChanges).toBeDefined()
+  await Promise.all([confirmation, change])
+})
+
 test('removes null from the objects and arrays of a response', async () => {
   answer(() => success({ rows: [null, { id: 1, author: null }], note: null }))
   const { data } = await new HttpClient().get('/a')

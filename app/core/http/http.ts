@@ -24,10 +24,11 @@ const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
 /** These codes need no message: each opens a page that explains the problem. */
 const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /**
- * POST requests that can't make a list out of date: after a login or logout all screens load again anyway, and
- * `/appmsg/` only registers this phone for push notifications.
+ * POST requests after which no list needs to load again: after a login or logout all screens do so anyway, `/appmsg/`
+ * only registers this phone for push notifications, and the list of the user's questions still has to highlight the new
+ * answers after `confirmReadClientFaq` has marked them as read.
  */
-const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\//
+const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
 /** The server needs a moment until it counts a task as done. */
 const REMIND_DELAY_MS = 500
 
