@@ -27,6 +27,16 @@ test('after a failure, the next tap adds the same recipe to the tribe and create
   expect(await tap(created, { code: 0, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
 })
 
+test('deletes the new recipe if the user leaves the tribe while it is being created', async () => {
+  const tribe = createTribeModel()
+  post.mockResolvedValue({ code: 0, msg: '', data: 55 })
+  const creation = tribe.addNewRecipe()
+  tribe.isOnTop = () => false
+  tribe.deleteUnusedRecipe()
+  await creation
+  expect(post).toHaveBeenLastCalledWith('/recipe/del', { contentId: 55 })
+})
+
 test('keeps a list for each tab and order, except that "school" has one order and "talent" no list', () => {
   const tribe = createTribeModel()
   const listOf = (...selection: Parameters<typeof tribe.setType>) => {

@@ -52,7 +52,7 @@ export const tribeModel = Models.createClass({
   feedActions: declareField<FeedCellActions>(),
   talent: declareField<LoadedRecord<TribeTalent>>(),
 
-  /** Id of a recipe that was created, but not added to the tribe yet; 0 if there is none. */
+  /** Id of a recipe that was created, but not opened in the editor yet; 0 if there is none. */
   pendingRecipeId: 0,
 
   initialize() {
@@ -106,20 +106,23 @@ export const tribeModel = Models.createClass({
 
   /**
    * Creates a recipe, adds it to the tribe and opens it in the editor. If adding it fails, the next call tries that
-   * again and doesn't create a second recipe.
+   * again and doesn't create a second recipe. If the user has left the screen in the meantime, the recipe is deleted.
    */
   async addNewRecipe() {
     const { tribeId } = this
     this.pendingRecipeId ||= await createEmptyRecipe()
     const contentId = this.pendingRecipeId
-    if (!contentId || !(await sendToServer('/tribe/addRecipe', { contentId, tribeId }))) return
+    const isAdded = contentId && (await sendToServer('/tribe/addRecipe', { contentId, tribeId }))
+    if (!this.isOnTop()) return this.deleteUnusedRecipe()
+    if (!isAdded) return
     this.pendingRecipeId = 0
-    if (this.isOnTop()) await page.go(`/recipe/${contentId}/edit/`)
+    await page.go(`/recipe/${contentId}/edit/`)
   },
 
-  /** Called when the screen closes. Deletes the new recipe if it couldn't be added to the tribe: it's still empty. */
+  /** Called when the screen closes. Deletes a new recipe that hasn't been opened in the editor: it's still empty. */
   deleteUnusedRecipe() {
     deleteEmptyRecipe(this.pendingRecipeId)
+    this.pendingRecipeId = 0
   },
 })
 export type tribeModel = InstanceType<typeof tribeModel>
