@@ -22,6 +22,8 @@ export interface CourseVideoHandle {
   onResume(): void
   /** To be called when the page loses focus. Pauses the video and leaves full screen. */
   onPause(): void
+  /** Pauses the video until the user presses play. */
+  pause(): void
   /** `position` is in milliseconds. */
   seekTo(position: number): void
 }
@@ -43,6 +45,8 @@ interface CourseVideoViewProps {
   stepIntroduce?: string
   style?: StyleProp<ViewStyle>
 
+  /** Called before the video plays, even if it still has to load. */
+  onStart?(): void
   onStateChange?(event: { state: VideoState }): void
   /** Called regularly while the video plays. Both times are in milliseconds. */
   onTimeChange?(event: { currentTime: number; duration: number }): void
@@ -71,7 +75,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     step,
     style,
   } = props
-  const video = useVideo(source, autoPlay, props.onTimeChange)
+  const video = useVideo(source, autoPlay, props.onTimeChange, props.onStart)
   const { state } = video
   const [isFullScreen, setFullScreen] = useState(false)
   const [menu, setMenu] = useState<'definition' | 'step' | 'introduce'>()
@@ -82,6 +86,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
       setFullScreen(false)
       video.onPageBlur()
     },
+    pause: video.pause,
     seekTo: (position) => video.seek(position / 1000),
   }))
 

@@ -42,6 +42,7 @@ export function useVideo(
   { uri, id = '', initialTime = 0 }: VideoSource,
   autoPlay: boolean,
   onTimeChange?: TimeListener,
+  onStart?: () => void,
 ) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
@@ -64,6 +65,7 @@ export function useVideo(
   async function start() {
     desired.isPlaying = true
     if (desired.isAway) return
+    onStart?.()
     if (player.status === 'error') setState('error')
     else setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
     if (await videoPlayback.play(player, view.current)) setHasStarted(true)

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react'
+import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { type CourseVideoHandle, CourseVideoView } from '@/components/content/video/CourseVideoView'
+import { stopPreMedia } from '@/components/content/video/stopPreMedia'
 import { SignedImage } from '@/core/image/SignedImage'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { rpx } from '@/core/style/rpx'
@@ -27,13 +28,20 @@ export function VideoBlock({ itemsData, autoPlay }: VideoBlockProps) {
     const placeholder = item.get('image')
     if (!isInFront) return <SignedImage key={item.get('key')} source={{ uri: placeholder }} style={styles.poster} />
     return (
-      <CourseVideoView
+      <BlockVideo
         key={item.get('key')}
         source={{ uri: item.get('link') ?? '', placeholder }}
         autoPlay={autoPlay && !wasCovered && index === 0}
       />
     )
   })
+}
+
+/** A video that pauses the previous one when it starts. */
+function BlockVideo(props: ComponentProps<typeof CourseVideoView>) {
+  const video = useRef<CourseVideoHandle>(null)
+  const [self] = useState(() => ({ stop: () => video.current?.pause() }))
+  return <CourseVideoView {...props} ref={video} onStart={() => stopPreMedia(self)} />
 }
 
 const styles = StyleSheet.create({ poster: { width: rpx(750), aspectRatio: 16 / 9 } })

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { type GestureResponderEvent, type LayoutRectangle, StyleSheet, View } from 'react-native'
+import { stopPreMedia } from '@/components/content/video/stopPreMedia'
 import { useTouchPosition } from '@/components/ui/useTouchPosition'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
@@ -8,7 +9,6 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
-import { stopPreMedia } from '../media/stopPreMedia'
 import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react'
+import { stopPreMedia, unregisterPlayer } from '@/components/content/video/stopPreMedia'
 import { type TimeListener, useVideo, type VideoSource } from '@/components/content/video/useVideo'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import { stopPreMedia, unregisterPlayer } from './stopPreMedia'
 
 /**
  * Loads and plays a video or a voice message. Playback pauses when another one starts, or when another screen opens.
