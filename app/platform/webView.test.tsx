@@ -1,5 +1,6 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
-import { Linking } from 'react-native'
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { DeviceEventEmitter, Linking } from 'react-native'
+import { backButton } from './backButton'
 import { WebView, type WebViewProps } from './webView'
 
 const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requireActual(
@@ -32,4 +33,37 @@ test('reloads a page after the phone has killed its process, but not after the p
   expect(view()).toBe(first)
   end(false)
   expect(view()).not.toBe(first)
+})
+
+test('the back button leaves the full screen of a video in the page before it closes the screen', () => {
+  const listeners: Record<string, () => void> = {}
+  const document = {
+    addEventListener: (event: string, listener: () => void) => Object.assign(listeners, { [event]: listener }),
+    webkitFullscreenElement: undefined as unknown,
+    webkitExitFullscreen: () => switchFullScreen(undefined),
+  }
+  const switchFullScreen = (element: unknown) => {
+    document.webkitFullscreenElement = element
+    act(() => listeners.fullscreenchange?.())
+  }
+  const sendMessage = (data: string) => fireEvent(view(), 'message', { nativeEvent: { data } })
+  const runInPage = (script: string) =>
+    new Function('document', 'ReactNativeWebView', script)(document, { postMessage: sendMessage })
+  const closeScreen = jest.fn(() => true)
+  const onMessage = jest.fn()
+
+  backButton.add(closeScreen)
+  render(<WebView source={{ html: '<iframe>' }} onMessage={onMessage} />, {
+    createNodeMock: () => ({ injectJavaScript: runInPage }),
+  })
+  const view = () => screen.UNSAFE_getByType('WebView' as never)
+  runInPage(view().props.injectedJavaScript ?? '')
+  switchFullScreen('video')
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  expect(document.webkitFullscreenElement).toBeUndefined()
+  expect(closeScreen).not.toHaveBeenCalled()
+  act(() => DeviceEventEmitter.emit('hardwareBackPress'))
+  expect(closeScreen).toHaveBeenCalled()
+  sendMessage('a message of the page')
+  expect(onMessage).toHaveBeenCalledTimes(1)
 })

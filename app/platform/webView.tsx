@@ -1,6 +1,7 @@
-import { type ReactElement, type Ref, useState } from 'react'
+import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
+import { backButton } from './backButton'
 
 export interface WebViewHandle {
   reload(): void
@@ -25,8 +26,22 @@ export interface WebViewProps {
 }
 
 /** Shows a web page. The page can't access the phone's location or files. */
-export function WebView({ ref, ...props }: WebViewProps) {
+export function WebView({ ref, onMessage, ...props }: WebViewProps) {
   const [remountCount, setRemountCount] = useState(0)
+  const [isFullScreen, setFullScreen] = useState(false)
+  const view = useRef<NativeWebView>(null)
+  useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }))
+
+  // Android doesn't leave a video's full screen when the user goes back. The app's screen would close instead.
+  useEffect(() => {
+    if (!isFullScreen) return
+    return backButton.add(() => {
+      setFullScreen(false)
+      view.current?.injectJavaScript('document.webkitExitFullscreen()')
+      return true
+    })
+  }, [isFullScreen])
+
   return (
     <NativeWebView
       // Remount the view after the phone has killed the page's process to free memory: the old view would stay white.
@@ -35,14 +50,32 @@ export function WebView({ ref, ...props }: WebViewProps) {
         // Don't reload a page that has crashed by itself: it would crash again and again.
         if (!nativeEvent.didCrash) setRemountCount(remountCount + 1)
       }}
-      ref={ref as Ref<NativeWebView>}
+      ref={view}
       allowsFullscreenVideo
+      injectedJavaScript={FULL_SCREEN_SCRIPT}
+      onMessage={(event) => {
+        const { data } = event.nativeEvent
+        if (data === FULL_SCREEN_ON || data === FULL_SCREEN_OFF) setFullScreen(data === FULL_SCREEN_ON)
+        else onMessage?.(event)
+      }}
       containerStyle={separateLayerStyle}
       {...('html' in props.source && blockAppLinksProps)}
       {...props}
     />
   )
 }
+
+const FULL_SCREEN_ON = 'full screen on'
+const FULL_SCREEN_OFF = 'full screen off'
+
+/**
+ * Script for each page that reports when a video enters or leaves full screen. Old web views only support the names
+ * with "webkit".
+ */
+const FULL_SCREEN_SCRIPT = `
+  for (const event of ['fullscreenchange', 'webkitfullscreenchange']) document.addEventListener(event, () =>
+    ReactNativeWebView.postMessage(document.webkitFullscreenElement ? '${FULL_SCREEN_ON}' : '${FULL_SCREEN_OFF}'))
+`
 
 /**
  * Props for HTML that the app provides. They block links that open apps, because such links come from players embedded
