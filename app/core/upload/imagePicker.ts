@@ -15,6 +15,10 @@ async function pickMedia(mediaTypes: MediaType, max: number, compress?: boolean)
     orderedSelection: true,
     selectionLimit: max,
     quality: compress ? 0.8 : 1,
+  }).catch((error) => {
+    // E.g. a photo that is only in the cloud while the phone is offline, or no space for the app's copy of it.
+    console.warn(error)
+    throw new BusinessError('无法打开所选的文件，请重试或换一个')
   })
   // The user has canceled the dialog. An error without a message ends the caller's task and shows nothing.
   if (!assets?.length) throw new BusinessError()
