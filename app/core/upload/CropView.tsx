@@ -10,6 +10,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { message } from '@/core/util/message'
 import { getMouseWheelProps } from '@/platform/mouseWheel'
 import { zoomByWheel } from './zoomByWheel'
 
@@ -29,11 +30,13 @@ interface CropViewProps extends OverlayProps {
   onClose(): void
 }
 
+const UNREADABLE_TEXT = '无法打开这张图片，请换一张'
+
 /** Lets the user crop a picture. Resolves to the URI of the cropped file, and rejects if the user cancels. */
 export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
   new Promise<string>((resolve, reject) => {
-    // The picture couldn't be decoded: browsers don't support every format in which phones save pictures.
-    if (!picture.width) throw new BusinessError('无法打开这张图片，请换一张')
+    // The picture couldn't be decoded: not every browser or phone supports its format. Browsers report 0, phones -1.
+    if (picture.width <= 0) throw new BusinessError(UNREADABLE_TEXT)
     const cancel = () => reject(new BusinessError())
     overlays.showView({ view: <CropView picture={picture} options={options} onDone={resolve} onClose={cancel} /> })
   })
@@ -56,7 +59,13 @@ function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProp
 
   const finish = async () => {
     if (!zoom.current) return
-    onDone(await saveCrop(picture, zoom.current.crop().crop, options))
+    try {
+      onDone(await saveCrop(picture, zoom.current.crop().crop, options))
+    } catch (error) {
+      // E.g. the whole picture doesn't fit into the phone's memory.
+      console.warn(error)
+      message(UNREADABLE_TEXT)
+    }
     close()
   }
 
