@@ -66,6 +66,14 @@ test('shows errors that occurred before the listeners were added; pressing the m
   expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
 })
 
+test('is as loud as before after the sound of a notification, for which Android 7 halves the volume', async () => {
+  jest.useFakeTimers()
+  await player.emit('volumeChange', { volume: 0.5 })
+  jest.advanceTimersByTime(3000)
+  expect(player).toMatchObject({ volume: 1 })
+  jest.useRealTimers()
+})
+
 test.each([
   ['the app goes to the background', () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('background')],
   ['the headphones are unplugged', () => DeviceEventEmitter.emit('headphonesGone')],

@@ -18,6 +18,9 @@ const BUFFER_OPTIONS = {
   minBufferForPlayback: 2,
 }
 
+/** About the length of a notification's sound. */
+const NOTIFICATION_SOUND_MS = 1500
+
 /** "prepare": the video is loading or buffering, "stop": it has been played to the end. */
 export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
 
@@ -114,6 +117,21 @@ export function useVideo(
     setState('stop')
   })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => updatePosition(currentTime))
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    const raise = () => {
+      player.volume = 1
+    }
+    // On Android 7, the player halves its volume for the sound of a notification, and doesn't raise it again.
+    const subscription = player.addListener('volumeChange', ({ volume }) => {
+      clearTimeout(timer)
+      if (volume < 1) timer = setTimeout(raise, NOTIFICATION_SOUND_MS)
+    })
+    return () => {
+      subscription.remove()
+      clearTimeout(timer)
+    }
+  }, [player])
   // Pause when the app goes to the background or the headphones are unplugged. Phones do this at most for a video that
   // is playing: one that is still loading would start later.
   const pauseForSilence = useStableCallback(() => {
