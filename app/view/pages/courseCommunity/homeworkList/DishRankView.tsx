@@ -58,6 +58,8 @@ export function DishRankView(props: PageProps<DishRankController>) {
         right={() => <View style={styles.balance} />}
       />
       <ListView
+        // A new list for each tab starts at the top, where students look for the homework that they have just posted.
+        key={selectedIndex}
         {...getListProps(selectedIndex === NEWEST_TAB_INDEX ? newDishs : goodDishs)}
         numColumns={2}
         cell={HomeworkCard}
