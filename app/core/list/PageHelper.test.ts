@@ -84,6 +84,16 @@ test('counts rows that the filter removes when it requests the next page or relo
   ])
 })
 
+test('goes on to the next page if the filter removes the whole first one', async () => {
+  const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => ({
+    data: data.filter(({ key }) => key >= 10),
+    pageSize: data.length,
+  }))
+  serve(rows(0, 10), rows(10, 12))
+  await list.fetch()
+  expect(keysOf(list)).toEqual([10, 11])
+})
+
 test('can load further pages of a cleared list after a reload that returns rows', async () => {
   const list = newList()
   list.clear()

@@ -270,7 +270,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
-    return true
+    // If `dataFilter` has removed the whole page, go on: a list without rows can't be scrolled to load the next one.
+    return this.rows.size > 0 || !this.state.get('hasMore') || this.loadNext()
   }
 
   /** Loads a page. Resolves to undefined after a failure, whose message is shown to the user. */
