@@ -46,3 +46,11 @@ test('clears the selection when edit mode ends, also in an empty list', async ()
   list.changeEditState()
   expect(ticked(list)).toEqual([])
 })
+
+test('still offers to load again if the user enters edit mode after a failed load', async () => {
+  const list = newList()
+  get.mockResolvedValueOnce({ code: 1, msg: '' } as never)
+  await list.fetch()
+  list.changeEditState()
+  expect(list.get().get('hasFailed')).toBe(true)
+})

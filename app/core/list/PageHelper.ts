@@ -125,8 +125,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   set(state?: PageState<Row>) {
     if (!state) return
     this.rows = new Map(state.get('data').map((row) => [getRowKey(row), row]))
-    this.hiddenCount = 0
-    this.state = this.toState(this.rows.values(), state.get('hasMore'), state.get('count'))
+    const next = this.toState(this.rows.values(), state.get('hasMore'), state.get('count'))
+    this.state = next.set('hasFailed', state.get('hasFailed'))
   }
 
   clear() {
