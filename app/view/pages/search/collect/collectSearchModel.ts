@@ -20,11 +20,16 @@ interface CollectSearchResponse {
   list: Record<ContentKind['name'], PaginatedResponse<SearchRecipeRow>>
 }
 
-const createResultList = (owner: ListOwner, { name, path }: ContentKind, keyword: string) =>
-  new PageHelper(owner, withQuery(path, { keyword }), ({ list }: CollectSearchResponse) => ({
-    data: list[name].data.map((row): SearchItem => ({ ...toSearchItem(row), keyword })),
+/** Recipe lists by other users link to their public page, not to the one where the owner edits the list. */
+const toCollectionItem = (row: SearchRecipeRow) => ({ ...toSearchItem(row), link: `/collection/${row.contentId}` })
+
+const createResultList = (owner: ListOwner, { name, path }: ContentKind, keyword: string) => {
+  const toItem = name === 'collection' ? toCollectionItem : toSearchItem
+  return new PageHelper(owner, withQuery(path, { keyword }), ({ list }: CollectSearchResponse) => ({
+    data: list[name].data.map((row): SearchItem => ({ ...toItem(row), keyword })),
     count: list[name].count,
   }))
+}
 
 /** Searches the content that the user has collected (bookmarked). There is a tab for each type of content. */
 export const collectSearchModel = Models.createClass({
