@@ -1,8 +1,8 @@
 import { List } from 'immutable'
 import { followRow } from '@/components/content/rowActions'
-import { Models } from '@/core/framework/createClass'
+import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
-import { createRowStore } from '@/core/list/rows'
+import { createRowStore, type RowStore } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { responseCache } from '@/core/util/responseCache'
@@ -33,6 +33,8 @@ export interface CircleExpert {
   isFollow: number
 }
 
+type Expert = Immutable<CircleExpert & { key: number }>
+
 const EXPERT_COUNT = 5
 const CATEGORIES_PATH = '/feed/getCategory'
 
@@ -49,9 +51,17 @@ export const showRecipeModel = Models.createClass({
   areCategoriesReady: false,
   /** Whether the cards were loaded from the server since the app started, not just from the cache. */
   hasLoadedCategories: false,
-  randExpertNum: List<Immutable<CircleExpert & { key: number }>>(),
+  randExpertNum: List<Expert>(),
+  experts: declareField<RowStore<Expert>>(),
 
   async initialize() {
+    this.experts = createRowStore(
+      this,
+      () => this.randExpertNum,
+      (changed) => {
+        this.randExpertNum = changed
+      },
+    )
     this.fetchCategory = oneAtATime(this.fetchCategory.bind(this))
     const stored = await responseCache.get<FeedCategory[]>(CATEGORIES_PATH)
     if (stored && this.feedCategory.isEmpty()) this.setCategories(stored)
@@ -88,14 +98,7 @@ export const showRecipeModel = Models.createClass({
   },
   /** Follows or unfollows a suggested expert. */
   follow(clientId: number) {
-    const experts = createRowStore(
-      this,
-      () => this.randExpertNum,
-      (changed) => {
-        this.randExpertNum = changed
-      },
-    )
-    return followRow(experts, clientId, clientId)
+    return followRow(this.experts, clientId, clientId)
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>
