@@ -13,6 +13,11 @@ export const SearchCollectController = Controllers.createClass({
     this.collectSearchModel.value = decodeSafely(this.collectSearchModel.getSegment(1) ?? '')
   },
 
+  /** Reloads the results: the user may have removed one of them from the favorites on its own page. */
+  onResume() {
+    this.collectSearchModel.reload()
+  },
+
   onKeywordChange(text: string) {
     this.collectSearchModel.setValue(text)
   },

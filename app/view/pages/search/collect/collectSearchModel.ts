@@ -66,6 +66,11 @@ export const collectSearchModel = Models.createClass({
     return this.lists[this.index].search(keyword)
   },
 
+  /** Reloads the results in the selected tab, without searching for text that was typed since. */
+  reload() {
+    return this.lists[this.index].list?.fetch()
+  },
+
   /** Returns the results in the selected tab, or undefined before its first search. */
   getContent() {
     return this.lists[this.index].list?.get()

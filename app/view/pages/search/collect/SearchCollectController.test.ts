@@ -1,0 +1,20 @@
+import { createModels } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { delay } from '@/core/util/delay'
+import { SearchCollectController } from './SearchCollectController'
+
+test('a recipe disappears from the results when the user comes back after removing it from the favorites', async () => {
+  let data = [{ contentId: 5, type: 2 }]
+  const answer = async () => ({ code: 0, msg: '', data: { list: { recipe: { count: data.length, data } } } }) as never
+  jest.spyOn(http, 'get').mockImplementation(answer)
+  const screen = Object.assign(new SearchCollectController(), { __url: '/searchCollect', __update: jest.fn() })
+  createModels(screen)
+  screen.onKeywordChange('戚风')
+  await screen.collectSearchModel.fetch()
+  const getCount = () => screen.render().content?.get('data').size
+  expect(getCount()).toBe(1)
+  data = []
+  screen.onResume()
+  await delay(20)
+  expect(getCount()).toBe(0)
+})
