@@ -68,6 +68,8 @@ export const groupbuyModel = Models.createClass({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
       })
+      // If the reload fails, the page must not offer to join, and pay, a second time.
+      if (joined) this.group.setItem(this.getData().set('isJoin', true))
       await this.fetch()
       return Boolean(joined)
     })

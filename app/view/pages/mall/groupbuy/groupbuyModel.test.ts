@@ -1,0 +1,23 @@
+import { createModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { groupbuyModel } from './groupbuyModel'
+
+test('does not offer to join again after a payment if the group buy cannot be reloaded', async () => {
+  const group = {
+    contentId: 5,
+    point: 30,
+    isJoin: false,
+    beginTime: '2000-01-01 00:00:00',
+    endTime: '2999-01-01 00:00:00',
+  }
+  const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: group })
+  const post = jest.spyOn(http, 'post').mockImplementation(async () => {
+    get.mockResolvedValue({ msg: '' })
+    return { code: 0, msg: '', data: null } as never
+  })
+  const model = createModel(groupbuyModel, { __url: '/groupbuy/5', __update: jest.fn() })
+  model.isOnTop = () => true
+  await model.fetch()
+  expect(await model.join(model.getData())).toBe(true)
+  expect([post.mock.calls.length, model.getData().get('isJoin')]).toEqual([1, true])
+})
