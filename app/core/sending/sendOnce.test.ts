@@ -110,6 +110,15 @@ test('before sending an edited text, tells the user that the earlier one was sav
   expect(second.comments).toEqual(['好吃'])
 })
 
+test('does not cut a long title within an emoji when it tells that a text was saved', async () => {
+  const { post, cut } = setUp('stored')
+  cut(true)
+  await post('好吃', { title: `${'吃'.repeat(39)}🍞🍞` })
+  cut(false)
+  await post('很好吃')
+  expect(showNotice).toHaveBeenLastCalledWith(expect.stringContaining(`“${'吃'.repeat(39)}…”`))
+})
+
 test('after a payment without a response, tells the user where to check it, and asks before paying again', async () => {
   const { comments, post } = setUp('lost', 'answered')
   const foundIn = '兑换记录'

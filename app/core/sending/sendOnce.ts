@@ -2,6 +2,7 @@ import { askForConfirmation, showNotice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isResponseMissing, type Success } from '@/core/http/http'
 import { toUserKey, userState } from '@/core/session/userState'
+import { cutText } from '@/core/util/cutText'
 import { parseServerTime } from '@/core/util/dates'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
@@ -85,7 +86,7 @@ interface PendingRequest {
 const pendingRequests = new Set<PendingRequest>()
 const findPendingRequests = (own: string) => [...pendingRequests].filter((sending) => sending.own === own)
 
-const shorten = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${title.slice(0, MAX_TITLE_LENGTH)}…` : title)
+const shorten = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${cutText(title, MAX_TITLE_LENGTH)}…` : title)
 
 const toSuccess = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 

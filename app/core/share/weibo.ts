@@ -1,12 +1,9 @@
+import { cutText } from '@/core/util/cutText'
 import type { SharePayload } from '@/platform/sharePayload'
 import { weiboModule } from '@/platform/weibo'
 
 const MAX_INTRODUCTION_LENGTH = 90
 const MAX_POST_LENGTH = 140
-
-/** Cuts a text to this length without leaving half an emoji at its end. */
-const cutText = (text: string, length: number) =>
-  text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF\u200D]+$/, '')
 
 /**
  * Shares content as a post with an image. The post contains the title, as much of the description as fits, and the

@@ -9,6 +9,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { cutText } from '@/core/util/cutText'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { FoldButton } from '../FoldButton'
@@ -57,7 +58,7 @@ function Summary({ text }: { text: string }) {
   const isLong = text.length > FOLDED_TEXT_LENGTH
   return (
     <>
-      <Text style={styles.summary}>{isLong && isFolded ? `${text.slice(0, FOLDED_TEXT_LENGTH)}...` : text}</Text>
+      <Text style={styles.summary}>{isLong && isFolded ? `${cutText(text, FOLDED_TEXT_LENGTH)}...` : text}</Text>
       {isLong && <FoldButton isFolded={isFolded} onPress={() => setFolded(!isFolded)} />}
     </>
   )
