@@ -19,8 +19,11 @@ interface AppealFieldsProps {
 
 const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
 
-/** Removes leading zeros: the server stores phone numbers without them. Returns '' if the text isn't a number. */
-const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed, 10) || '')
+/**
+ * Removes leading zeros, as the server stores phone numbers without them, and the spaces and hyphens of a pasted number.
+ * Returns '' if the text isn't a number.
+ */
+const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed.replace(/[\s-]/g, ''), 10) || '')
 
 /** A form that verifies the user by an SMS code, to submit an appeal or to check its status. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {
