@@ -13,11 +13,15 @@ interface PhoneNumberInputProps extends TextInputProps {
   onChangeArea(areaCode: string): void
 }
 
-/** An input for a phone number, with a button before it that opens the picker for the country calling code. */
-export const PhoneNumberInput = ({ areaNum, onChangeArea, ...input }: PhoneNumberInputProps) => (
+/**
+ * An input for a phone number, with a button before it that opens the picker for the country calling code. The server
+ * rejects numbers with spaces or hyphens, which a pasted number may contain: `onChangeText` gets it without them.
+ */
+export const PhoneNumberInput = ({ areaNum, onChangeArea, onChangeText, ...input }: PhoneNumberInputProps) => (
   <FormRow
     keyboardType="numeric"
     placeholder="请输入手机号"
+    onChangeText={(text) => onChangeText?.(text.replace(/[\s-]/g, ''))}
     {...input}
     before={
       <TouchableOpacity style={styles.area} onPress={() => page.showView(<AreaCodePicker onChange={onChangeArea} />)}>
