@@ -1,4 +1,5 @@
 import * as tips from '@/core/dialog/tips'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { shouldIgnoreTouch } from '@/core/overlay/SecondTapShield'
@@ -43,7 +44,8 @@ async function send(path: string, load: (path: string) => Promise<unknown> = fet
     return data
   }
 }
-const answer = async (body: object, path = '/any', load?: typeof fetchData.onTap) => (await send(path, load))(body)
+const answer = async (body: object, path = '/any', load?: (path: string) => Promise<unknown>) =>
+  (await send(path, load))(body)
 
 beforeAll(() => {
   jest.spyOn(toast, 'show').mockImplementation()
@@ -142,6 +144,15 @@ test('still delivers pending responses after another request has shown that the 
   const [feed, reminds] = [await send('/feed'), await send('/remind')]
   await reminds(LOGIN_REQUIRED)
   expect(await feed({ data: 'recipes' })).toBe('recipes')
+})
+
+test('loads a record again after the login if it failed because the session had expired', async () => {
+  session.set({ clientId: 5 })
+  const record = new LoadedRecord<{ text: string }>({ change() {} }, '/answer')
+  expect(await answer(LOGIN_REQUIRED, '/answer', () => record.fetch())).toBe(false)
+  await answer({ data: { text: '少放糖' } }, '/answer', async () => session.set({ clientId: 5 }))
+  await new Promise(setImmediate)
+  expect(record.get().get('text')).toBe('少放糖')
 })
 
 test('ignores a “login required” response to a request that was sent before the login', async () => {

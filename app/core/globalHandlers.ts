@@ -4,7 +4,7 @@ import { mountedLists } from '@/core/list/mountedLists'
 import { loginRedirect } from '@/core/page/loginRedirect'
 import { page } from '@/core/page/page'
 import type { SessionFields } from '@/core/session/session'
-import { onUserLeave, userState } from '@/core/session/userState'
+import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { connectionType } from '@/platform/connectionType'
 import { ApiErrorCode } from './errors/apiErrorCode'
@@ -118,6 +118,12 @@ function handleNetworkChanges() {
     isLost = state === 'none' || state === 'unknown'
   })
 }
+
+// After a login, load the data again that the server has refused to a guest or to a member whose session had expired.
+// Another member gets new screens instead.
+onUserChange(({ state }, former) => {
+  if (state === 'member' && userState.isSameUser(former.owner)) mountedLists.retryFailedLoads()
+})
 
 /**
  * Called when the app starts. From then on, server responses can show notices, update the session and open the login
