@@ -1,9 +1,10 @@
-import { act, render } from '@testing-library/react-native'
+import { act, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
 import { http } from '@/core/http/http'
 import { AppNavigator } from '@/core/page/AppNavigator'
 import { page } from '@/core/page/page'
 import { eager, membersOnly, type RouterTable } from '@/core/page/routerTable'
+import { HOST } from '@/core/router/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { LinkController } from './LinkController'
 
@@ -15,18 +16,29 @@ const routers = {
   'link/(:any)': eager(LinkController),
 } satisfies RouterTable
 
-test('a short link to a page for members opens it, or lets guests log in or go back', async () => {
+/** Starts the app. All short links lead to `target`. */
+function start(target: string) {
   jest.useFakeTimers()
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { link: '/draft', title: '' } })
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { link: target, title: '' } })
   page.setRouter(routers)
   render(<AppNavigator routers={routers} onChangeUrl={page.onChangeUrl} />)
-  const openedAfter = async (task: () => unknown) => {
-    await act(async () => void task())
-    for (let i = 0; i < 4; i++) await act(async () => jest.advanceTimersByTime(500))
-    return page.getCurrentRoutes().map(({ name }) => name)
-  }
+}
+const openedAfter = async (task: () => unknown) => {
+  await act(async () => void task())
+  for (let i = 0; i < 4; i++) await act(async () => jest.advanceTimersByTime(500))
+  return page.getCurrentRoutes().map(({ name }) => name)
+}
+
+test('a short link to a page for members opens it, or lets guests log in or go back', async () => {
+  start('/draft')
   expect(await openedAfter(() => page.go('/link/12'))).toEqual(['tabs', 'login'])
   expect(await openedAfter(() => DeviceEventEmitter.emit('hardwareBackPress'))).toEqual(['tabs'])
   new loginClientModel().set({ clientId: 5 })
   expect(await openedAfter(() => page.go('/link/12'))).toEqual(['tabs', 'draft'])
+})
+
+test('a short link to a page that only the website has shows that page', async () => {
+  start('/invitation?inviteCode=5')
+  expect(await openedAfter(() => page.go('/link/12'))).toEqual(['tabs', 'link/(:any)'])
+  expect(screen.UNSAFE_getByType('WebView' as never).props.source).toEqual({ uri: `${HOST}/invitation?inviteCode=5` })
 })
