@@ -118,6 +118,11 @@ test('opens one screen when an address is opened twice at once, also for guests 
   expect(opened().slice(3)).toEqual(['client/5'])
 })
 
+test('a tap on a notice or ad without a link opens nothing', async () => {
+  for (const link of ['', undefined as unknown as string]) await run(() => page.go(link))
+  expect(opened()).toEqual(['tabs'])
+})
+
 test.each<[string, string, string]>([
   ['a page', 'activity/1', 'pqo://app/activity/1'],
   ['a page opened by a deep link', 'pqo://app/activity/1?from=a', '/activity/1?from=a'],

@@ -188,6 +188,8 @@ export class Page {
    */
   private async beforeGo(address: string): Promise<ParsedRoute | undefined> {
     Keyboard.dismiss()
+    // The server sends an empty link for notices, ads and the like that lead nowhere.
+    if (!address) return
     const handover = linkOpener.openURL(address)
     const isHandedOver = isShortLink(address) ? await this.loadBeforeOpening(handover) : await handover
     if (isHandedOver !== false) return
