@@ -17,14 +17,14 @@ export const isInLoginFlow = () => loginFlowRoutes.has(page.getCurrentRoutes().a
 
 /**
  * Returns the URL to open after the login. The login page has it as a parameter, and may lie below other pages of the
- * flow.
+ * flow. Those have a copy, which can be out of date: a notification that the user taps on the login page changes the URL.
  */
 const getRedirectUrl = () =>
   page
     .getCurrentRoutes()
     .filter(({ name }) => loginFlowRoutes.has(name))
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
-    .findLast(Boolean)
+    .find(Boolean)
 
 /**
  * Closes the login flow, however it has ended. Returns to the screen that opened the flow, or else to the first screen,
