@@ -225,26 +225,28 @@ test('tells the user when the network is lost and restored, and then reloads the
 test.each([
   ['the network is back', 'none', 'wifi'],
   ['the phone changes from Wi-Fi to mobile data', 'wifi', 'cellular'],
-])('retries failed lists when %s, and again 3 seconds later, with the page if one had failed', (_name, former, next) => {
-  jest.useFakeTimers()
-  const retryIfFailed = jest.fn(() => false)
-  const list = { patchAll() {}, removeAll() {}, retryIfFailed }
-  report(former)
-  jest.runAllTimers()
-  mountedLists.add(list)
-  report(next)
-  expect(retryIfFailed).toHaveBeenCalledTimes(1)
-  jest.mocked(page.reload).mockClear()
-  jest.advanceTimersByTime(3000)
-  expect(retryIfFailed).toHaveBeenCalledTimes(2)
-  expect(page.reload).not.toHaveBeenCalled()
+])(
+  'retries failed loads when %s, and again 3 seconds later, and reloads the page whenever one had failed',
+  (_name, former, next) => {
+    jest.useFakeTimers()
+    const retryIfFailed = jest.fn(() => true)
+    const list = { patchAll() {}, removeAll() {}, retryIfFailed }
+    report(former)
+    jest.runAllTimers()
+    mountedLists.add(list)
+    jest.mocked(page.reload).mockClear()
+    report(next)
+    expect(retryIfFailed).toHaveBeenCalledTimes(1)
+    expect(page.reload).toHaveBeenCalledTimes(1)
+    jest.advanceTimersByTime(3000)
+    expect(page.reload).toHaveBeenCalledTimes(2)
 
-  report(former)
-  report(next)
-  retryIfFailed.mockReturnValue(true)
-  jest.mocked(page.reload).mockClear()
-  jest.advanceTimersByTime(3000)
-  expect(page.reload).toHaveBeenCalledTimes(1)
-  retryIfFailed.mockReturnValue(false)
-  jest.useRealTimers()
-})
+    report(former)
+    report(next)
+    retryIfFailed.mockReturnValue(false)
+    jest.mocked(page.reload).mockClear()
+    jest.advanceTimersByTime(3000)
+    expect(page.reload).not.toHaveBeenCalled()
+    jest.useRealTimers()
+  },
+)

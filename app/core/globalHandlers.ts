@@ -95,9 +95,12 @@ function createRequestCallbacks(address: string): RequestCallbacks {
  */
 const NETWORK_RETRY_DELAY_MS = 3000
 
-/** Also reloads the page if a load had failed again: the page may have to load more once it has that data. */
-function retryOnceMore() {
-  if (mountedLists.retryFailedLoads()) page.reload()
+/**
+ * Repeats all loads that have failed. If there were any, also reloads the page: it may have to load more once it has
+ * that data. The retries come first because they show no network errors, which the user can't do anything about.
+ */
+function retryFailedLoads(mustReload = false) {
+  if (mountedLists.retryFailedLoads() || mustReload) page.reload()
 }
 
 function handleNetworkChanges() {
@@ -107,13 +110,10 @@ function handleNetworkChanges() {
     if (state === 'none') openErrorTopTip('网络连接已断开')
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
     else if (isLost !== undefined) {
-      if (isLost) {
-        page.reload()
-        openTopTip('网络连接已恢复')
-      }
+      if (isLost) openTopTip('网络连接已恢复')
       // Also after a change from Wi-Fi to mobile data: loads may have failed while the Wi-Fi was getting weak.
-      mountedLists.retryFailedLoads()
-      setTimeout(retryOnceMore, NETWORK_RETRY_DELAY_MS)
+      retryFailedLoads(isLost)
+      setTimeout(retryFailedLoads, NETWORK_RETRY_DELAY_MS)
     }
     isLost = state === 'none' || state === 'unknown'
   })
