@@ -133,9 +133,10 @@ export const lessonModel = Models.createClass({
     const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
       content: [scoreGrade, evaluateContent],
       send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
+      // Not `isFirstScore`: if this request fails, too, the user has to see an error message.
       find: async () => {
-        const isFirst = await this.isFirstScore()
-        return isFirst === undefined ? undefined : !isFirst || null
+        const state = await fetchData.post<{ isFirst: boolean }>('/education/isFirstScore', { educationCourseId })
+        return state && (!state.isFirst || null)
       },
     })
     return Boolean(sent)
