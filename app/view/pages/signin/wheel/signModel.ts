@@ -14,15 +14,14 @@ export const signModel = Models.createClass({
    * on another phone or by a request whose response was lost.
    */
   async sign() {
-    const load = async () => (await http.get<SevenSignData>(REWARDS_PATH)).data
     const claimed = await sendOnce<SevenSignData>('seven days', {
       send: () => http.getOnTap('/sevensign/sign'),
       async find() {
-        const state = await load()
+        const state = await fetchData.onTap<SevenSignData>(REWARDS_PATH)
         return state && (state.todaySign ? state : null)
       },
     })
-    return claimed?.data ?? load()
+    return claimed?.data ?? (await http.get<SevenSignData>(REWARDS_PATH)).data
   },
 })
 export type signModel = InstanceType<typeof signModel>
