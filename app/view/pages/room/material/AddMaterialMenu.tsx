@@ -52,8 +52,12 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
     // Hide the loading indicator after a while: a long video continues uploading during the lesson.
     await withLoading(Promise.race([uploading, delay(MAX_SPINNER_TIME_MS)]))
     const link = await uploading
-    if (link) addMaterial(1, link)
+    if (link) await addUploadedVideo(link)
     else confirm('视频没有上传成功，是否重新上传？', () => uploadVideo(uri))
+  }
+  const addUploadedVideo = async (link: string) => {
+    // Don't make the user upload a long video again only because this short request has failed.
+    if (!(await addMaterial(1, link))) confirm('视频已上传，但没有添加成功，是否重试？', () => addUploadedVideo(link))
   }
   const submit = async (text: string) => {
     if (!text.trim()) return false
