@@ -78,6 +78,21 @@ test('keeps the draft of a teacher’s comment, and shows the comment below the 
   await expect(page.getByText('烤得真好')).toBeVisible()
 })
 
+test('marks a homework as commented in the list from which the teacher has opened it', async ({ page, service }) => {
+  const TEACHER = 14
+  await service.logIn(TEACHER)
+  await page.goto(`/universityTeacher/${TEACHER}`)
+  await page.getByRole('tab', { name: '学员作业' }).click()
+  const card = page.getByText('上色有点深，请老师看看是不是火大了。').first().locator('..')
+  await expect(card).not.toContainText('已点评')
+  await card.click()
+  await page.getByPlaceholder('导师评语…').fill('上火降 15 度')
+  await page.getByText('发送').click()
+  await expect(page.getByText('导师点评：')).toBeVisible()
+  await page.goBack()
+  await expect(card).toContainText('已点评')
+})
+
 test('scrolls to the cards when a tab of the teacher’s page is tapped, and stops loading at their end', async ({
   page,
 }) => {

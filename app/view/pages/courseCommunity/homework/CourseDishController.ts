@@ -3,6 +3,7 @@ import { checkCommentDraft, writeComment } from '@/components/content/writeComme
 import { withLoadingPage } from '@/components/ui/Loading'
 import { isFirstPageSettled } from '@/components/ui/LoadingCover'
 import { Controllers } from '@/core/framework/createClass'
+import { mountedLists } from '@/core/list/mountedLists'
 import { withLoading } from '@/core/page/loading'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -45,7 +46,11 @@ export const CourseDishController = Controllers.createClass({
     const contentId = this.dishModel.getDishData().get('contentId')
     const reload = () => this.commentModel.fetchByTeacher()
     const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
-    if (isSent) reload()
+    if (isSent) {
+      reload()
+      // Show the mark "已点评" in the lists from which the teacher opens one homework after the other.
+      mountedLists.patchRecord({ contentId }, (row) => row.setIn(['isComment'], 1))
+    }
     return isSent
   },
 
