@@ -5,6 +5,7 @@ import { MenuCell } from '@/components/ui/MenuCell'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
+import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -70,7 +71,10 @@ function AccessRow({ lesson, onChange }: Pick<LessonFieldRowsProps, 'lesson' | '
         }}
       />,
     )
-  const showPasswordPopup = () => page.showView(<PasswordPopup title="修改密码" save={(code) => onChange({ code })} />)
+  const showPasswordPopup = () =>
+    page.showView(
+      <PasswordPopup title="修改密码" textInputStyle={styles.password} save={(code) => onChange({ code })} />,
+    )
   const showTimePicker = () => {
     if (state === EducationCourseStateEnum.LIVEING) return message('进行中，不可修改时间')
     if (state === EducationCourseStateEnum.LIVE_AFTER) return message('课程已结束')
@@ -104,5 +108,7 @@ const Row = ({ title, value, onPress }: { title: string; value?: string; onPress
 const styles = StyleSheet.create({
   row: { height: 52, paddingHorizontal: 0 },
   line: { left: 0 },
+  /** Small enough for the placeholder, which is long. */
+  password: { fontSize: rpx(25) },
   value: { maxWidth: '65%', marginRight: 8, fontSize: 14, color: common.color.lightgrayFontColor },
 })
