@@ -56,6 +56,17 @@ test('leaves the course in one step back after several steps of it were opened',
   await expect(page).toHaveURL('/')
 })
 
+test('shows whole lines of the text about a step on a narrow phone', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 640 })
+  await page.reload()
+  await openStep(page, '制作', '入模')
+  await page.getByLabel('视频').click()
+  await tap(page, '图文')
+  // The first frame is below the video. It shows the same text.
+  const box = await page.locator('iframe[title=web]').nth(1).boundingBox()
+  expect(box && box.x + box.width).toBeLessThanOrEqual(320)
+})
+
 test('scales the ingredients of a course to the servings and to the size of the baking pan', async ({ page }) => {
   await openStep(page, '准备', '份量与称量')
   const amount = (text: string) => expect(page.getByText(text, { exact: true })).toBeVisible()

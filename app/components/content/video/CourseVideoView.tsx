@@ -61,7 +61,9 @@ interface CourseVideoViewProps {
   onShare?(): void
 }
 
-const INTRODUCE_WIDTH = 334
+const INTRODUCE_MARGIN = 10
+/** The menu covers up to 90 % of the video, which is less than 334 points on many phones. */
+const INTRODUCE_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
 
 /** The video player of courses. The page sets what is played, and gets callbacks for what the user does. */
 export function CourseVideoView(props: CourseVideoViewProps) {
@@ -166,6 +168,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
               html={props.stepIntroduce}
               width={INTRODUCE_WIDTH}
               replaceTagStyle={common.whiteWebViewReplaceTagStyle}
+              style={styles.introduce}
             />
           )}
         </VideoMenu>
@@ -181,4 +184,5 @@ export function CourseVideoView(props: CourseVideoViewProps) {
 
 const styles = StyleSheet.create({
   box: { width: rpx(750), aspectRatio: 16 / 9, backgroundColor: '#000' },
+  introduce: { marginHorizontal: INTRODUCE_MARGIN },
 })
