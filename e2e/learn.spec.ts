@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { getVideoState, seekVideo, tap } from './pageHelpers'
+import { getVideoState, scrollTo, seekVideo, tap } from './pageHelpers'
 
 test.beforeEach(async ({ page, service }) => {
   await service.logIn()
@@ -56,15 +56,24 @@ test('leaves the course in one step back after several steps of it were opened',
   await expect(page).toHaveURL('/')
 })
 
-test('shows whole lines of the text about a step on a narrow phone', async ({ page }) => {
+test('shows the whole text about a step on a narrow phone, even while the video is paused', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 })
   await page.reload()
   await openStep(page, '制作', '入模')
   await page.getByLabel('视频').click()
+  await page.getByLabel('暂停').click()
   await tap(page, '图文')
   // The first frame is below the video. It shows the same text.
-  const box = await page.locator('iframe[title=web]').nth(1).boundingBox()
+  const words = page.locator('iframe[title=web]').nth(1)
+  const box = await words.boundingBox()
   expect(box && box.x + box.width).toBeLessThanOrEqual(320)
+
+  // The header would cover the first line. It comes back when the text is closed, which has to remain possible.
+  const header = page.getByLabel('更多')
+  await expect(header).toBeHidden()
+  await scrollTo(page, '柠檬汁')
+  await page.getByLabel('关闭').click({ position: { x: 5, y: 90 } })
+  await expect(header).toBeVisible()
 })
 
 test('scales the ingredients of a course to the servings and to the size of the baking pan', async ({ page }) => {

@@ -92,3 +92,13 @@ test('a video that is opened while the app is in the background does not start b
   AppState.currentState = 'active'
   expect([states().at(-1), player.play.mock.calls.length]).toEqual(['pause', 1])
 })
+
+test('the page hides its header, which is in front of the video, while a menu is open', async () => {
+  const onControlShowStateChange = jest.fn()
+  const menu = { definitions: ['高清', '标清'], definition: 0 }
+  screen.rerender(<CourseVideoView source={{ uri }} {...menu} {...{ onControlShowStateChange }} />)
+  await act(async () => fireEvent.press(screen.getByLabelText('视频')))
+  await act(async () => fireEvent.press(screen.getByText('高清')))
+  await act(async () => fireEvent.press(screen.getByLabelText('关闭')))
+  expect(onControlShowStateChange.mock.calls.map(([{ state }]) => state)).toEqual(['show', 'hide', 'show'])
+})

@@ -16,10 +16,11 @@ interface VideoWithControlsProps {
   notice?: ReactNode
   /** More buttons, to the left of the full-screen button. */
   buttons?: ReactNode
-  /** Rendered on top of the video and its controls, e.g. an open menu. */
+  /** An open menu. It's on top of the video and its controls. */
   children?: ReactNode
   isFull: boolean
   onToggleFull(): void
+  /** Called with false when the controls are hidden or covered by a menu. */
   onControlsChange(isShown: boolean): void
 }
 
@@ -43,7 +44,8 @@ export function VideoWithControls(props: VideoWithControlsProps) {
     return () => clearTimeout(timer)
   }, [wasTapped, isRunning])
   const notifyControlsChange = useStableCallback(onControlsChange)
-  useEffect(() => notifyControlsChange(areControlsShown), [areControlsShown, notifyControlsChange])
+  const areControlsInFront = areControlsShown && !children
+  useEffect(() => notifyControlsChange(areControlsInFront), [areControlsInFront, notifyControlsChange])
 
   return (
     <View style={styles.stage}>

@@ -29,8 +29,9 @@ export function LearnScreen(props: LearnPageProps) {
   const groups = data.stepClassify ?? []
   const { title, step: steps = [] } = groups[classifyCurrent] ?? {}
   const scroller = useRef<ScrollView>(null)
-  const { handleScroll, positionStyle, progress } = useStickyVideo(isPaused)
   const [areControlsShown, setControlsShown] = useState(false)
+  // A paused video has no controls only while a menu covers them. Keep it in place then: the back button is hidden, too.
+  const { handleScroll, positionStyle, progress } = useStickyVideo(isPaused && areControlsShown)
   const [isGridShown, setGridShown] = useState(false)
   const chooseStep = (index: number) => action('setStepCurrent', index)
 
