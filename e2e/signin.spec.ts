@@ -136,6 +136,21 @@ test('lets the user resend a rejected mood, and then shows it among the moods of
   await expect(page.getByText('大家的心情（13）')).toBeVisible()
 })
 
+test('on a small phone, the speech bubble with the mood does not cover the name of the user', async ({
+  page,
+  service,
+}) => {
+  await service.logIn()
+  await page.setViewportSize({ width: 360, height: 740 })
+  await page.goto('/signinShowMood')
+  await tap(page, '提交')
+  const getBox = async (text: string) =>
+    (await page.getByText(text).first().locator('..').boundingBox()) ?? { y: 0, height: 0 }
+  const name = await getBox('烘焙新手小满')
+  const bubble = await getBox('我今天的心情像红色的草莓一样甜蜜')
+  expect(bubble.y + bubble.height).toBeLessThan(name.y)
+})
+
 test('submits the application to become an expert once on a double tap, and shows its progress', async ({
   page,
   service,

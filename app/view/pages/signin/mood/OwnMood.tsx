@@ -10,15 +10,22 @@ import type { MoodShowEntry } from './moodTypes'
 /** The mood that the user has posted, with the editors' story about it. */
 export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
   <View>
-    <MoodAvatar image={data.get('clientImage')} />
+    <View style={styles.top}>
+      <View style={styles.side}>
+        <View style={styles.bubble}>
+          <View style={styles.tail} />
+          <Text style={styles.mood}>{data.get('mood')}</Text>
+        </View>
+      </View>
+      <View>
+        <MoodAvatar image={data.get('clientImage')} />
+      </View>
+      <View style={styles.side} />
+    </View>
     <View style={styles.pill}>
       <Text numberOfLines={1} style={styles.name}>
         {data.get('clientName')}
       </Text>
-    </View>
-    <View style={styles.bubble}>
-      <View style={styles.tail} />
-      <Text style={styles.mood}>{data.get('mood')}</Text>
     </View>
     <View style={styles.card}>
       <HtmlWebView html={data.get('moodStory')?.get('text')} width={common.size.width - 56} />
@@ -30,6 +37,9 @@ export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
 const WIDTH_BESIDE_AVATAR = (common.size.width - AVATAR_WIDTH) / 2
 
 const styles = StyleSheet.create({
+  /** As high as the speech bubble, which would otherwise cover the name below. */
+  top: { flexDirection: 'row' },
+  side: { flex: 1 },
   pill: {
     alignSelf: 'center',
     maxWidth: AVATAR_WIDTH * 2,
@@ -42,9 +52,8 @@ const styles = StyleSheet.create({
   },
   name: { fontSize: 12, color: '#fff' },
   bubble: {
-    position: 'absolute',
-    top: 55,
-    left: 20,
+    marginTop: 55,
+    marginLeft: 20,
     width: WIDTH_BESIDE_AVATAR - 30,
     padding: 8,
     borderRadius: 8,
