@@ -9,23 +9,15 @@ const OPTIONS = { recognizeSelfClosing: true, withStartIndices: true, withEndInd
 
 const RETRY_DELAY_MS = 3000
 
-/** Loads the parser. In browsers, a bad connection can make this fail: then it's tried again until it succeeds. */
-async function loadParser(): Promise<typeof import('htmlparser2')> {
-  try {
-    return await import('htmlparser2')
-  } catch {
-    await delay(RETRY_DELAY_MS)
-    return loadParser()
-  }
-}
-let parser: ReturnType<typeof loadParser> | undefined
+/** Loads the parser. In browsers, this can fail if the connection is bad, so it's tried again until it succeeds. */
+const loadParser = (): Promise<typeof import('htmlparser2')> =>
+  import('htmlparser2').catch(() => delay(RETRY_DELAY_MS).then(loadParser))
 
 /**
  * Parses HTML and returns its top-level nodes, with their start and end index in the text. The parser is a large
  * library: it's loaded on first use, to keep it out of the startup bundle.
  */
 export async function parseHtmlNodes(html: string) {
-  parser ??= loadParser()
-  const { parseDocument } = await parser
+  const { parseDocument } = await loadParser()
   return parseDocument(html, OPTIONS).children
 }

@@ -14,7 +14,7 @@ interface RetryingImageProps extends Omit<ImageProps, 'source'> {
 const RETRY_DELAYS_MS = [3000, 10_000, 30_000]
 
 /** The `Image` of expo-image. An image that fails to load is loaded again a few times, and when the network is back. */
-export function RetryingImage({ source, onLoad, onError, ...props }: RetryingImageProps) {
+export function RetryingImage({ source, onError, ...props }: RetryingImageProps) {
   const [attempt, setAttempt] = useState(0)
   const [failedAttempt, setFailedAttempt] = useState<number>()
   const hasFailed = failedAttempt === attempt
@@ -35,11 +35,6 @@ export function RetryingImage({ source, onLoad, onError, ...props }: RetryingIma
       key={attempt}
       {...props}
       source={typeof source === 'function' ? source() : source}
-      onLoad={(event) => {
-        onLoad?.(event)
-        // The component may have got another image since the failure.
-        setFailedAttempt(undefined)
-      }}
       onError={(event) => {
         onError?.(event)
         setFailedAttempt(attempt)
