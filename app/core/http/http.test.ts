@@ -76,7 +76,7 @@ test('adds a missing error message, unless the code opens a page; accepts codes 
   expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
 })
 
-test('lists load again after a pending change, but not because the answers they highlight are marked as read', async () => {
+test('lists load again after pending changes, except after marking the answers that they highlight as read', async () => {
   const http = new HttpClient()
   await http.start()
   const confirmation = http.post('/education/confirmReadClientFaq')

@@ -1,5 +1,5 @@
 import { message } from '@/core/util/message'
-import { waitForNetworkReturn } from '@/core/util/onNetworkReturn'
+import { waitForNewConnection } from '@/core/util/onNewConnection'
 import { type ApiResponse, http } from './http'
 
 function showError<T>(response: ApiResponse<T>) {
@@ -11,9 +11,9 @@ const load = async <T>(path: string, params?: object) => showError(await http.ge
 
 async function quietly<T>(path: string, params?: object): Promise<T | undefined> {
   const response = await http.get<T>(path, params)
-  // Any response ends the request, even an HTTP error: the network is fine then, so it won't "return".
+  // After any response, even an HTTP error, the connection is fine: there may never be a new one.
   if (response.code !== undefined) return response.data
-  await waitForNetworkReturn()
+  await waitForNewConnection()
   return quietly(path, params)
 }
 

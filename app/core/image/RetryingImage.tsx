@@ -1,6 +1,6 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image'
 import { useEffect, useState } from 'react'
-import { onNetworkReturn } from '@/core/util/onNetworkReturn'
+import { onNewConnection } from '@/core/util/onNewConnection'
 
 interface RetryingImageProps extends Omit<ImageProps, 'source'> {
   /** Pass a function for a signed URL: the signature may have expired when the image is loaded again. */
@@ -23,7 +23,7 @@ export function RetryingImage({ source, onError, ...props }: RetryingImageProps)
     if (!hasFailed) return
     const retry = () => setAttempt(attempt + 1)
     const timer = attempt < RETRY_DELAYS_MS.length ? setTimeout(retry, RETRY_DELAYS_MS[attempt]) : undefined
-    const endWatching = onNetworkReturn(retry)
+    const endWatching = onNewConnection(retry)
     return () => {
       clearTimeout(timer)
       endWatching()

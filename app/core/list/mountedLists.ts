@@ -19,9 +19,7 @@ export interface MountedList {
    */
   patchAll(patch: RowPatch, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
-  /**
-   * Loads the data again if the last load failed, and returns true then. Called automatically when the network is back.
-   */
+  /** Loads the data again if the last load failed. Returns whether it did. */
   retryIfFailed?(): boolean
 }
 
@@ -84,6 +82,6 @@ export const mountedLists = {
   removeRecord(subject: RecordSelector) {
     for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
   },
-  /** Repeats all loads that have failed. Returns whether there were any. Called when the network is back. */
+  /** Repeats all loads that have failed. Returns whether there were any. */
   retryFailedLoads: () => [...registeredLists].filter((rows) => rows.retryIfFailed?.()).length > 0,
 }

@@ -3,7 +3,7 @@ import { getPendingPictures } from '@/components/ui/pendingPictures'
 import type { ModelMembers } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { onUserLeave, userState } from '@/core/session/userState'
-import { onNetworkReturn } from '@/core/util/onNetworkReturn'
+import { onNewConnection } from '@/core/util/onNewConnection'
 import type { FormDraft } from './FormDraft'
 
 const RETRY_DELAY_MS = 15_000
@@ -13,7 +13,7 @@ const failedSavers = new Set<AutoSave>()
 function retryAll() {
   for (const saver of failedSavers) saver.retry()
 }
-onNetworkReturn(retryAll)
+onNewConnection(retryAll)
 AppState.addEventListener('change', (state) => {
   if (state === 'background') retryAll()
 })

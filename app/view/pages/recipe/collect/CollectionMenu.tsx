@@ -12,7 +12,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { onNetworkReturn } from '@/core/util/onNetworkReturn'
+import { onNewConnection } from '@/core/util/onNewConnection'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import { CollectionEditForm, type RecipeListTexts } from './CollectionEditForm'
@@ -52,7 +52,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   })
   useEffect(() => {
     load()
-    return onNetworkReturn(() => model.list.hasFailed && load())
+    return onNewConnection(() => model.list.hasFailed && load())
   }, [load, model])
 
   const isChosen = (menu: RecipeMenu) => choices[menu.contentId] ?? (isLoaded && menu.hasAdded)

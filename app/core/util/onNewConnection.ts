@@ -1,0 +1,22 @@
+import { connectionType } from '@/platform/connectionType'
+
+/**
+ * Calls the listener each time the phone gets a new connection, after being offline or when it changes from Wi-Fi to
+ * mobile data, for example. Returns the unsubscribe function.
+ */
+export function onNewConnection(listener: () => void) {
+  let isFirstReport = true
+  return connectionType.subscribe((type) => {
+    if (!isFirstReport && type !== 'none') listener()
+    isFirstReport = false
+  })
+}
+
+/** Returns a promise that resolves the next time the phone gets a new connection. */
+export const waitForNewConnection = () =>
+  new Promise<void>((resolve) => {
+    const end = onNewConnection(() => {
+      end()
+      resolve()
+    })
+  })
