@@ -4,7 +4,6 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import { genTimeStampSignUrl } from '@/core/image/signatures'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -37,7 +36,7 @@ export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardP
     analyseModule.trackEventWithMap('click_share_card_close', { page: page.getCurrentUrl() })
   }
   const save = async () => {
-    const saving = downloadImage(genTimeStampSignUrl(image)).then(
+    const saving = downloadImage(image).then(
       () => '保存图片成功',
       () => '下载失败',
     )

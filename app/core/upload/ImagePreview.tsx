@@ -4,7 +4,6 @@ import { useEffect, useState } from 'react'
 import { StatusBar, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { TopTip } from '@/core/dialog/TopTip'
-import { genTimeStampSignUrl } from '@/core/image/signatures'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
@@ -34,7 +33,7 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
       if (!picture) return
       setTip('下载中...')
       try {
-        await downloadImage(genTimeStampSignUrl(picture.url), setTip)
+        await downloadImage(picture.url, setTip)
         setTip('保存图片成功')
       } catch {
         setTip('下载失败')

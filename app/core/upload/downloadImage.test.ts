@@ -7,15 +7,15 @@ jest.mock('@/platform/gallery', () => ({
 
 const { requestPermission, save } = jest.mocked(gallery)
 
-test('explains the permission while the system asks for it, then saves the picture', async () => {
+test('explains the permission while the system asks for it, then saves the picture from its signed URL', async () => {
   const showTip = jest.fn()
   requestPermission.mockImplementationOnce(async () => {
     expect(showTip).toHaveBeenLastCalledWith(expect.stringContaining('权限申请说明\n'))
     return true
   })
-  await downloadImage('https://example.com/cake.jpg', showTip)
+  await downloadImage('https://img.panquo.test/cake.jpg', showTip)
   expect(showTip).toHaveBeenLastCalledWith('')
-  expect(save).toHaveBeenCalledWith('https://example.com/cake.jpg')
+  expect(save).toHaveBeenCalledWith(expect.stringContaining('/cake.jpg?sign='))
 })
 
 test('rejects and saves nothing if the user denies the permission', async () => {

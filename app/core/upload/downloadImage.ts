@@ -1,5 +1,6 @@
 import { openTopTipPermission } from '@/core/dialog/tips'
 import { BusinessError } from '@/core/errors/BusinessError'
+import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { overlays } from '@/core/overlay/overlays'
 import { gallery } from '@/platform/gallery'
 
@@ -30,5 +31,5 @@ async function requestGalleryPermission(showTip?: ShowTip) {
  */
 export async function downloadImage(address: string, showTip?: ShowTip) {
   if (!(await requestGalleryPermission(showTip))) throw new BusinessError('请打开权限')
-  await gallery.save(address)
+  await gallery.save(genTimeStampSignUrl(address))
 }

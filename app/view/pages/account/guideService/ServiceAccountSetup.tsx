@@ -4,7 +4,6 @@ import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
-import { genTimeStampSignUrl } from '@/core/image/signatures'
 import { withLoading } from '@/core/page/loading'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -30,7 +29,7 @@ interface ServiceAccountSetupProps {
 /** Saves the QR code to the photo gallery, then opens WeChat's scanner, which can read it from there. */
 async function saveAndScanQrCode(qrCodeUrl: string) {
   try {
-    await withLoading(downloadImage(genTimeStampSignUrl(qrCodeUrl)))
+    await withLoading(downloadImage(qrCodeUrl))
     wechat.openQrScan()
   } catch (error) {
     console.warn(error)
