@@ -17,7 +17,7 @@ export const isInLoginFlow = () => loginFlowRoutes.has(page.getCurrentRoutes().a
 
 /**
  * Returns the URL to open after the login. The login page has it as a parameter, and may lie below other pages of the
- * flow. Those have a copy, which can be out of date: a notification that the user taps on the login page changes the URL.
+ * flow. Those have a copy, which is out of date if the user has tapped a notification on the login page.
  */
 const getRedirectUrl = () =>
   page
