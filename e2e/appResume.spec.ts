@@ -47,6 +47,19 @@ test('reloads the home page when the user returns to the app on the next day', a
   await expect(locateOnTopScreen(page, '今天的栏目')).toBeVisible()
 })
 
+test('shows in an open recipe editor what was changed on another device meanwhile', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/recipe/1001/edit')
+  const servings = page.getByLabel('份量')
+  await expect(servings).toHaveValue('1')
+  await page.route('**/recipe/get?*', async (route) => {
+    const { data, ...answer } = await (await route.fetch()).json()
+    await route.fulfill({ json: { ...answer, data: { ...data, recipe: { ...data.recipe, quantity: 6 } } } })
+  })
+  await simulateBackground(page, 9)
+  await expect(servings).toHaveValue('6')
+})
+
 test('reloads failed screens when the network is back, also those below the top screen', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/')

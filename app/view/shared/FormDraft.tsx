@@ -159,6 +159,21 @@ export class FormDraft<Fields extends object> {
     return latest && { ...latest, ...rest?.written }
   }
 
+  /**
+   * Loads the form again, in case the user has changed it on another device. Resolves to undefined if there is nothing
+   * new, or if this form has changes that the response would overwrite.
+   */
+  async loadChangesFromElsewhere(load: () => Promise<Fields | null | undefined>) {
+    const shown = this.form.get()
+    if (this.isKept()) return
+    const latest = await load()
+    if (!latest || this.isKept() || this.form.get() !== shown) return
+    const current = this.toEditableFields(toImmutable(latest))
+    if (isSame(current, this.toEditableFields(shown))) return
+    this.serverVersions = [current]
+    return latest
+  }
+
   /** Returns the stored changes that the loaded form doesn't contain, or undefined if there are none. */
   private findStoredChanges(loaded: Fields) {
     const current = this.toEditableFields(toImmutable(loaded))

@@ -36,8 +36,9 @@ export const RecipeEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   onShow() {
-    // Load the recipe only once: a later response would overwrite what the user has typed since.
-    if (!this.recipeEditModel.isLoaded()) this.recipeEditModel.fetch()
+    // `fetch` would overwrite what the user has typed since the first load.
+    if (this.recipeEditModel.isLoaded()) this.recipeEditModel.refresh()
+    else this.recipeEditModel.fetch()
   },
 
   fetchClassify() {

@@ -275,6 +275,24 @@ test('warns if the recipe is changed elsewhere while the user is being asked', a
   expect(getSavedBodies()).toEqual([])
 })
 
+test('shows what was changed on another device, unless the user changes the recipe here meanwhile', async () => {
+  const model = await open({ title: '戚风' })
+  const changeElsewhere = (tip: string) =>
+    get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, title: '戚风', tip } }))
+  changeElsewhere('别开烤箱门')
+  await model.refresh()
+  model.recipeDataOnChange({ title: '戚风蛋糕' })
+  await flushPromises()
+  expect(getSavedBodies()).toMatchObject([{ title: '戚风蛋糕', tip: '别开烤箱门' }])
+  await respondToNext()
+
+  changeElsewhere('')
+  const refreshing = model.refresh()
+  model.recipeDataOnChange({ summary: '蓬松' }, false)
+  await refreshing
+  expect(model.getRecipeData().toJS()).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
+})
+
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {
   drafts.set('recipe 5', { title: '戚风' })
   const { answer } = await reopenAfterRestart('戚凤')

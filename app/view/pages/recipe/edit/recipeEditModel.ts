@@ -93,6 +93,19 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.fetch()
   },
 
+  /**
+   * Shows what the user has changed on another device since the recipe was loaded. Each save sends the whole recipe, so
+   * the next one would undo these changes.
+   */
+  async refresh() {
+    const latest = await this.draft.loadChangesFromElsewhere(async () => {
+      const recipe = await loadRecipe(fetchData.quietly, this.contentId)
+      // A picture that is still being uploaded would lose its step.
+      return this.describeUnsaved() ? undefined : recipe
+    })
+    if (latest) this.recipe.set(toImmutable(ensurePlainStep(latest)))
+  },
+
   /** Loads the suggested ingredients for a category, unless it's the same one as last time. */
   async fetchMaterialTip(classifyId?: number) {
     if (!classifyId || classifyId === this.tipsClassifyId) return
