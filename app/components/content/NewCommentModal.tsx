@@ -20,8 +20,6 @@ export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChang
       title="回复"
       unsent={{ draft: getCommentDraftName(newComment.get('contentId')) }}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
-      // Sending may open the login page. This restores the text when the user comes back, whether logged in or not.
-      text={newComment.get('text')}
       confirm={(text) => {
         onCommentChange(newComment.set('text', text))
         return onSend()

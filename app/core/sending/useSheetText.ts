@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
-import { drafts, type SendResult, useDraft } from './useDraft'
+import { type SendResult, useDraft } from './useDraft'
 
 /**
  * What happens to unsent text when the user closes its sheet with the phone's back button:
@@ -23,10 +23,7 @@ export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: (
   const { draft: name, keep }: { draft?: string; keep?(text: string): void } = typeof unsent === 'object' ? unsent : {}
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
-    // `setText` would discard the draft if it's the initial text again. But after a failed attempt to send a comment,
-    // that's the text of the attempt, which isn't stored anywhere else.
-    if (name !== undefined && next) drafts.set(name, next)
-    else setText(next)
+    setText(next)
     // An empty field may be about to be filled again: keep the original text until the user confirms the empty one.
     keep?.(next.trim() ? next : initial)
   }
