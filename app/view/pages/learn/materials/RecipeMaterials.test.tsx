@@ -1,7 +1,5 @@
-import { NavigationRouteContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
-import { View } from 'react-native'
 import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { page } from '@/core/page/page'
 import type { CourseRecipe } from './courseRecipe'
@@ -65,39 +63,21 @@ test('links to the shop, and renders nothing without a recipe or for an unknown 
   }
 })
 
-test('a mold size that is confirmed after leaving a step applies to the next visit of that step', () => {
+test('a mold size converts the amounts only where it was chosen, until it is cleared', () => {
   const showView = jest.spyOn(page, 'showView').mockReturnValue(1)
   const cake = { ...recipe, mouldLength: '20cm', mouldWidth: '10cm' }
-  const step = show(MOLD, [cake])
-  fireEvent.press(screen.getByText('方模换算'))
-  step.unmount()
-  const dialog = showView.mock.lastCall?.[0].props as ComponentProps<typeof MouldDialog>
-  act(() => dialog.onChange({ length: 20, width: 20 }))
-
-  show(MOLD, [cake]).unmount()
-  expect(onChangeRecipe).toHaveBeenCalledTimes(1)
-  show(MOLD, [cake])
-  expect(screen.getByText('100g')).toBeTruthy()
-})
-
-test('the courseware on top of a step neither takes over its mold size nor resets it', () => {
-  const showView = jest.spyOn(page, 'showView').mockReturnValue(1)
-  const cake = { ...recipe, mouldLength: '20cm', mouldWidth: '10cm' }
-  const renderScreens = (...keys: string[]) => (
-    <View>
-      {keys.map((key) => (
-        <NavigationRouteContext key={key} value={{ key, name: key }}>
-          <RecipeMaterials type={MOLD} data={[cake]} />
-        </NavigationRouteContext>
-      ))}
-    </View>
+  // The courseware may show the same recipe above the step.
+  render(
+    <>
+      <RecipeMaterials type={MOLD} data={[cake]} />
+      <RecipeMaterials type={MOLD} data={[cake]} />
+    </>,
   )
-  render(renderScreens('learn'))
-  fireEvent.press(screen.getByText('方模换算'))
+  const getAmounts = () => screen.getAllByText(/^\d+g$/).map(({ props }) => props.children)
+  fireEvent.press(screen.getAllByText('方模换算')[0])
   const dialog = showView.mock.lastCall?.[0].props as ComponentProps<typeof MouldDialog>
   act(() => dialog.onChange({ length: 20, width: 20 }))
-  screen.rerender(renderScreens('learn', 'courseware'))
-  expect(screen.getAllByText(/^\d+g$/).map(({ props }) => props.children)).toEqual(['200g', '100g'])
-  screen.rerender(renderScreens('learn'))
-  expect(screen.getByText('200g')).toBeTruthy()
+  expect(getAmounts()).toEqual(['200g', '100g'])
+  fireEvent.press(screen.getByText('清除换算'))
+  expect(getAmounts()).toEqual(['100g', '100g'])
 })

@@ -2,9 +2,7 @@ import { memo, type ReactNode, useEffect, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { EducationFormulaTypeEnum } from '@/components/content/educationCodes'
 import { SignedImage } from '@/core/image/SignedImage'
-import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { page } from '@/core/page/page'
-import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
@@ -91,13 +89,7 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }
-  // The courseware may show the same recipe on top of the step, so each screen has its own size.
-  const name = `mould ${recipe.educationCourseRecipeId} ${useScreenKey()}`
-  const [mould, setMould, draft] = useDraft(name, courseMould, false)
-  // Discard the chosen size on unmount, so that the recipe shows its original amounts when the user comes back. If the
-  // user confirms a size after the next step has begun, it's stored after the unmount and applies to the next visit.
-  const discardDraft = useStableCallback(draft.discard)
-  useEffect(() => discardDraft, [discardDraft])
+  const [mould, setMould] = useState(courseMould)
   const factor = getMouldFactor(mould, courseMould)
   useNotifyChange(factor !== 1, onChange)
 
@@ -119,7 +111,7 @@ function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
         {factor === 1 ? (
           <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={openMouldDialog} />
         ) : (
-          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={draft.discard} />
+          <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={() => setMould(courseMould)} />
         )}
       </Header>
       <IngredientRows recipe={recipe} factor={factor} />
