@@ -63,7 +63,7 @@ export function MultiImageInput({ pictures, onChange, opensPickerOnMount, isSing
       add().catch((error) => {
         errorHandle(error)
         // A tap on a notification closes the picker, too, and opens another page, which has to stay open.
-        if (rootNavigator.getCurrentKey() === screen) page.back()
+        if (rootNavigator.isFocused(screen)) page.back()
       })
     }
   }, [])
