@@ -20,7 +20,7 @@ async function fetchCreatedMenuId({ title }: RecipeListTexts) {
     pageSize: RECENT_LIST_COUNT,
   })
   if (menus === undefined) return
-  return menus?.data.find((menu) => menu.coverTitle.trim() === title.trim() && !menu.totalNum)?.contentId ?? null
+  return menus?.data.find((menu) => menu.coverTitle === title.trim() && !menu.totalNum)?.contentId ?? null
 }
 
 /** Creates recipe lists, which the API calls menus. */
