@@ -45,8 +45,6 @@ interface CourseVideoViewProps {
   stepIntroduce?: string
   style?: StyleProp<ViewStyle>
 
-  /** Called before the video plays, even if it still has to load. */
-  onStart?(): void
   onStateChange?(event: { state: VideoState }): void
   /** Called regularly while the video plays. Both times are in milliseconds. */
   onTimeChange?(event: { currentTime: number; duration: number }): void
@@ -77,7 +75,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     step,
     style,
   } = props
-  const video = useVideo(source, autoPlay, props.onTimeChange, props.onStart)
+  const video = useVideo(source, autoPlay, props.onTimeChange)
   const { state } = video
   const [isFullScreen, setFullScreen] = useState(false)
   const [menu, setMenu] = useState<'definition' | 'step' | 'introduce'>()

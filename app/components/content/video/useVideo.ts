@@ -45,7 +45,6 @@ export function useVideo(
   { uri, id = '', initialTime = 0 }: VideoSource,
   autoPlay: boolean,
   onTimeChange?: TimeListener,
-  onStart?: () => void,
 ) {
   const [state, setState] = useState<VideoState>('prepare')
   const [hasFrame, setHasFrame] = useState(false)
@@ -68,7 +67,6 @@ export function useVideo(
   async function start() {
     desired.isPlaying = true
     if (desired.isAway) return
-    onStart?.()
     if (player.status === 'error') setState('error')
     else setState(player.status === 'readyToPlay' ? 'play' : 'prepare')
     if (await videoPlayback.play(player, view.current)) setHasStarted(true)

@@ -2,6 +2,7 @@ import { type ComponentProps, useEffect, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { type CourseVideoHandle, CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { stopPreMedia } from '@/components/content/video/stopPreMedia'
+import type { VideoState } from '@/components/content/video/useVideo'
 import { SignedImage } from '@/core/image/SignedImage'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { rpx } from '@/core/style/rpx'
@@ -41,7 +42,10 @@ export function VideoBlock({ itemsData, autoPlay }: VideoBlockProps) {
 function BlockVideo(props: ComponentProps<typeof CourseVideoView>) {
   const video = useRef<CourseVideoHandle>(null)
   const [self] = useState(() => ({ stop: () => video.current?.pause() }))
-  return <CourseVideoView {...props} ref={video} onStart={() => stopPreMedia(self)} />
+  const stopPrevious = ({ state }: { state: VideoState }) => {
+    if (state === 'play') stopPreMedia(self)
+  }
+  return <CourseVideoView {...props} ref={video} onStateChange={stopPrevious} />
 }
 
 const styles = StyleSheet.create({ poster: { width: rpx(750), aspectRatio: 16 / 9 } })
