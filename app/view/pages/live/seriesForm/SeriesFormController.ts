@@ -49,18 +49,19 @@ export const SeriesFormController = Controllers.createClass({
   async mod() {
     if (!(await this.post(this.liveCreateSeriesModel.mod()))) return
     message('修改成功')
-    if (this.isOnTop()) page.back()
+    await this.leaveAfterPost(() => page.back())
   },
 
   deleteSeries() {
     confirm('是否删除该课程，不可回退操作？！', async () => {
       if (!(await withLoading(this.post(this.liveCreateSeriesModel.deleteSeries())))) return
       message('删除成功')
-      if (!this.isOnTop()) return
-      const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
-      await page.back(isOpenedFromSeriesPage ? 2 : 1)
-      // If the classroom is already open below, this doesn't open it a second time.
-      page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
+      await this.leaveAfterPost(async () => {
+        const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
+        await page.back(isOpenedFromSeriesPage ? 2 : 1)
+        // If the classroom is already open below, this doesn't open it a second time.
+        page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
+      })
     })
   },
 

@@ -38,7 +38,7 @@ export const RecipeFirstEditController = Controllers.createClass({
   async addNewRecipe() {
     if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')
     const contentId = await this.post(withLoading(this.recipeFirstEditModel.addNewRecipe()))
-    if (contentId && this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
+    if (contentId) await this.leaveAfterPost(() => page.replaceCurrent(`/recipe/${contentId}/edit/`))
   },
 
   render() {
