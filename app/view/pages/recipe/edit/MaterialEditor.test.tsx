@@ -8,7 +8,7 @@ import { createMaterial } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
 import { MaterialEditor } from './MaterialEditor'
 
-// The text field of the tests has no caret.
+// It calls `setSelection`, which the text field doesn't have in tests.
 jest.mock('@/platform/caret')
 
 const onChange = jest.fn()

@@ -1,6 +1,6 @@
+import { waitFor } from '@testing-library/react-native'
 import { createModels } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { delay } from '@/core/util/delay'
 import { SearchCollectController } from './SearchCollectController'
 
 test('a recipe disappears from the results when the user comes back after removing it from the favorites', async () => {
@@ -15,6 +15,5 @@ test('a recipe disappears from the results when the user comes back after removi
   expect(getCount()).toBe(1)
   data = []
   screen.onResume()
-  await delay(20)
-  expect(getCount()).toBe(0)
+  await waitFor(() => expect(getCount()).toBe(0))
 })
