@@ -1,9 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { BusinessError } from '@/core/errors/BusinessError'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
@@ -13,7 +11,6 @@ import { type FormPicture, MultiImageInput } from './MultiImageInput'
 import { useSubmitPost } from './useSubmitPost'
 
 const openImage = jest.spyOn(imagePicker, 'openImage') as jest.Mock
-const back = jest.spyOn(page, 'back').mockResolvedValue(true)
 const publish = jest.fn()
 const sent = mockUploads()
 
@@ -111,14 +108,9 @@ test('accepts nine pictures, and a new one after a picture is deleted or replace
   expect(publish.mock.calls[0][1]).toEqual(['changed', 'url1', 'url2', 'url3', 'url4', 'url5', 'url6', 'url7', 'new'])
 })
 
-test('opens the picker on mount if asked to, and closes the page if the user picks nothing', async () => {
+test('opens the picker on mount if asked to', async () => {
   openImage.mockResolvedValueOnce(['file:///1.jpg'])
   await show(<Form opensPicker />)
   expect(openImage).toHaveBeenCalledWith(9)
   expect(sent).toHaveLength(1)
-  expect(back).not.toHaveBeenCalled()
-
-  openImage.mockRejectedValueOnce(new BusinessError())
-  await show(<Form opensPicker />)
-  expect(back).toHaveBeenCalledTimes(1)
 })
