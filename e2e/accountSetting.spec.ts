@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { expireSession, tap, waitForNotice, waitForResponses } from './pageHelpers'
+import { expireSession, tap, waitForAppealNotice, waitForNetworkIdle } from './pageHelpers'
 
 /** Phone number of a member who has not linked WeChat or QQ. */
 const PHONE = '13800000000'
@@ -109,9 +109,9 @@ test('shows a blocked member only the appeal form, and logs them out after the a
   await service.logIn(24)
   await page.goto('/')
   await expect(page).toHaveURL('/appeal')
-  await waitForNotice(page)
+  await waitForAppealNotice(page)
   // Wait for the failed requests of the home page: their error messages would replace the messages of the form.
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await tap(page, '我要申诉')
   await tapButton(page, '我要申诉')
   await expect(page.getByText('请输入手机号')).toBeVisible()

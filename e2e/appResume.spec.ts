@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { locateOnTopScreen, pushScreen, recordRequestPaths, tap, waitForResponses } from './pageHelpers'
+import { locateOnTopScreen, pushScreen, recordRequestPaths, tap, waitForNetworkIdle } from './pageHelpers'
 
 const HOUR_MS = 3_600_000
 const API_URL_PATTERN = /\/api2?\//
@@ -24,7 +24,7 @@ test('offers the next check-in when the user returns to the app on the next day'
   await tap(page, '签到')
   await tap(page, '确定')
   await expect(locateOnTopScreen(page, '补签2天')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.route('**/sign/getClientSign?*', async (route) => {
     const { data, ...answer } = await (await route.fetch()).json()
     await route.fulfill({ json: { ...answer, data: { ...data, todaySign: false } } })
@@ -39,7 +39,7 @@ test('offers the next check-in when the user returns to the app on the next day'
 test('reloads the home page when the user returns to the app on the next day', async ({ page, service }) => {
   await page.goto('/')
   await expect(locateOnTopScreen(page, '食谱分类')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   const icon = { categoryItemId: 1, link: '/mall', title: '今天的栏目', image: '' }
   const category = [{ categoryId: 1, style: 2, item: [icon] }]
   await service.overrideResponse('/api/v2/index/get', { data: { isNewbie: 2, category } })
@@ -63,7 +63,7 @@ test('shows in an open recipe editor what was changed on another device meanwhil
 test('reloads failed screens when the network is back, also those below the top screen', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.route(API_URL_PATTERN, (route) => route.abort())
   await pushScreen(page, '/universityTeacher/12')
   await expect(locateOnTopScreen(page, '抱歉，页面无法访问')).toBeVisible()
@@ -80,7 +80,7 @@ test('reloads failed screens when the network is back, also those below the top 
 test('loads all tabs from the second host when the first one fails', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.route('**/api/**', (route) => route.abort())
   for (const [tab, content] of [
     ['视频学堂', '新手成长专栏'],

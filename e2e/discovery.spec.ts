@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { overrideResponseData, pushScreen, tapNotification, waitForResponses } from './pageHelpers'
+import { overrideResponseData, pushScreen, tapNotification, waitForNetworkIdle } from './pageHelpers'
 
 test('plays a video, and keeps playing while the user reads its comments', async ({ page }) => {
   await page.goto('/classify/video')
@@ -22,7 +22,7 @@ test('plays a video, and keeps playing while the user reads its comments', async
 
 test('updates the number of comments when the user taps a notification for the open video', async ({ page }) => {
   await page.goto('/video/4901')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await overrideResponseData(page, 'comment/getFloor', { count: 1234 })
   await tapNotification(page, 'pqo://app/video/4901')
   await expect(page.getByLabel('评论')).toHaveText('1234')

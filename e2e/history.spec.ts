@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { recordRequestPaths, waitForResponses } from './pageHelpers'
+import { recordRequestPaths, waitForNetworkIdle } from './pageHelpers'
 
 test('opens the browsing history on the last selected tab, and deletes the selected entries', async ({
   page,
@@ -9,7 +9,7 @@ test('opens the browsing history on the last selected tab, and deletes the selec
   const loads = recordRequestPaths(page, 'getbrowserecords')
   await page.goto('/history')
   await expect.poll(() => loads.length).toBeGreaterThan(0)
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   expect(loads).toHaveLength(1)
   await page.getByRole('tab', { name: '课程' }).click()
   const course = page.getByText('导师：阿泽面包房')

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { locateOnTopScreen, waitForResponses } from './pageHelpers'
+import { locateOnTopScreen, waitForNetworkIdle } from './pageHelpers'
 
 /**
  * Pages on which the text `above` loads later than the text `below`, which it would push down. `late` is the endpoint
@@ -26,7 +26,7 @@ for (const { address, late, above, below } of pages) {
     const isThere = await locateOnTopScreen(page, above).isVisible()
     // With LATE, several delayed responses can take longer than the page waits for its upper part.
     if (!process.env.LATE) expect(isThere).toBe(true)
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     expect(await locateOnTopScreen(page, above).isVisible()).toBe(isThere)
   })
 }

@@ -9,7 +9,7 @@ import {
   recordRequestPaths,
   scrollTo,
   tap,
-  waitForResponses,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 const TEACHER_CLIENT_ID = 14
@@ -202,7 +202,7 @@ test('offers to restore text that a teacher was typing when the app was killed, 
   await page.goto(`/live/lesson/${OWN_LESSON_ID}/edit`)
   await page.getByText('课程描述').click()
   await page.getByLabel('填写描述').fill('带上你的酸种')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.reload()
   const save = page.waitForResponse('**/course/mod?*')
   await tap(page, '继续')
@@ -214,7 +214,7 @@ test('offers to restore text that a teacher was typing when the app was killed, 
 
   // An empty text doesn't replace the saved one, because the teacher was probably about to rewrite it.
   await summary.fill('')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.reload()
   await page.getByText('课程描述').click()
   await expect(summary).toHaveValue('带上你的酸种')
@@ -290,7 +290,7 @@ test('keeps the draft of a series, creates it only once, and asks before it disc
 
   await page.getByLabel('编辑').click()
   await title.fill('塔派一家')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.reload()
   await tap(page, '继续')
   await expect(title).toHaveValue('塔派一家')

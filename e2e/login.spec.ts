@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { dropNextResponse, expireSession, recordRequestPaths, tap, waitForResponses } from './pageHelpers'
+import { dropNextResponse, expireSession, recordRequestPaths, tap, waitForNetworkIdle } from './pageHelpers'
 
 const PASSWORD = 'panquo123'
 /** Phone number of a member who has not linked WeChat or QQ. */
@@ -283,6 +283,6 @@ test('does not open other websites from a link after a login', async ({ page }) 
   await openPhoneLogin(page)
   await logIn(page, LINKED_PHONE)
   await expect(page).toHaveURL('/')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })

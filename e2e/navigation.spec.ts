@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { locateOnTopScreen, recordScriptSize, tap, waitForResponses } from './pageHelpers'
+import { locateOnTopScreen, recordScriptSize, tap, waitForNetworkIdle } from './pageHelpers'
 
 test('opens the main screens from the tab bar', async ({ page, service }) => {
   await service.logIn()
@@ -80,7 +80,7 @@ test('opens only one screen on a double tap, and closes only one on a double tap
   await expect(page).toHaveURL(/collection/)
   // Wait for the page, because users can't tap its back button earlier.
   await expect(locateOnTopScreen(page, '草莓季限定')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await tapTwice({ x: 25, y: 22 })
   await expect(page).toHaveURL('/')
   await expect(page.getByText('上传食谱')).toBeHidden()

@@ -33,7 +33,7 @@ export async function logInByPhone(page: Page, phone: string) {
 }
 
 /** Waits until the app has received all responses and sends no further requests. */
-export async function waitForResponses(page: Page) {
+export async function waitForNetworkIdle(page: Page) {
   let last: Request | undefined
   for (let requests = await page.requests(); requests.at(-1) !== last; requests = await page.requests()) {
     last = requests.at(-1)
@@ -48,7 +48,7 @@ export async function waitForResponses(page: Page) {
  * user as logged in. Waits for pending requests first, so that they aren't rejected.
  */
 export async function expireSession(page: Page) {
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.context().clearCookies()
 }
 
@@ -70,7 +70,7 @@ export const tapNotification = (page: Page, url: string) =>
 /**
  * Waits until the notice above the buttons has loaded. It pushes the buttons down, so an earlier tap could miss them.
  */
-export const waitForNotice = (page: Page) =>
+export const waitForAppealNotice = (page: Page) =>
   expect.poll(async () => (await page.locator('iframe').last().boundingBox())?.height).toBeGreaterThan(20)
 
 /** Drops the next response from an endpoint: the server processes the request, but the app gets a network error. */

@@ -8,7 +8,7 @@ import {
   recordRequestPaths,
   reloadDuringRequest,
   tap,
-  waitForResponses,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 const COURSE_ID = 8502
@@ -177,7 +177,7 @@ test('coins: asks for confirmation if the price has changed while the page was o
   await openCart(page)
   await expect(locateOnTopScreen(page, '￥ 49')).toBeVisible()
   // Change the price only after the page has loaded the old one.
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await service.setCoursePrice(COURSE_ID, 59)
   await tap(page, '确认支付')
   await expect(page.getByText('从 49 变成了 59')).toBeVisible()

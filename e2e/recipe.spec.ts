@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { limitToTopScreen, locateOnTopScreen, pushScreen, scrollTo, waitForResponses } from './pageHelpers'
+import { limitToTopScreen, locateOnTopScreen, pushScreen, scrollTo, waitForNetworkIdle } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -71,10 +71,10 @@ test('keeps the chosen servings on return to a recipe, even if it failed to load
   await pushScreen(page, '/recipe/1001')
   await expect(servings).toHaveValue('3')
   for (const _ of [1002, 1001]) {
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     await page.goBack()
   }
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(servings).toHaveValue('3')
   await expect(locateOnTopScreen(page, '150g')).toBeVisible()
 })

@@ -7,7 +7,7 @@ import {
   pushScreen,
   tap,
   tapNotification,
-  waitForResponses,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 /** Returns the scroll offset of the top screen in pixels. */
@@ -29,18 +29,18 @@ for (const { address, way, tab } of [
   }) => {
     await service.logIn()
     await page.goto(address)
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     if (tab) await limitToTopScreen(page.getByText(tab)).first().click()
     await page.mouse.move(250, 500)
     await expect(async () => {
       await page.mouse.wheel(0, 300)
       expect(await getScrollOffset(page)).toBeGreaterThanOrEqual(way)
     }).toPass()
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     const left = await getScrollOffset(page)
     for (const above of ['/recipe/1002', '/recipe/1003']) {
       await pushScreen(page, above)
-      await waitForResponses(page)
+      await waitForNetworkIdle(page)
     }
     await page.goBack()
     await page.goBack()
@@ -69,7 +69,7 @@ test('loads a new comment when its notification is tapped, and keeps the text th
   await service.logIn()
   await page.goto('/comment/1002')
   await expect(page.getByText('发表评论')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.getByText('发表评论').click()
   await page.getByRole('textbox').fill('烤了两盘')
 

@@ -8,7 +8,7 @@ import {
   logInByPhone,
   pushScreen,
   tap,
-  waitForResponses,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 const ROOM_PATH = '/live/room/8503'
@@ -48,7 +48,7 @@ test('closes the screens of the member if the user cancels the login after the s
   await expect(page).toHaveURL('/')
   await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
   await expect(page.getByText('食谱分类')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -68,7 +68,7 @@ test('closes the settings when the account is deleted, even if the user has just
   await tap(page, '确认注销')
   await page.goBack()
   await expect(page.getByText('注销成功')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -91,7 +91,7 @@ for (const [address, content, end] of [
     await tap(page, '退出登录')
     await pushScreen(page, address)
     await expect(page.getByText('退出成功')).toBeVisible()
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     await expect(page).toHaveURL(end)
     if (end !== '/') await page.goBack()
     await expect(page).toHaveURL('/')
@@ -129,11 +129,11 @@ test('shows "我" to guests if the user cancels the login after the session has 
   await expect(page).toHaveURL('/login')
   await page.goBack()
   await expect(page.getByText('登录后，这里有你的食谱和作品')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).not.toHaveURL(/login/)
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page.getByText('食谱分类')).toBeVisible()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -165,7 +165,7 @@ for (const [what, { address, placeholder, ...taps }] of Object.entries<{
     await page.goBack()
     await expect(page).toHaveURL(address)
     await expect(text).toHaveValue('烤了两盘')
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     await expect(page).toHaveURL(address)
 
     await send()
@@ -269,7 +269,7 @@ test('shows the home feed and the linked page if the session has expired before 
   await page.context().clearCookies()
   await page.goto('/recipe/1001')
   await expect(page.getByText('热门问答')).toBeAttached()
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page.getByText('抱歉，页面无法访问')).toHaveCount(0)
   await expect(page.getByText('加载失败')).toHaveCount(0)
 })
@@ -282,7 +282,7 @@ for (const [address, left] of Object.entries({
   test(`says that the session has expired on return to ${address}, instead of "${left}"`, async ({ page, service }) => {
     await service.logIn()
     await page.goto(address)
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     await pushScreen(page, '/notice/10130')
     await expireSession(page)
     await page.goBack()
@@ -312,6 +312,6 @@ test('asks the user to log in once after a change of the password', async ({ pag
   await page.goBack()
   await expect(page).toHaveURL('/')
   await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { dropNextResponse, locateOnTopScreen, overrideResponseData, tap, waitForResponses } from './pageHelpers'
+import { dropNextResponse, locateOnTopScreen, overrideResponseData, tap, waitForNetworkIdle } from './pageHelpers'
 
 /**
  * Records the requests that check in or draw a prize. Returns the array to which their paths are added, such as
@@ -32,7 +32,7 @@ test('claims the reward of the seventh day once on a double tap, and then asks f
   await expect(page.getByText('稍后再来')).toBeVisible()
   await service.overrideResponse('/api/sevensign/sign', {})
   // After the failed attempt, the button ignores taps until the app knows whether the reward is still available.
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await locateOnTopScreen(page, '领取奖励').dblclick()
   await tap(page, '已领取')
   expect(requests).toEqual(['sevensign/sign', 'sevensign/sign'])

@@ -10,7 +10,7 @@ import {
   reloadDuringRequest,
   scrollTo,
   tap,
-  waitForResponses,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 /** Id of the author of recipe 1001. */
@@ -142,7 +142,7 @@ test('offers to restore changes that were not saved when the app was killed', as
     await fillInField(page, '添加步骤说明', '倒扣放凉')
     await page.getByRole('button', { name: '原味戚风' }).click()
     await page.getByRole('textbox').last().fill('外婆的')
-    await waitForResponses(page)
+    await waitForNetworkIdle(page)
     await page.reload()
     await service.overrideResponse('/api/recipe/mod', {})
     await expect(page.getByText('上次的修改还没有保存，要继续吗？')).toBeVisible()
@@ -208,7 +208,7 @@ test('keeps the changes if the user cancels the login, and asks once before it d
   await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
   await tap(page, '确定')
   await expect(page).toHaveURL('/')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -218,7 +218,7 @@ test('saves changes that were made offline or while the server was slow', async 
   await tap(page, '增加一步')
   const former = await pictures(page).count()
   await pushScreen(page, '/recipe/1002')
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await page.context().setOffline(true)
   await limitToTopScreen(page.getByLabel('返回')).click()
   await fillInField(page, '添加步骤说明', '倒扣放凉')
@@ -226,7 +226,7 @@ test('saves changes that were made offline or while the server was slow', async 
   await service.overrideResponse('/api/file/uploadImage', { delay: 4000 })
   await page.context().setOffline(false)
   await choosePictures(page, 1, () => page.getByText('+步骤图').click())
-  await waitForResponses(page)
+  await waitForNetworkIdle(page)
   await expect(page.getByText('倒扣放凉')).toBeVisible()
   await page.reload()
   await expect(page.getByText('倒扣放凉')).toBeVisible()

@@ -10,10 +10,17 @@ const sdkFolders = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/And
 const sdk = process.env.ANDROID_HOME || sdkFolders.find((place) => existsSync(place))
 
 /** The files that the Android project is generated from. It is generated again when one of them changes. */
-const PROJECT_SOURCES = ['app.json', 'package-lock.json', 'plugins', 'app/images/launcher.png', '.env', '.env.local']
+const ANDROID_PROJECT_SOURCES = [
+  'app.json',
+  'package-lock.json',
+  'plugins',
+  'app/images/launcher.png',
+  '.env',
+  '.env.local',
+]
 
 if (sdk) {
-  const settings = checkFingerprint(PROJECT_SOURCES, 'android')
+  const settings = checkFingerprint(ANDROID_PROJECT_SOURCES, 'android')
   const code = settings.isCurrent ? 0 : await waitForExitCode(run('expo prebuild -p android --clean --no-install'))
   if (!code) settings.save()
   process.exitCode =

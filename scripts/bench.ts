@@ -12,16 +12,16 @@ import { startSampleService } from './service'
  */
 const measures = [
   measureStart,
-  measureFeed,
-  measureCommunity,
-  measureRoom,
-  measureRoomEnd,
+  measureFeedScrolling,
+  measureCommunityScrolling,
+  measureRoomScrolling,
+  measureJumpToEnd,
   measureRecipe,
-  measureStep,
+  measureStepVideo,
   measureClosedScreens,
 ]
 
-const MESSAGE_COUNT = 500
+const LECTURE_MESSAGE_COUNT = 500
 const ROOM_COURSE_ID = 8503
 const TEACHER_CLIENT_ID = 14
 /** Id of a student who is enrolled in the live lesson. */
@@ -100,22 +100,22 @@ async function buildBareApp() {
   return folder
 }
 
-function measureFeed() {
+function measureFeedScrolling() {
   return measureScrolling('home feed', '/', 1000, (page) => page.route('**/getIndexSelect*', lengthenFeed))
 }
 
-function measureCommunity() {
+function measureCommunityScrolling() {
   return measureScrolling('community feed', '/show', 1000, (page) => page.route('**/getNewRecipeDish*', lengthenFeed))
 }
 
-function measureRoom() {
-  return measureScrolling('live lecture', `/live/room/${ROOM_COURSE_ID}`, MESSAGE_COUNT, async (page) => {
-    await joinRoomAsStudent(page)
+function measureRoomScrolling() {
+  return measureScrolling('live lecture', `/live/room/${ROOM_COURSE_ID}`, LECTURE_MESSAGE_COUNT, async (page) => {
+    await logInAsStudent(page)
     await page.routeWebSocket(/live\/teacher/, lengthenLecture)
   })
 }
 
-async function joinRoomAsStudent(page: Page) {
+async function logInAsStudent(page: Page) {
   await logIn(page.context(), app.address, STUDENT_CLIENT_ID)
   await page.route('**/checkClientIntoCourse*', (route) => route.abort())
 }
@@ -124,12 +124,12 @@ async function joinRoomAsStudent(page: Page) {
  * Measures how long it takes to jump from the first to the latest message of a live lecture, with the CPU slowed down
  * to a quarter of its speed.
  */
-async function measureRoomEnd() {
+async function measureJumpToEnd() {
   const times: string[] = []
   for (const count of [300, 3000]) {
     await sendMessages(count)
     const page = await openPage()
-    await joinRoomAsStudent(page)
+    await logInAsStudent(page)
     await page.goto(`${app.address}/live/room/${ROOM_COURSE_ID}`)
     await page.getByText('查看介绍页').waitFor()
     await page.waitForTimeout(1000)
@@ -216,11 +216,11 @@ function lengthenLecture(line: WebSocketRoute) {
   line.connectToServer().onMessage((text) => {
     const frame = JSON.parse(String(text))
     const { message } = frame.data
-    message.data = Array.from({ length: MESSAGE_COUNT }, (_, i) => {
+    message.data = Array.from({ length: LECTURE_MESSAGE_COUNT }, (_, i) => {
       const row = message.data[i % message.data.length]
       return { ...row, educationCourseTeacherMessageId: i + 1, text: row.textType === 1 ? `Card ${i}` : row.text }
     })
-    message.count = MESSAGE_COUNT
+    message.count = LECTURE_MESSAGE_COUNT
     line.send(JSON.stringify(frame))
   })
 }
@@ -271,7 +271,7 @@ async function measureRecipe() {
 }
 
 /** Measures the time from a tap on a step of a course until its video plays. */
-async function measureStep() {
+async function measureStepVideo() {
   const page = await openPage()
   await logIn(page.context(), app.address)
   await page.goto(`${app.address}/learn?contentId=8511`)
@@ -299,15 +299,15 @@ async function measureClosedScreens() {
   await page.goto(app.address)
   await page.getByText('本周食单').waitFor()
   // The first screens fill caches, which are not counted.
-  await openAndClose(page, 15)
+  await openAndCloseScreens(page, 15)
   const before = await measureUsedMemory(page)
-  await openAndClose(page, 50)
+  await openAndCloseScreens(page, 50)
   const kept = (await measureUsedMemory(page)) - before
   await page.close()
   return { 'Memory kept by 50 closed screens': `${(kept / 1e6).toFixed(1)} MB` }
 }
 
-async function openAndClose(page: Page, count: number) {
+async function openAndCloseScreens(page: Page, count: number) {
   for (let i = 0; i < count; i++) {
     await pushScreen(page, '/recipe/1001')
     await page.waitForTimeout(300)

@@ -3,8 +3,8 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
 /** Debian's package of Chromium without a user interface. It uses a third less CPU time than the full browser. */
-const HEADLESS = 'chromium-headless-shell'
-const NAMES = [HEADLESS, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
+const HEADLESS_BROWSER = 'chromium-headless-shell'
+const BROWSER_NAMES = [HEADLESS_BROWSER, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
 /**
  * Returns the path of the Chromium or Chrome for the browser tests: the one in CHROME_PATH, or else the first on the
@@ -12,7 +12,7 @@ const NAMES = [HEADLESS, 'chromium', 'chromium-browser', 'google-chrome', 'googl
  */
 export function findBrowser() {
   const path: string = process.env.PATH ?? ''
-  const programs = NAMES.flatMap((name) => path.split(delimiter).map((folder) => join(folder, name)))
+  const programs = BROWSER_NAMES.flatMap((name) => path.split(delimiter).map((folder) => join(folder, name)))
   return process.env.CHROME_PATH || programs.find((program) => existsSync(program))
 }
 
@@ -23,7 +23,7 @@ export function findBrowser() {
 export function getBrowserSetupCommands() {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return []
   const hasFont = spawnSync('dpkg', ['-s', 'fonts-noto-cjk']).status === 0
-  const packages = [...(findBrowser() ? [] : [HEADLESS]), ...(hasFont ? [] : ['fonts-noto-cjk'])]
+  const packages = [...(findBrowser() ? [] : [HEADLESS_BROWSER]), ...(hasFont ? [] : ['fonts-noto-cjk'])]
   if (!packages.length) return []
   return ['apt-get update', `apt-get install -y --no-install-recommends ${packages.join(' ')}`]
 }

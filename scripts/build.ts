@@ -18,13 +18,13 @@ const SOURCES = [
 const target = process.argv[2] as keyof typeof OPTIONS
 const folder = `build/${target}`
 
-const sources = checkFingerprint(SOURCES, folder)
-if (!sources.isCurrent) {
+const fingerprint = checkFingerprint(SOURCES, folder)
+if (!fingerprint.isCurrent) {
   rmSync(folder, { recursive: true, force: true })
   const code = await waitForExitCode(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
   if (code) process.exit(code)
   if (target === 'web') postponeSharedCode()
-  sources.save()
+  fingerprint.save()
 }
 
 /**

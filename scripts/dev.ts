@@ -8,12 +8,12 @@ import { findFreePort } from './freePort'
 import { run } from './run'
 
 const port = await findFreePort()
-const metro = `http://localhost:${port}`
+const metroUrl = `http://localhost:${port}`
 
 // Without EXPO_UNSTABLE_HEADLESS, Expo downloads a debugger of 115 MB. Browsers have their own.
 start(`expo start --localhost --port ${port}`, { EXPO_UNSTABLE_HEADLESS: '1' })
-while (!(await fetch(metro).catch(() => false))) await setTimeout(200)
-start('tsx watch service/main.ts', { METRO: metro, LOGINS: 'build/logins.json' })
+while (!(await fetch(metroUrl).catch(() => false))) await setTimeout(200)
+start('tsx watch service/main.ts', { METRO: metroUrl, LOGINS: 'build/logins.json' })
 
 /** Starts a program. When it ends, this script ends, too, and the other way round. */
 function start(command: string, env?: Record<string, string>) {

@@ -26,6 +26,6 @@ for (const [, name, filled = ''] of readFileSync('app/core/style/pictures.ts', '
  * icon.
  */
 const [hat] = /<path d="M296 40[\s\S]+?(?=\n {2}<\/g>)/.exec(readFileSync('app/images/loginLogo.svg', 'utf8')) ?? []
-const icon = `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024" viewBox="136 -55 320 320"
+const launcherIcon = `<svg xmlns="http://www.w3.org/2000/svg" width="1024" height="1024" viewBox="136 -55 320 320"
   fill="none" stroke-linecap="round" stroke-linejoin="round">${hat}</svg>`
-await sharp(Buffer.from(icon)).png({ palette: true }).toFile('app/images/launcher.png')
+await sharp(Buffer.from(launcherIcon)).png({ palette: true }).toFile('app/images/launcher.png')

@@ -7,16 +7,16 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { run, waitForExitCode } from './run'
 
-const FOLDER = 'build/twins'
+const OUTPUT_FOLDER = 'build/twins'
 
-const names = readdirSync('app/platform').map((file) => file.replace(/\.tsx?$/, ''))
-const comparisons = names
-  .filter((name) => names.includes(`${name}.web`))
+const fileNames = readdirSync('app/platform').map((file) => file.replace(/\.tsx?$/, ''))
+const comparisons = fileNames
+  .filter((name) => fileNames.includes(`${name}.web`))
   .map((name) => {
     const [phone, browser] = [name, `${name}.web`].map((file) => `typeof import('@/platform/${file}')`)
     return `export const ${name}: ${phone} = {} as ${browser}`
   })
-mkdirSync(FOLDER, { recursive: true })
-writeFileSync(`${FOLDER}/twins.ts`, comparisons.join('\n'))
-writeFileSync(`${FOLDER}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include: ['.'] }))
-process.exitCode = await waitForExitCode(run(`tsc -p ${FOLDER}`))
+mkdirSync(OUTPUT_FOLDER, { recursive: true })
+writeFileSync(`${OUTPUT_FOLDER}/twins.ts`, comparisons.join('\n'))
+writeFileSync(`${OUTPUT_FOLDER}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include: ['.'] }))
+process.exitCode = await waitForExitCode(run(`tsc -p ${OUTPUT_FOLDER}`))

@@ -12,7 +12,7 @@ import sharp from 'sharp'
 import { drawPicture } from '../service/pictures/draw'
 
 const VIDEO_SECONDS = 20
-const FOLDER = 'service/videos'
+const OUTPUT_FOLDER = 'service/videos'
 /** The pictures that a video consists of. Each is shown for the same time. */
 const SCENES = [
   'bowl-vanilla.egg.glass-of-milk.3',
@@ -22,7 +22,7 @@ const SCENES = [
   'bread.strawberry.teapot.5',
 ]
 
-const videos = {
+const videoSizes = {
   super: { width: 854, height: 480 },
   high: { width: 640, height: 360 },
   standard: { width: 426, height: 240 },
@@ -31,8 +31,8 @@ const videos = {
 /** Audio filter for ffmpeg that creates a soft tick at each second. */
 const SOUND = `aevalsrc=0.2*sin(880*PI*t)*exp(-30*mod(t\\,1)):d=${VIDEO_SECONDS}`
 
-mkdirSync(FOLDER, { recursive: true })
-for (const [name, { width, height }] of Object.entries(videos)) {
+mkdirSync(OUTPUT_FOLDER, { recursive: true })
+for (const [name, { width, height }] of Object.entries(videoSizes)) {
   const frames = mkdtempSync(join(tmpdir(), 'video-'))
   for (let second = 0; second < VIDEO_SECONDS; second++) {
     const drawing = drawPicture(`scene.${SCENES[Math.floor((second * SCENES.length) / VIDEO_SECONDS)]}`, width, height)
@@ -42,6 +42,6 @@ for (const [name, { width, height }] of Object.entries(videos)) {
   const input = ['-framerate', '1', '-i', `${frames}/%d.png`, '-f', 'lavfi', '-i', SOUND]
   const picture = ['-r', '10', '-c:v', 'libvpx-vp9', '-crf', '40', '-b:v', '0', '-g', '20', '-pix_fmt', 'yuv420p']
   const sound = ['-c:a', 'libopus', '-b:a', '16k']
-  execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...input, ...picture, ...sound, `${FOLDER}/${name}.webm`])
+  execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...input, ...picture, ...sound, `${OUTPUT_FOLDER}/${name}.webm`])
   rmSync(frames, { recursive: true })
 }

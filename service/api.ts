@@ -2,20 +2,20 @@ import formbody from '@fastify/formbody'
 import type { FastifyInstance, FastifyRequest } from 'fastify'
 import { createSampleToken } from '@/platform/sampleToken'
 import { ApiCall, RequestError } from './apiCall'
-import { mergeHandlers } from './area'
-import { areas } from './areas'
 import { parseFields, type RequestFields } from './fields'
+import { mergeHandlers } from './serviceModule'
+import { serviceModules } from './serviceModules'
 import { toOwnProfile } from './shared/rows'
 import type { State } from './state'
 
-const handlers = mergeHandlers(areas)
+const handlers = mergeHandlers(serviceModules)
 
 const SESSION_MAX_AGE_SECONDS = 30 * 24 * 60 * 60
 
 /** Registers the routes for all API requests. Both API hosts of the app, /api and /api2, respond alike. */
 export async function apiRoutes(server: FastifyInstance, { state }: { state: State }) {
   await server.register(formbody, { parser: parseFields })
-  const websocketHandlers = areas.flatMap((area) => Object.entries(area.websocketHandlers ?? {}))
+  const websocketHandlers = serviceModules.flatMap((area) => Object.entries(area.websocketHandlers ?? {}))
 
   for (const host of ['/api', '/api2']) {
     for (const [path, open] of websocketHandlers) {
@@ -28,7 +28,7 @@ export async function apiRoutes(server: FastifyInstance, { state }: { state: Sta
       const session = getSessionId(request)
       const call = new ApiCall(state, getRequestFields(request), session)
       const endpoint = `${request.method} /${request.params['*']}`
-      const isValid = isSentByAppCode(request) && hasValidToken(request)
+      const isValid = isSentByAppCode(request) && hasValidCsrfToken(request)
       const response = isValid ? handleRequest(endpoint, call) : { code: 1, msg: '请求校验失败', data: null }
       if (call.session !== session) reply.header('set-cookie', formatSessionCookie(call.session))
       const origin = `${request.protocol}://${request.host}`
@@ -54,7 +54,7 @@ function getRequestFields({ query, body }: FastifyRequest) {
 const isSentByAppCode = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
 /** Whether the request's `csrfToken` is valid. It signs the other fields of the query for GET, of the body for POST. */
-function hasValidToken({ method, query, body }: FastifyRequest) {
+function hasValidCsrfToken({ method, query, body }: FastifyRequest) {
   const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as RequestFields
   return csrfToken === createSampleToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
 }
@@ -77,7 +77,12 @@ function handleRequest(endpoint: string, call: ApiCall) {
   try {
     if (call.visitor?.isBlocked && !isAllowedWhenBlocked(endpoint)) throw new RequestError('账号已被限制使用', 10002)
     const data = handler(call) ?? null
-    return { code: 0, msg: '', data: completeClient(data, call), remindPoint: call.notice && { data: [call.notice] } }
+    return {
+      code: 0,
+      msg: '',
+      data: completeMemberRecord(data, call),
+      remindPoint: call.notice && { data: [call.notice] },
+    }
   } catch (error) {
     if (error instanceof RequestError) return { code: error.code, msg: error.message, data: null }
     throw error
@@ -88,7 +93,7 @@ function handleRequest(endpoint: string, call: ApiCall) {
  * Completes a `client` field in the response data: the app takes it for the full record of the logged-in member and
  * replaces its copy with it, so a partial record would lose data.
  */
-function completeClient(data: unknown, call: ApiCall) {
+function completeMemberRecord(data: unknown, call: ApiCall) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data
   return hasClient
     ? { ...data, client: { ...toOwnProfile(call.state, call.member), ...(data.client as object) } }

@@ -3,11 +3,11 @@ export interface RequestFields {
   [name: string]: string | RequestFields
 }
 
-const createFields = (): RequestFields => Object.create(null)
+const createEmptyFields = (): RequestFields => Object.create(null)
 
 /** Parses a query string or form body. Lists are sent as `name[0]=…` and objects as `name[key]=…`, with any nesting. */
 export function parseFields(text: string): RequestFields {
-  const fields = createFields()
+  const fields = createEmptyFields()
   for (const [name, value] of new URLSearchParams(text)) {
     const path = name.split(/[[\]]+/).filter(Boolean)
     const last = path.pop()
@@ -15,7 +15,7 @@ export function parseFields(text: string): RequestFields {
     let record = fields
     for (const part of path) {
       const held = record[part]
-      const next = typeof held === 'object' ? held : createFields()
+      const next = typeof held === 'object' ? held : createEmptyFields()
       record[part] = next
       record = next
     }

@@ -110,21 +110,21 @@ export interface Question extends BaseContent {
   stepId?: number
 }
 
-interface ContentList extends BaseContent {
+interface BaseContentList extends BaseContent {
   /** Ids of the contents in the list, newest first. */
   entries: number[]
 }
 
-export interface Collection extends ContentList {
+export interface Collection extends BaseContentList {
   type: typeof contentTypes.collection
 }
 
-export interface VideoSeries extends ContentList {
+export interface VideoSeries extends BaseContentList {
   type: typeof contentTypes.videoSeries
 }
 
 /** A member's own recipe list. */
-export interface Menu extends ContentList {
+export interface Menu extends BaseContentList {
   type: typeof contentTypes.menu
 }
 

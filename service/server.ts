@@ -14,7 +14,7 @@ import { parseFields, type RequestFields } from './fields'
 import { paymentRoutes } from './payments'
 import { persistSessions } from './persistSessions'
 import { pictureRoutes } from './pictures/pictures'
-import { acceptInvitation } from './shared/staff'
+import { acceptAssistantInvitation } from './shared/staff'
 import { createState, type State } from './state'
 import { uploadRoutes } from './uploads'
 import { videoRoutes } from './videos'
@@ -45,7 +45,7 @@ export async function buildServer({ web, metro, logins }: ServerOptions) {
     return reply.send(error)
   })
   addControlEndpoint(server, state)
-  handleInvitationLinks(server, state)
+  handleAssistantInvitations(server, state)
   if (logins) persistSessions(server, state, logins)
   await server.register(websocket, metro ? { options: { server: forwardMetroSockets(server, metro) } } : {})
   await server.register(apiRoutes, { state })
@@ -62,7 +62,7 @@ export async function buildServer({ web, metro, logins }: ServerOptions) {
  * Accepts invitations to assist in a live lesson. The app ignores the `inviteToken` in the link, so it's handled here
  * when the link is opened. For guests the token is kept in a cookie until they log in.
  */
-function handleInvitationLinks(server: FastifyInstance, state: State) {
+function handleAssistantInvitations(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
     const { cookie = '', 'sec-fetch-dest': purpose = 'document' } = request.headers
     const pendingToken = /invitation=([\w-]+)/.exec(cookie)?.[1]
@@ -75,7 +75,7 @@ function handleInvitationLinks(server: FastifyInstance, state: State) {
     const setInvitationCookie = (token: string, seconds: number) =>
       reply.header('set-cookie', `invitation=${token}; Max-Age=${seconds}; Path=/; HttpOnly; SameSite=Lax`)
     if (call.visitor) {
-      acceptInvitation(call)
+      acceptAssistantInvitation(call)
       if (pendingToken) setInvitationCookie('', 0)
     } else if (inviteToken !== pendingToken) {
       setInvitationCookie(encodeURIComponent(call.text('inviteToken')), INVITATION_COOKIE_MINUTES * 60)

@@ -1,9 +1,9 @@
-import { addSampleContents } from './area'
-import { areas } from './areas'
 import { createMembers } from './areas/account/members'
 import { createComments } from './areas/social/sampleComments'
 import { addSampleMarks } from './areas/social/sampleMarks'
 import { type Comment, type Content, FIRST_NEW_ID, type Member } from './records'
+import { addSampleContents } from './serviceModule'
+import { serviceModules } from './serviceModules'
 
 /** The shared data of the sample service, in memory. Data that only one area uses is declared in that area. */
 export interface State {
@@ -23,7 +23,7 @@ export interface State {
   /** Requests from the app that have no handler yet, as "METHOD /path". */
   missingEndpoints: Set<string>
   /** State of single areas. The key is the function that creates it. */
-  areaStates: Map<unknown, unknown>
+  moduleStates: Map<unknown, unknown>
   /** Id for the next record that is created, of any kind. */
   nextId: number
 }
@@ -40,10 +40,10 @@ export function createState() {
     verificationCodes: new Map(),
     paymentCallbacks: new Map(),
     missingEndpoints: new Set(),
-    areaStates: new Map(),
+    moduleStates: new Map(),
     nextId: FIRST_NEW_ID,
   }
-  addSampleContents(state, areas)
+  addSampleContents(state, serviceModules)
   state.comments = createComments(state)
   addSampleMarks(state)
   return state

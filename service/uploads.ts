@@ -9,7 +9,7 @@ const MAX_FILE_BYTES = 100 * 1024 * 1024
 /** MIME subtypes that differ from the type names of `image-size`. */
 const mimeSubtypes: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
 
-const unknownFileResponse = { code: 1, msg: '无法识别这个文件', data: null }
+const invalidFileResponse = { code: 1, msg: '无法识别这个文件', data: null }
 
 /** Endpoints for uploading pictures and videos. They respond with the URL of the stored file. */
 export async function uploadRoutes(server: FastifyInstance, { state }: { state: State }) {
@@ -21,7 +21,7 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
   for (const host of ['/api', '/api2']) {
     server.post(`${host}/file/uploadImage`, async (request) => {
       const bytes = await (await request.file())?.toBuffer()
-      if (!bytes) return unknownFileResponse
+      if (!bytes) return invalidFileResponse
       try {
         const { width, height, type = '' } = imageSize(bytes)
         return {
@@ -30,7 +30,7 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
           data: `${storeUpload(request, `image/${mimeSubtypes[type] ?? type}`, bytes)}?${width}X${height}`,
         }
       } catch {
-        return unknownFileResponse
+        return invalidFileResponse
       }
     })
 
@@ -38,7 +38,7 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
       const bytes = await (await request.file())?.toBuffer()
       return bytes
         ? { code: 0, msg: '', data: { link: storeUpload(request, 'video/mp4', bytes) } }
-        : unknownFileResponse
+        : invalidFileResponse
     })
   }
 }

@@ -5,7 +5,7 @@ import { AppView } from './AppView'
 import { page } from './page/page'
 import { eager, type RouterTable } from './page/routerTable'
 
-const pageOf = (text: string) => eager(() => <Text>{text}</Text>)
+const createTextPage = (text: string) => eager(() => <Text>{text}</Text>)
 
 /** The link that opened the app. As on a phone, it is kept until `clearInitialURL` is called. */
 let link: string | null = null
@@ -17,8 +17,8 @@ jest.spyOn(Linking, 'clearInitialURL').mockImplementation(() => {
 const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)))
 
 page.setRouter({
-  index: [{ path: 'index', controller: pageOf('首页') }],
-  'recipe/(:num)': pageOf('食谱'),
+  index: [{ path: 'index', controller: createTextPage('首页') }],
+  'recipe/(:num)': createTextPage('食谱'),
 } as RouterTable)
 
 test('opens each initial link once, even if the JavaScript runtime survives a closed activity', async () => {

@@ -27,20 +27,20 @@ jest.mock('@/core/page/page', () => ({
   },
 }))
 
-const LOGIN_REQUIRED = { code: 10001, msg: '请先登录' }
+const LOGIN_REQUIRED_RESPONSE = { code: 10001, msg: '请先登录' }
 const session = new loginClientModel()
 const clientId = () => session.get().get('clientId')
 let report: (state: string) => void
 
 /** The pending request to each path: a function that responds with the given body. */
-const waiting = new Map<string, (body: object) => void>()
+const responders = new Map<string, (body: object) => void>()
 
 /** Sends a request. Returns a function that responds to it, and then resolves to what the caller of `load` gets. */
 async function send(path: string, load: (path: string) => Promise<unknown> = fetchData.onTap) {
   const data = load(path)
   await new Promise(setImmediate)
   return (body: object) => {
-    waiting.get(path)?.({ code: 0, msg: '', data: null, ...body })
+    responders.get(path)?.({ code: 0, msg: '', data: null, ...body })
     return data
   }
 }
@@ -59,7 +59,7 @@ beforeAll(() => {
     (address) =>
       new Promise((resolve) => {
         const path = new URL(String(address)).pathname.replace('/api', '')
-        waiting.set(path, (body) => resolve(new Response(JSON.stringify(body))))
+        responders.set(path, (body) => resolve(new Response(JSON.stringify(body))))
       }),
   )
   registerGlobalHandlers()
@@ -73,20 +73,20 @@ beforeEach(() => {
 })
 
 test('opens the login page once when the server requires a login, and marks the page to return to', async () => {
-  await answer(LOGIN_REQUIRED, '/login/isRegister')
+  await answer(LOGIN_REQUIRED_RESPONSE, '/login/isRegister')
   expect(page.navigate).not.toHaveBeenCalled()
-  await Promise.all([answer(LOGIN_REQUIRED, '/dish/add'), answer(LOGIN_REQUIRED, '/dish/like')])
+  await Promise.all([answer(LOGIN_REQUIRED_RESPONSE, '/dish/add'), answer(LOGIN_REQUIRED_RESPONSE, '/dish/like')])
   expect(page.markCurrentRoute).toHaveBeenCalledTimes(1)
   expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
-  await answer(LOGIN_REQUIRED, '/dish/add')
+  await answer(LOGIN_REQUIRED_RESPONSE, '/dish/add')
   expect(page.navigate).toHaveBeenCalledTimes(1)
 })
 
 test('after a guest has closed the login page, it opens again for their taps, not for page loads', async () => {
   const isLed = async (load: typeof fetchData.onTap) => {
     jest.mocked(page.navigate).mockClear()
-    await answer(LOGIN_REQUIRED, '/mine', load)
+    await answer(LOGIN_REQUIRED_RESPONSE, '/mine', load)
     return jest.mocked(page.navigate).mock.calls.length > 0
   }
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
@@ -95,7 +95,7 @@ test('after a guest has closed the login page, it opens again for their taps, no
   const early = await send('/mine')
   navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
   jest.mocked(page.navigate).mockClear()
-  await early(LOGIN_REQUIRED)
+  await early(LOGIN_REQUIRED_RESPONSE)
   expect(page.navigate).not.toHaveBeenCalled()
   // The user hasn't touched the screen since the login page closed, so the page itself is repeating its failed request.
   expect(await isLed(fetchData.onTap)).toBe(false)
@@ -119,12 +119,12 @@ test('logs the user out and opens the login page once when the session has expir
   session.set({ clientId: 5 })
   const [first, second, third, fourth] = [await send('/a'), await send('/b'), await send('/c'), await send('/d')]
   const tellLate = await send('/login/islogin', () => session.fetch())
-  await first(LOGIN_REQUIRED)
+  await first(LOGIN_REQUIRED_RESPONSE)
   expect(clientId()).toBe(0)
   expect(toast.show).toHaveBeenCalledWith('请先登录')
-  await second(LOGIN_REQUIRED)
+  await second(LOGIN_REQUIRED_RESPONSE)
   session.set({ clientId: 5 })
-  await third(LOGIN_REQUIRED)
+  await third(LOGIN_REQUIRED_RESPONSE)
   await fourth({ data: { client: null } })
   await tellLate({ data: { clientId: 0 } })
   expect(clientId()).toBe(5)
@@ -142,14 +142,14 @@ test('opens the login page over a members-only page when a response says that no
 test('still delivers pending responses after another request has shown that the session is expired', async () => {
   session.set({ clientId: 5 })
   const [feed, reminds] = [await send('/feed'), await send('/remind')]
-  await reminds(LOGIN_REQUIRED)
+  await reminds(LOGIN_REQUIRED_RESPONSE)
   expect(await feed({ data: 'recipes' })).toBe('recipes')
 })
 
 test('loads a record again after the login if it failed because the session had expired', async () => {
   session.set({ clientId: 5 })
   const record = new LoadedRecord<{ text: string }>({ change() {} }, '/answer')
-  expect(await answer(LOGIN_REQUIRED, '/answer', () => record.fetch())).toBe(false)
+  expect(await answer(LOGIN_REQUIRED_RESPONSE, '/answer', () => record.fetch())).toBe(false)
   await answer({ data: { text: '少放糖' } }, '/answer', async () => session.set({ clientId: 5 }))
   await new Promise(setImmediate)
   expect(record.get().get('text')).toBe('少放糖')
@@ -158,7 +158,7 @@ test('loads a record again after the login if it failed because the session had 
 test('ignores a “login required” response to a request that was sent before the login', async () => {
   const answerLate = await send('/a')
   session.set({ clientId: 5 })
-  await answerLate(LOGIN_REQUIRED)
+  await answerLate(LOGIN_REQUIRED_RESPONSE)
   expect(clientId()).toBe(5)
   expect(page.navigate).not.toHaveBeenCalled()
 })

@@ -3,7 +3,7 @@ import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/
 import { mountedLists } from '@/core/list/mountedLists'
 import { loginRedirect } from '@/core/page/loginRedirect'
 import { page } from '@/core/page/page'
-import type { SessionFields } from '@/core/session/session'
+import type { UserRecord } from '@/core/session/session'
 import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { connectionType } from '@/platform/connectionType'
@@ -17,7 +17,7 @@ const PROFILE_NOTICE_TYPE = 16
 
 const getClientId = () => userState.get().client.get('clientId')
 
-function showNotice({ remindPoint }: Success<unknown>) {
+function showTaskNotice({ remindPoint }: Success<unknown>) {
   const notice = remindPoint?.data?.[0]
   const address = page.getCurrentUrl().toLowerCase()
   // The daily sign-in page lists the tasks itself.
@@ -34,8 +34,8 @@ function showNotice({ remindPoint }: Success<unknown>) {
  * Updates the session from a response: `data.client` is the user's record if the server has sent it, and null if nobody
  * is logged in any more.
  */
-function refreshSession({ data }: Success<unknown>) {
-  const client = (data as { client?: SessionFields | null } | null)?.client
+function updateSessionFromResponse({ data }: Success<unknown>) {
+  const client = (data as { client?: UserRecord | null } | null)?.client
   if (client === null || client?.clientId != null) userState.applyResponse(client)
 }
 
@@ -74,8 +74,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
     },
 
     onSuccess(answer) {
-      showNotice(answer)
-      if (isLogin || (isSameUser() && !hasSessionEnded())) refreshSession(answer)
+      showTaskNotice(answer)
+      if (isLogin || (isSameUser() && !hasSessionEnded())) updateSessionFromResponse(answer)
     },
 
     onRejected(code, isOnTap) {
@@ -99,11 +99,11 @@ const NETWORK_RETRY_DELAY_MS = 3000
  * Repeats all loads that have failed. If there were any, also reloads the page: it may have to load more once it has
  * that data. The retries come first because they show no network errors, which the user can't do anything about.
  */
-function retryFailedLoads(mustReload = false) {
+function reloadAfterNetworkChange(mustReload = false) {
   if (mountedLists.retryFailedLoads() || mustReload) page.reload()
 }
 
-function handleNetworkChanges() {
+function registerNetworkHandler() {
   /** Undefined until the first report. */
   let isLost: boolean | undefined
   connectionType.subscribe((state) => {
@@ -112,8 +112,8 @@ function handleNetworkChanges() {
     else if (isLost !== undefined) {
       if (isLost) openTopTip('网络连接已恢复')
       // Also after a change from Wi-Fi to mobile data: loads may have failed while the Wi-Fi was getting weak.
-      retryFailedLoads(isLost)
-      setTimeout(retryFailedLoads, NETWORK_RETRY_DELAY_MS)
+      reloadAfterNetworkChange(isLost)
+      setTimeout(reloadAfterNetworkChange, NETWORK_RETRY_DELAY_MS)
     }
     isLost = state === 'none' || state === 'unknown'
   })
@@ -131,5 +131,5 @@ onUserChange(({ state }, former) => {
  */
 export function registerGlobalHandlers() {
   http.setRequestCallbacks(createRequestCallbacks)
-  handleNetworkChanges()
+  registerNetworkHandler()
 }

@@ -9,11 +9,11 @@ interface Alipay {
 
 export const AlipayStatus = { PAID: 9000, FAILED: 4000, CANCELLED: 6001 } as const
 
-const app = createSimulatedApp('支付宝')
+const simulatedApp = createSimulatedApp('支付宝')
 
 export const alipay: Alipay = requireOptionalNativeModule<Alipay>('AlipayModule') ?? {
   pay: ({ orderString }) =>
-    app.pay(/out_trade_no=([^&]+)/.exec(orderString)?.[1]).then(
+    simulatedApp.pay(/out_trade_no=([^&]+)/.exec(orderString)?.[1]).then(
       () => ({ resultStatus: AlipayStatus.PAID }),
       ({ code, message }) => ({
         resultStatus: code === USER_CANCELLED ? AlipayStatus.CANCELLED : AlipayStatus.FAILED,

@@ -1,4 +1,4 @@
-import { restart } from './restart'
+import { appRestart } from './appRestart'
 
 /**
  * Keeps the browser's history and address bar up to date. Phones have neither: there, this only remembers the URL of
@@ -7,6 +7,6 @@ import { restart } from './restart'
 export const browserHistory = {
   connect(_pages: object) {},
   update(url: string, _depth: number) {
-    restart.setPage(url)
+    appRestart.setPage(url)
   },
 }

@@ -1,5 +1,5 @@
 import * as Linking from 'expo-linking'
-import { restart } from './restart'
+import { appRestart } from './appRestart'
 
 /**
  * Returns the last link that opened the app, and clears it. Otherwise the phone would return the same link again after
@@ -18,7 +18,7 @@ export const links = {
    */
   async takeInitial() {
     const link = takeLastLink()
-    return (await restart.takePage()) ?? link
+    return (await appRestart.takePage()) ?? link
   },
   /** Calls the listener with each link that opens the app while it is running. Returns the unsubscribe function. */
   subscribe(listener: (address: string) => void) {

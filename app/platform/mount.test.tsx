@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { AppRegistry, StyleSheet, View } from 'react-native'
+import { appRestart } from './appRestart'
 import { mount } from './mount'
-import { restart } from './restart'
 
 jest.useFakeTimers()
 
@@ -12,7 +12,7 @@ const report = (width: number, height: number) =>
   })
 
 test('loads the app when the window size is known, and restarts it when the width has changed permanently', () => {
-  const begin = jest.spyOn(restart, 'begin').mockResolvedValue()
+  const begin = jest.spyOn(appRestart, 'begin').mockResolvedValue()
   const load = jest.fn(() => {
     const { common } = require('@/core/style/common')
     const { size, topBarHeight, bottomSpace } = common

@@ -6,11 +6,11 @@ import {
   useSafeAreaFrame,
   useSafeAreaInsets,
 } from 'react-native-safe-area-context'
+import { appRestart } from './appRestart'
 import { InAppToast } from './inAppToast'
-import { restart } from './restart'
 import { windowMetrics } from './windowMetrics'
 
-interface AppProps {
+interface MeasuredAppProps {
   /** Loads the app's code and returns its root component. */
   load(): ComponentType
   /** Initial props that the phone passes to the root component. */
@@ -24,7 +24,7 @@ const PERMANENT_WIDTH_DELAY_MS = 1000
  * Registers the app's root component. The app's code is loaded only after the phone has reported the window size,
  * because the modules compute their styles from that size when they load.
  */
-export function mount(name: string, load: AppProps['load']) {
+export function mount(name: string, load: MeasuredAppProps['load']) {
   AppRegistry.registerComponent(name, () => (props) => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <MeasuredApp load={load} props={props} />
@@ -36,7 +36,7 @@ export function mount(name: string, load: AppProps['load']) {
 let App: ComponentType | undefined
 let permanentWidth = 0
 
-function MeasuredApp({ load, props }: AppProps) {
+function MeasuredApp({ load, props }: MeasuredAppProps) {
   const { width, height } = useSafeAreaFrame()
   const { top, bottom } = useSafeAreaInsets()
   if (!App) {
@@ -53,7 +53,7 @@ function MeasuredApp({ load, props }: AppProps) {
     const isFullScreenVideo = width > height
     if (isFullScreenVideo) return
     const timer = setTimeout(() => {
-      if (permanentWidth && permanentWidth !== width) restart.begin()
+      if (permanentWidth && permanentWidth !== width) appRestart.begin()
       permanentWidth = width
     }, PERMANENT_WIDTH_DELAY_MS)
     return () => clearTimeout(timer)

@@ -10,10 +10,10 @@ interface QQ {
   isAppInstalled(): Promise<boolean>
 }
 
-const app = createSimulatedApp('QQ')
+const simulatedApp = createSimulatedApp('QQ')
 
 export const qq: QQ = requireOptionalNativeModule<QQ>('QqModule') ?? {
-  auth: () => app.logIn(simulatedUsers.qq),
-  share: ({ title }) => app.ask(`分享「${title}」`, ['发送']),
-  isAppInstalled: app.isInstalled,
+  auth: () => simulatedApp.logIn(simulatedUsers.qq),
+  share: ({ title }) => simulatedApp.ask(`分享「${title}」`, ['发送']),
+  isAppInstalled: simulatedApp.isInstalled,
 }

@@ -2,7 +2,7 @@ import { settings } from '@/core/settings'
 import { simulatedAppDialog } from './simulatedAppDialog'
 import { USER_CANCELLED } from './userCancelled'
 
-const FAILURE = '失败'
+const FAILURE_BUTTON_TEXT = '失败'
 
 /** Whether the app was built for the sample service. A real server would never learn of a simulated payment. */
 const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
@@ -14,9 +14,9 @@ const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
 export function createSimulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {
     if (!isSimulated) throw new Error(`无法打开${name}`)
-    const answer = await simulatedAppDialog.open(name, text, [...answers, FAILURE])
+    const answer = await simulatedAppDialog.open(name, text, [...answers, FAILURE_BUTTON_TEXT])
     if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED })
-    if (answer === FAILURE) throw new Error('网络异常')
+    if (answer === FAILURE_BUTTON_TEXT) throw new Error('网络异常')
     return answer
   }
   return {

@@ -1,6 +1,6 @@
 import { AudioModule, RecordingPresets, requestRecordingPermissionsAsync, setAudioModeAsync } from 'expo-audio'
 
-export interface Recording {
+export interface ActiveRecording {
   /** Stops recording. Resolves to the URI of the recorded file on this device. */
   stop(): Promise<string | null>
 }
@@ -10,7 +10,7 @@ const options = { ...preset, ...android, numberOfChannels: 1 }
 
 export const voiceRecorder = {
   /** Starts a recording. Resolves to undefined if the device can't record, or if the user hasn't allowed it. */
-  async start(): Promise<Recording | undefined> {
+  async start(): Promise<ActiveRecording | undefined> {
     try {
       if (!(await requestRecordingPermissionsAsync()).granted) return
       await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true })

@@ -1,10 +1,10 @@
-import type { Recording } from './voiceRecorder'
+import type { ActiveRecording } from './voiceRecorder'
 
 /** A format that every phone can play. Browsers that can't record it use their default format. */
 const MP4 = 'audio/mp4'
 
 export const voiceRecorder = {
-  async start(): Promise<Recording | undefined> {
+  async start(): Promise<ActiveRecording | undefined> {
     try {
       const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
       const recorder = new MediaRecorder(stream, MediaRecorder.isTypeSupported(MP4) ? { mimeType: MP4 } : {})

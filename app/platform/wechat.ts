@@ -28,13 +28,13 @@ interface Wechat {
   openQrScan(): void
 }
 
-const app = createSimulatedApp('微信')
+const simulatedApp = createSimulatedApp('微信')
 
 export const wechat: Wechat = requireOptionalNativeModule<Wechat>('WechatModule') ?? {
-  auth: () => app.logIn(simulatedUsers.wechat),
-  share: ({ title }) => app.ask(`分享「${title}」`, ['发送']),
-  pay: ({ prepayId }) => app.pay(prepayId),
-  isAppInstalled: app.isInstalled,
-  launchMiniApp: ({ userName, path }) => app.show(`小程序 ${userName}\n${path}`),
-  openQrScan: () => app.show('扫一扫'),
+  auth: () => simulatedApp.logIn(simulatedUsers.wechat),
+  share: ({ title }) => simulatedApp.ask(`分享「${title}」`, ['发送']),
+  pay: ({ prepayId }) => simulatedApp.pay(prepayId),
+  isAppInstalled: simulatedApp.isInstalled,
+  launchMiniApp: ({ userName, path }) => simulatedApp.show(`小程序 ${userName}\n${path}`),
+  openQrScan: () => simulatedApp.show('扫一扫'),
 }

@@ -7,8 +7,8 @@ interface Weibo {
   share(payload: SharePayload): Promise<unknown>
 }
 
-const app = createSimulatedApp('微博')
+const simulatedApp = createSimulatedApp('微博')
 
 export const weiboModule: Weibo = requireOptionalNativeModule<Weibo>('WeiboModule') ?? {
-  share: ({ desc }) => app.ask(desc, ['发布']),
+  share: ({ desc }) => simulatedApp.ask(desc, ['发布']),
 }

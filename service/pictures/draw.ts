@@ -1,6 +1,6 @@
 import { drawGroupbuyHint } from './groupbuyHints'
 import type { IconName } from './icons'
-import { drawInvitationStep } from './invitation'
+import { drawInvitationCodeStep } from './invitationCodeSteps'
 import { createRandom } from './random'
 import { drawMainObject, drawScene, LIGHT_BACKGROUND_COUNT, type MainObject, type Scene } from './scenes'
 import { drawIcon, FONT_ATTRIBUTE } from './shapes'
@@ -11,7 +11,7 @@ const portraitColors = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '
 const xmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
 export const escapeXml = (text: string) => text.replace(/[&<"]/g, (letter) => xmlEscapes[letter])
 
-const QR_SIZE = 25
+const QR_CELLS_PER_SIDE = 25
 
 type DrawFunction = (words: string[], width: number, height: number) => string
 
@@ -37,15 +37,18 @@ const drawFunctions: Record<string, DrawFunction> = {
   /** A random pattern that looks like a QR code but can't be scanned. */
   qr: ([seed], width) => {
     const random = createRandom(Number(seed))
-    const dots = Array.from({ length: QR_SIZE ** 2 }, (_, i) => [i % QR_SIZE, Math.floor(i / QR_SIZE)])
+    const dots = Array.from({ length: QR_CELLS_PER_SIDE ** 2 }, (_, i) => [
+      i % QR_CELLS_PER_SIDE,
+      Math.floor(i / QR_CELLS_PER_SIDE),
+    ])
       .filter(([x, y]) => random() < 0.5 && !(x < 8 && (y < 8 || y > 16)) && !(x > 16 && y < 8))
       .map(([x, y]) => `M${x} ${y}h1v1h-1z`)
     const corner = (x: number, y: number) => `M${x} ${y}h7v7h-7zm1 1v5h5v-5zm1 1h3v3h-3z`
     return `<rect width="${width}" height="${width}" fill="#fff"/>
-    <path transform="scale(${width / (QR_SIZE + 2)}) translate(1 1)" fill="#313131" fill-rule="evenodd" d="${dots.join('')}${corner(0, 0)}${corner(18, 0)}${corner(0, 18)}"/>`
+    <path transform="scale(${width / (QR_CELLS_PER_SIDE + 2)}) translate(1 1)" fill="#313131" fill-rule="evenodd" d="${dots.join('')}${corner(0, 0)}${corner(18, 0)}${corner(0, 18)}"/>`
   },
 
-  invitation: ([place], width, height) => drawInvitationStep(Number(place), width, height),
+  invitation: ([place], width, height) => drawInvitationCodeStep(Number(place), width, height),
 
   sign: ([name], width, height) => drawSigninPicture(name, width, height),
 

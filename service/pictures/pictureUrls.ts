@@ -1,5 +1,5 @@
 import type { IconName } from './icons'
-import { type PosterName, posters } from './posters'
+import { type PresetBannerName, presetBanners } from './presetBanners'
 import type { MainObject, Scene } from './scenes'
 
 // URL path of a generated picture. The file name describes completely what the picture shows, so the picture at a URL
@@ -36,11 +36,11 @@ export const getBannerUrl = (title: string, line: string, what: Scene, width = 6
  * URL of a poster with which a member asks friends to vote. The title can't contain a period, because periods separate
  * the parts of the file name.
  */
-export const getAssistPosterUrl = (title: string, what: Scene, seed: number) =>
+export const getVotePosterUrl = (title: string, what: Scene, seed: number) =>
   createPictureUrl(['assist', encodeURIComponent(title), seed, ...what], 750, 1100)
 
 /** URL of a predefined banner. */
-export function getPosterUrl(name: PosterName, width?: number, height?: number) {
-  const [title, line, what] = posters[name]
+export function getPresetBannerUrl(name: PresetBannerName, width?: number, height?: number) {
+  const [title, line, what] = presetBanners[name]
   return getBannerUrl(title, line, what, width, height)
 }

@@ -3,7 +3,7 @@ import type { State } from '../state'
 import { drawPicture } from './draw'
 import { renderToWebp } from './render'
 
-const REQUESTED_SIZE = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
+const REQUESTED_SIZE_PATTERN = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
 
 /**
  * Returns the capture groups of the match as numbers, with the whole match at index 0. Missing groups are undefined.
@@ -38,7 +38,7 @@ export async function pictureRoutes(server: FastifyInstance, { state }: { state:
     if (file) return sendFile(reply.type(file.type), file.bytes, headers.range)
 
     const [, fullWidth = 750, fullHeight = 750] = matchNumbers(/\?(\d+)x(\d+)/i, url)
-    const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = matchNumbers(REQUESTED_SIZE, url)
+    const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = matchNumbers(REQUESTED_SIZE_PATTERN, url)
     const drawing = drawPicture(params.name, fullWidth, fullHeight)
     if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`

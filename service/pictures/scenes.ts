@@ -23,7 +23,7 @@ export type MainObject = IconName | `${Shape}-${Flavor}`
 export type Scene = [hero: MainObject, ...sides: IconName[]]
 
 /** Baked goods that are also shown as several pieces on a plate. */
-const bakesInBatches = new Set<MainObject>([
+const smallBakedGoods = new Set<MainObject>([
   'cookie',
   'cupcake',
   'doughnut',
@@ -125,7 +125,7 @@ export function drawScene(
 ) {
   const random = createRandom(seed)
   const ground = backgrounds[Math.floor(random() * backgroundCount)]
-  const draw = bakesInBatches.has(scene[0]) && random() < 0.7 ? drawFromAbove : drawOnTable
+  const draw = smallBakedGoods.has(scene[0]) && random() < 0.7 ? drawFromAbove : drawOnTable
   return `<radialGradient id="shadow"><stop offset=".3" stop-color="#3b2417" stop-opacity=".34"/><stop offset="1" stop-color="#3b2417" stop-opacity="0"/></radialGradient>
     ${draw(scene, width, height, ground, random)}`
 }

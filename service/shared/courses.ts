@@ -1,9 +1,9 @@
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { type ApiCall, RequestError } from '../apiCall'
-import { createMemberState } from '../areaState'
 import { getSceneUrl } from '../pictures/pictureUrls'
 import { type Content, type Course, contentTypes } from '../records'
 import type { State } from '../state'
+import { createMemberStateGetter } from '../stateGetters'
 import { addToHistory } from './history'
 import { getContents } from './lookup'
 import { hasMark, setMark } from './marks'
@@ -99,7 +99,7 @@ export function getPriceForUser(call: ApiCall, course: Course) {
 }
 
 /** Returns the course in the request. Throws if the current user isn't enrolled in it. */
-export function getRequestedOwnCourse(call: ApiCall, name?: string) {
+export function getRequestedEnrolledCourse(call: ApiCall, name?: string) {
   call.requireLogin()
   const course = getRequestedCourse(call, name)
   if (!isEnrolled(call, course)) throw new RequestError('报名后才能使用')
@@ -107,7 +107,7 @@ export function getRequestedOwnCourse(call: ApiCall, name?: string) {
 }
 
 /** What a member has paid for each course, by `courseId`. 0 for courses that were included in a series. */
-export const getPaidPrices = createMemberState(() => new Map<number, number>())
+export const getPaidPrices = createMemberStateGetter(() => new Map<number, number>())
 
 /**
  * Enrolls a member in a course, and in all courses of a series. Does nothing if the member is already enrolled, since a

@@ -1,10 +1,10 @@
 import type { ApiCall } from '../apiCall'
-import { createMemberState } from '../areaState'
 import { contentTypes, isNewMember } from '../records'
+import { createMemberStateGetter } from '../stateGetters'
 import { getContents, getPublishedRecipes } from './lookup'
 
 /** Ids of the recipes and courses that a member has opened, most recent first. */
-export const getOpenedContentIds = createMemberState((member, state) => {
+export const getOpenedContentIds = createMemberStateGetter((member, state) => {
   if (isNewMember(member)) return []
   const recipes = getPublishedRecipes({ state }).filter((_, i) => i % 5 === 1)
   return [...recipes.slice(0, 14), ...getContents({ state }, contentTypes.course).slice(0, 5)].map(

@@ -18,7 +18,7 @@ export function filterByKeyword<Item>(call: ApiCall, items: Item[], getText: (it
 }
 
 /** Question words and punctuation, which say nothing about the topic of a question. */
-const QUESTION_WORDS =
+const QUESTION_WORD_PATTERN =
   /怎么(?:办|样|回事)?|为什么|什么|如何|请问|可以|能不能|有没有|是不是|多少|哪里|还是|问题|[吗呢了的？?！!，,。、\s]/
 
 function getCharacterPairs(text: string) {
@@ -31,7 +31,7 @@ function getCharacterPairs(text: string) {
  * first. Question words and punctuation in the keyword are ignored.
  */
 export function findSimilar<Item>(call: ApiCall, items: Item[], getText: (item: Item) => string) {
-  const pairs = getKeyword(call).toLowerCase().split(QUESTION_WORDS).flatMap(getCharacterPairs)
+  const pairs = getKeyword(call).toLowerCase().split(QUESTION_WORD_PATTERN).flatMap(getCharacterPairs)
   const likeness = (item: Item) => pairs.filter((pair) => getText(item).toLowerCase().includes(pair)).length
   return items.filter(likeness).sort((a, b) => likeness(b) - likeness(a))
 }

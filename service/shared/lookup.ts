@@ -47,19 +47,19 @@ export const isInCategory = (recipe: Recipe, category: string) =>
  * Id of the member that tests usually log in as: a beginner with recipe lists and drafts, but no published recipes or
  * dishes.
  */
-export const SAMPLE_MEMBER_ID = 11
+export const TEST_MEMBER_ID = 11
 
 /** All members who aren't blocked. */
 export const getActiveMembers = ({ members }: State) => [...members.values()].filter(({ isBlocked }) => !isBlocked)
 
 /** Ids of the sample members who have written the sample content. */
-export const getBakerIds = (state: State) =>
+export const getSampleAuthorIds = (state: State) =>
   getActiveMembers(state)
-    .filter((member) => member.clientId !== SAMPLE_MEMBER_ID && !isNewMember(member))
+    .filter((member) => member.clientId !== TEST_MEMBER_ID && !isNewMember(member))
     .map(({ clientId }) => clientId)
 
 /** Ids of the sample members who give courses. */
-export const getTeacherIds = (state: State) => getBakerIds(state).filter((id) => state.members.get(id)?.isMaster)
+export const getTeacherIds = (state: State) => getSampleAuthorIds(state).filter((id) => state.members.get(id)?.isMaster)
 
 /** Comments on the content itself, without replies, newest first. Each of them starts a thread. */
 export const getTopLevelComments = ({ state }: { state: State }, contentId: number) =>

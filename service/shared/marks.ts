@@ -7,7 +7,7 @@ import { formatHoursAgo } from './time'
  * Actions of members on content, courses or other members. Marks that only one area uses start with its name, e.g.
  * "activity/vote".
  */
-export type Mark = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
+export type MarkType = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
 /** The member who sets a mark: the one who sent the request, or any other. */
 interface MarkOwner {
@@ -15,22 +15,28 @@ interface MarkOwner {
   member: Member
 }
 
-const getMarkKey = (mark: Mark, clientId: number, id: number) => `${mark} ${clientId} ${id}`
+const getMarkKey = (mark: MarkType, clientId: number, id: number) => `${mark} ${clientId} ${id}`
 
 /**
  * Returns 1 if the current user has set this mark, e.g. likes the content or follows the member with this id. Otherwise
  * returns 0.
  */
-export const hasMark = ({ state, visitor }: Pick<ApiCall, 'state' | 'visitor'>, mark: Mark, id: number) =>
+export const hasMark = ({ state, visitor }: Pick<ApiCall, 'state' | 'visitor'>, mark: MarkType, id: number) =>
   visitor && state.marks.has(getMarkKey(mark, visitor.clientId, id)) ? 1 : 0
 
-export function setMark({ state, member }: MarkOwner, mark: Mark, id: number, isOn: boolean, time = formatHoursAgo(0)) {
+export function setMark(
+  { state, member }: MarkOwner,
+  mark: MarkType,
+  id: number,
+  isOn: boolean,
+  time = formatHoursAgo(0),
+) {
   if (isOn) state.marks.set(getMarkKey(mark, member.clientId, id), time)
   else state.marks.delete(getMarkKey(mark, member.clientId, id))
 }
 
 /** Sets or removes the current user's mark. Returns 1 if it's set now, otherwise 0. */
-export function toggleMark(call: ApiCall, mark: Mark, id: number) {
+export function toggleMark(call: ApiCall, mark: MarkType, id: number) {
   setMark(call, mark, id, !hasMark(call, mark, id))
   return hasMark(call, mark, id)
 }
@@ -49,18 +55,18 @@ export function addReward(call: ApiCall, content: Content) {
 }
 
 /** Returns the members who have set this mark on the id, e.g. who like the content or follow the member. */
-export const getMembersWithMark = ({ state }: { state: State }, mark: Mark, id: number) =>
+export const getMembersWithMark = ({ state }: { state: State }, mark: MarkType, id: number) =>
   [...state.members.values()].filter(({ clientId }) => state.marks.has(getMarkKey(mark, clientId, id)))
 
 /** Returns the ids on which a member has set this mark, most recent first. */
-export function getMarkedIds({ state }: { state: State }, mark: Mark, clientId: number) {
+export function getMarkedIds({ state }: { state: State }, mark: MarkType, clientId: number) {
   const start = getMarkKey(mark, clientId, 0).slice(0, -1)
   const names = [...state.marks.keys()].filter((name) => name.startsWith(start))
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
 
 /** Returns all marks whose name starts with `beginning`, with member, id and time. */
-export const findMarks = ({ state }: { state: State }, beginning: Mark) =>
+export const findMarks = ({ state }: { state: State }, beginning: MarkType) =>
   [...state.marks].flatMap(([name, createTime]) => {
     const [mark, clientId, id] = name.split(' ')
     return mark.startsWith(beginning) ? { mark, clientId: Number(clientId), id: Number(id), createTime } : []

@@ -1,7 +1,7 @@
 import type { ApiCall, Notice } from '../apiCall'
-import { createMemberState } from '../areaState'
+import { createMemberStateGetter } from '../stateGetters'
 
-const getPendingNotice = createMemberState((): { waiting?: Notice } => ({}))
+const getPendingNotice = createMemberStateGetter((): { waiting?: Notice } => ({}))
 
 /** Shows the user a message when the app next requests the tasks, e.g. that they have earned points. */
 export function setNotice(call: ApiCall, text: string) {

@@ -4,9 +4,9 @@ import type { Client } from '@/view/pages/user/client/clientTypes'
 import type { ApiCall } from '../apiCall'
 import { type Content, contentTypes, type Member, type Recipe } from '../records'
 import type { State } from '../state'
-import { getTopicName } from './communities'
 import { getContents, getTopLevelComments } from './lookup'
 import { getMarkedIds, getMembersWithMark, hasMark } from './marks'
+import { getTopicName } from './topics'
 import { getBalance, getTotalEarnings } from './wallet'
 
 /** The fields with which rows describe their author. */
@@ -36,7 +36,7 @@ function getLinkedRecipe(call: ApiCall, content: Content): LinkedRecipe | undefi
 }
 
 /** Number of the recipe step that a question is about, counted from 1. */
-function getStepNumber({ state }: { state: State }, content: Content) {
+function getQuestionStepNumber({ state }: { state: State }, content: Content) {
   if (content.type !== contentTypes.question || !content.stepId) return undefined
   const recipe = state.contents.get(content.recipeId ?? 0)
   const steps = recipe?.type === contentTypes.recipe ? recipe.step : []
@@ -68,7 +68,7 @@ export function toContentRow(call: ApiCall, content: Content): ContentRow {
     isFollow: hasMark(call, 'follow', content.clientId),
     visitClient: getUserReactions(call, content),
     recipe: getLinkedRecipe(call, content),
-    recipeStepNums: getStepNumber(call, content),
+    recipeStepNums: getQuestionStepNumber(call, content),
     communityId,
     communityName: getTopicName(communityId),
   }

@@ -1,21 +1,21 @@
 import { randomUUID } from 'node:crypto'
 import type { ApiCall } from '../apiCall'
-import { createAreaState } from '../areaState'
 import type { Course } from '../records'
+import { createStateGetter } from '../stateGetters'
 import { getMembersWithMark, hasMark, setMark } from './marks'
 
-const getInvitedCourseIds = createAreaState(() => new Map<string, number>())
+const getInviteTokens = createStateGetter(() => new Map<string, number>())
 
 /** Creates a token. Users who open the lesson's link with this `inviteToken` become assistants. */
 export function createInviteToken(call: ApiCall, { courseId }: Course) {
   const token = randomUUID()
-  getInvitedCourseIds(call).set(token, courseId)
+  getInviteTokens(call).set(token, courseId)
   return token
 }
 
 /** Makes the current user an assistant of the lesson if the request has a valid `inviteToken`. */
-export function acceptInvitation(call: ApiCall) {
-  const courseId = getInvitedCourseIds(call).get(call.text('inviteToken'))
+export function acceptAssistantInvitation(call: ApiCall) {
+  const courseId = getInviteTokens(call).get(call.text('inviteToken'))
   if (courseId && call.visitor) setMark(call, 'room/assist', courseId, true)
 }
 

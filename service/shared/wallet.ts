@@ -1,7 +1,7 @@
 import { RequestError } from '../apiCall'
-import { createMemberState } from '../areaState'
 import { isNewMember, type Member } from '../records'
 import type { State } from '../state'
+import { createMemberStateGetter } from '../stateGetters'
 import { formatHoursAgo } from './time'
 
 /** A transaction in a member's account. `amount` is negative for expenses. */
@@ -17,22 +17,22 @@ interface AccountOwner {
   member: Member
 }
 
-const createAccount = (amount: number, description: string) =>
-  createMemberState((member): Transaction[] =>
+const createTransactionGetter = (amount: number, description: string) =>
+  createMemberStateGetter((member): Transaction[] =>
     isNewMember(member) ? [] : [{ id: 1, amount, description, createTime: formatHoursAgo(24 * 7) }],
   )
 
-const accounts = {
+const transactionGetters = {
   /** Mulbo, the points that members earn in the app. */
-  point: createAccount(1200, '新人礼包'),
+  point: createTransactionGetter(1200, '新人礼包'),
   /** Vondi, the coins for buying courses. */
-  coin: createAccount(300, '充值'),
+  coin: createTransactionGetter(300, '充值'),
 }
 
-type Currency = keyof typeof accounts
+type Currency = keyof typeof transactionGetters
 
 /** All transactions of an account, newest first. */
-export const getTransactions = (owner: AccountOwner, currency: Currency) => accounts[currency](owner)
+export const getTransactions = (owner: AccountOwner, currency: Currency) => transactionGetters[currency](owner)
 
 export const getBalance = (owner: AccountOwner, currency: Currency) =>
   getTransactions(owner, currency).reduce((sum, { amount }) => sum + amount, 0)

@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { Avatar } from './Avatar'
-import type { CommentFloor, FloorReply, NewComment } from './commentModel'
+import type { CommentFloor, CommentReply, NewComment } from './commentModel'
 import { EmojiText } from './EmojiText'
 
 /** Called with an empty reply when the user presses a comment, to open the input for the reply. */
@@ -59,7 +59,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
   )
 }
 
-const Reply = ({ reply, onPress }: { reply: Immutable<FloorReply>; onPress(): void }) => (
+const Reply = ({ reply, onPress }: { reply: Immutable<CommentReply>; onPress(): void }) => (
   <Pressable style={styles.reply} onPress={onPress}>
     <Text style={styles.replyText}>
       {reply.get('clientName')}

@@ -4,7 +4,7 @@ import { usePreservedRef } from '@/core/framework/preservedState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { CommentCell, type CommentCellStyles, type StartReply } from './CommentCell'
-import type { FloorItem, NewComment } from './commentModel'
+import type { CommentThread, NewComment } from './commentModel'
 import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
 
 /**
@@ -15,11 +15,11 @@ const NEW_COMMENT_VIEW_POSITION = 0.3
 /** Milliseconds before a page scrolls to its comments. By then its opening animation has ended. */
 const INITIAL_SCROLL_DELAY_MS = 500
 /** Milliseconds during which the list keeps scrolling back to the first comment while pictures above it load. */
-const SCROLL_CORRECTION_MS = 3000
+const SCROLL_CORRECTION_DURATION_MS = 3000
 
-type FloorListProps = ListViewProps<Immutable<FloorItem>, StartReply, CommentCellStyles>
+type ThreadListProps = ListViewProps<Immutable<CommentThread>, StartReply, CommentCellStyles>
 
-export type CommentListProps = Omit<FloorListProps, 'cell' | 'action'> &
+export type CommentListProps = Omit<ThreadListProps, 'cell' | 'action'> &
   NewCommentProps & {
     /** Scrolls to the first comment when the page opens, as soon as the comments are loaded. */
     startsAtComments?: boolean
@@ -48,7 +48,7 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
     if (!canScrollToComments) return
     const timer = setTimeout(() => {
       initialScroll.isDone = true
-      correctScrollUntil.current = Date.now() + SCROLL_CORRECTION_MS
+      correctScrollUntil.current = Date.now() + SCROLL_CORRECTION_DURATION_MS
       correctScroll()
     }, INITIAL_SCROLL_DELAY_MS)
     return () => clearTimeout(timer)

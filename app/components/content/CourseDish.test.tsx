@@ -3,14 +3,14 @@ import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
 import { CourseDishCard } from './CourseDishCard'
 import { CourseDishItem } from './CourseDishItem'
-import { type CourseHomework, toHomework } from './homework'
+import { type CourseHomework, toHomeworkItem } from './homework'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const like = jest.fn()
 
 const homework = (more: object = {}) =>
   toImmutable(
-    toHomework({
+    toHomeworkItem({
       contentId: 7,
       clientId: 12,
       clientName: '小麦',

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import type { EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import type { SelectableRow } from '@/core/list/SelectableList'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
@@ -12,7 +12,7 @@ import type { Immutable } from '@/core/util/immutable'
 import type { CourseEntry } from './CourseCard'
 
 interface CourseEntryCellProps {
-  data: Immutable<CourseEntry & EditableRow & { clientName?: string }>
+  data: Immutable<CourseEntry & SelectableRow & { clientName?: string }>
   /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
   select?(key: RowKey): void
   /** Called with the course's link after the course has been opened. */
@@ -23,7 +23,7 @@ interface CourseEntryCellProps {
   children?: ReactNode
 }
 
-const MAX_SHOWN_LEARNERS = 1000
+const MAX_SHOWN_LEARNER_COUNT = 1000
 
 /** A list row for a course, with its cover on the left. Pressing it opens the course, or selects it in edit mode. */
 export function CourseEntryCell({ data, select, onPress, tag, children }: CourseEntryCellProps) {
@@ -50,7 +50,9 @@ export function CourseEntryCell({ data, select, onPress, tag, children }: Course
         </Text>
         {children ?? (
           <View>
-            <Text style={styles.details}>{buyNum > MAX_SHOWN_LEARNERS ? `${MAX_SHOWN_LEARNERS}+` : buyNum}人学过</Text>
+            <Text style={styles.details}>
+              {buyNum > MAX_SHOWN_LEARNER_COUNT ? `${MAX_SHOWN_LEARNER_COUNT}+` : buyNum}人学过
+            </Text>
             <Text numberOfLines={1} style={styles.details}>
               {teacher ? `导师：${teacher}` : '限时优惠'}
             </Text>

@@ -55,18 +55,18 @@ const MoreTile = ({ onPress }: { onPress(): void }) => (
   </Pressable>
 )
 
-const MARGIN = rpx(11)
-const CELL_WIDTH = COURSE_CARD_WIDTH + 2 * MARGIN
+const CARD_MARGIN = rpx(11)
+const CELL_WIDTH = COURSE_CARD_WIDTH + 2 * CARD_MARGIN
 
 const styles = StyleSheet.create({
   strip: { marginTop: rpx(24) },
   /** Aligns the first card with the section's title, which has a margin of rpx(30). */
-  content: { paddingHorizontal: rpx(30) - MARGIN },
-  cell: { marginHorizontal: MARGIN },
+  content: { paddingHorizontal: rpx(30) - CARD_MARGIN },
+  cell: { marginHorizontal: CARD_MARGIN },
   more: {
     width: rpx(200),
     height: COURSE_CARD_WIDTH * (450 / 328),
-    marginHorizontal: MARGIN,
+    marginHorizontal: CARD_MARGIN,
     borderRadius: rpx(12),
     alignItems: 'center',
     justifyContent: 'center',

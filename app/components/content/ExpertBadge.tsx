@@ -1,8 +1,8 @@
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 /** A badge that is shown after the name of a recognized expert. Renders nothing for other users. */
 export const ExpertBadge = ({ isMaster }: { isMaster: unknown }) =>
-  isFlagSet(isMaster) && <ScaleImage image={images.client.talent} width={rpx(110)} />
+  parseServerFlag(isMaster) && <ScaleImage image={images.client.talent} width={rpx(110)} />

@@ -10,7 +10,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { AuthorLine } from './AuthorLine'
 import type { NewComment } from './commentModel'
 import type { ContentItem } from './contentItem'
@@ -88,8 +88,8 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={isFlagSet(visitorState?.get('likeNum'))}
-        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
+        isLike={parseServerFlag(visitorState?.get('likeNum'))}
+        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
         likeOnPress={() => action.like(key)}
         rewardOnPress={() => action.reward(key)}
         commentOnpress={openComments}

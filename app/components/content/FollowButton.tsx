@@ -1,6 +1,6 @@
 import { TextButton, type TextButtonProps } from '@/components/ui/TextButton'
-import { useLoginClientId } from '@/core/session/useLoginClientId'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { useCurrentUserId } from '@/core/session/useCurrentUserId'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' | 'highlightTitle'> {
   title?: string
@@ -12,8 +12,8 @@ interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' 
 
 /** A button to follow or unfollow a user. It sends no request itself: `onPress` has to, e.g. by calling `followRow`. */
 export function FollowButton({ title = '+关注', clientId, isFollow, ...button }: FollowButtonProps) {
-  const isCurrentUser = useLoginClientId() === clientId
+  const isCurrentUser = useCurrentUserId() === clientId
   return isCurrentUser ? null : (
-    <TextButton title={title} highlightTitle="已关注" highlight={isFlagSet(isFollow)} {...button} />
+    <TextButton title={title} highlightTitle="已关注" highlight={parseServerFlag(isFollow)} {...button} />
   )
 }

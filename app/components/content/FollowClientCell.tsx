@@ -8,7 +8,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { FollowButton } from './FollowButton'
 
 export interface FollowableUser {
@@ -28,7 +28,7 @@ export function FollowClientCell({
   index,
   action,
 }: ListCellProps<Immutable<FollowableUser>, (key: RowKey) => void>) {
-  const isFollowed = isFlagSet(data.get('isFollow'))
+  const isFollowed = parseServerFlag(data.get('isFollow'))
   return (
     <Pressable
       style={[styles.row, index > 0 && styles.line]}
@@ -50,7 +50,7 @@ export function FollowClientCell({
   )
 }
 
-const ACCENT = '#FA947E'
+const FOLLOW_BUTTON_COLOR = '#FA947E'
 
 const styles = StyleSheet.create({
   row: {
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
   },
   line: { borderTopWidth: 1 / common.pixelRatio, borderColor: colors.grayB },
   name: { flex: 1, marginHorizontal: rpx(24), fontSize: rpx(30), color: colors.black31 },
-  button: { width: rpx(124), borderColor: ACCENT },
+  button: { width: rpx(124), borderColor: FOLLOW_BUTTON_COLOR },
   followed: { borderColor: '#D8D8D8', backgroundColor: '#fff' },
-  title: { color: ACCENT },
+  title: { color: FOLLOW_BUTTON_COLOR },
 })

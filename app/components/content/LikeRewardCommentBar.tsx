@@ -53,7 +53,7 @@ export const LikeRewardCommentBar = ({
   ...props
 }: LikeRewardCommentBarProps) => (
   <View style={[styles.bar, props.style]}>
-    <LikeAndReward {...props} />
+    <LikeRewardButtons {...props} />
     <Button
       icon={images.new.comment}
       name="评论"
@@ -69,12 +69,12 @@ export const LikeRewardCommentBar = ({
 /** A bar with buttons to like and to reward a piece of content, with a line between them. */
 export const LikeRewardBar = (props: LikeRewardBarProps) => (
   <View style={[styles.bar, props.style]}>
-    <LikeAndReward {...props} />
+    <LikeRewardButtons {...props} />
     <View style={styles.divider} />
   </View>
 )
 
-function LikeAndReward({ imageStyle, textStyle, ...props }: LikeRewardBarProps) {
+function LikeRewardButtons({ imageStyle, textStyle, ...props }: LikeRewardBarProps) {
   const look = { imageStyle, textStyle }
   return (
     <>

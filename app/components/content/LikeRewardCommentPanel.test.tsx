@@ -2,11 +2,11 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from 'immutable'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
-import type { FloorItem } from './commentModel'
+import type { CommentThread } from './commentModel'
 import { LikeRewardCommentPanel } from './LikeRewardCommentPanel'
 
 const answered = { commentContentId: 10, floorCommentContentId: 10, commentClientName: '小麦' }
-const floor: FloorItem = {
+const floor: CommentThread = {
   key: 10,
   contentId: 10,
   clientId: 12,

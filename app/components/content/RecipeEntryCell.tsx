@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { CheckBox } from '@/components/ui/CheckBox'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import type { EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import type { SelectableRow } from '@/core/list/SelectableList'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
@@ -11,7 +11,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
 /** A recipe in a list that users can edit, such as their browsing history. */
-export interface RecipeEntry extends EditableRow {
+export interface RecipeEntry extends SelectableRow {
   contentId: number
   link: string
   coverImage?: string

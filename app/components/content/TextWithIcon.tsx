@@ -18,19 +18,19 @@ export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, st
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
     <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
-      <Text style={[styles.space, { fontSize: iconSize * ICON_SPACE_SCALE }]}>{ICON_SPACE}</Text>
+      <Text style={[styles.space, { fontSize: iconSize * INDENT_FONT_SCALE }]}>{FIRST_LINE_INDENT}</Text>
       {children}
     </Text>
   </View>
 )
 
 /** Indents the first line to make room for the icon. Browsers drop normal spaces at the start of a line. */
-const ICON_SPACE = '\u00a0'.repeat(7)
+const FIRST_LINE_INDENT = '\u00a0'.repeat(7)
 /**
  * Font size of `ICON_SPACE`, as a fraction of the icon's size. It doesn't depend on the font size of the text, so that
  * the texts of a question and its answer start at the same position.
  */
-const ICON_SPACE_SCALE = 2 / 3
+const INDENT_FONT_SCALE = 2 / 3
 
 const styles = StyleSheet.create({
   icon: { position: 'absolute', left: 0, top: 0 },

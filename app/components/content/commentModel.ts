@@ -4,10 +4,10 @@ import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { PaginatedResponse } from './contentItem'
-import { checkCommentDraft, writeComment } from './writeComment'
+import { discardSentCommentDraft, writeComment } from './writeComment'
 
 /** A reply to a comment, shown below that comment. */
-export interface FloorReply {
+export interface CommentReply {
   contentId: number
   clientName: string
   text: string
@@ -33,10 +33,10 @@ export interface CommentFloor {
   commentContentId: number
   rootCommentContentId: number
   commentClientName: string
-  comments?: { data: FloorReply[] }
+  comments?: { data: CommentReply[] }
 }
 
-export type FloorItem = CommentFloor & { key: number }
+export type CommentThread = CommentFloor & { key: number }
 
 /** The comment that the user is writing. */
 export interface NewComment {
@@ -54,12 +54,12 @@ export type CommentDraft = Immutable<Partial<NewComment>>
 
 export const emptyCommentDraft: CommentDraft = toImmutable({})
 
-const addKeys = (floors: CommentFloor[]): FloorItem[] => floors.map((floor) => ({ ...floor, key: floor.contentId }))
+const addKeys = (floors: CommentFloor[]): CommentThread[] => floors.map((floor) => ({ ...floor, key: floor.contentId }))
 
 /** Comments on the content whose id is in the screen's address, and the comment that the user is writing. */
 export const commentModel = Models.createClass({
-  commentData: declareField<PageHelper<FloorItem>>(),
-  commentDataByTeacher: declareField<PageHelper<FloorItem>>(),
+  commentData: declareField<PageHelper<CommentThread>>(),
+  commentDataByTeacher: declareField<PageHelper<CommentThread>>(),
   newComment: emptyCommentDraft,
 
   initialize() {
@@ -113,7 +113,10 @@ export const commentModel = Models.createClass({
     else store()
   },
   async checkAndOpenInput(comment: CommentDraft, open: () => void) {
-    const checking = checkCommentDraft({ contentId: comment.get('contentId') ?? 0, rootId: this.getRootId(comment) })
+    const checking = discardSentCommentDraft({
+      contentId: comment.get('contentId') ?? 0,
+      rootId: this.getRootId(comment),
+    })
     if (await page.loadBeforeOpening(checking)) open()
   },
   getRootId(comment: CommentDraft) {

@@ -2,7 +2,7 @@ import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type RowStore, toggleRow } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { toImageEntries, type VisitorState } from './contentItem'
 
 /** The teacher's comment on a student's homework. */
@@ -41,7 +41,7 @@ export interface CourseHomework {
 }
 
 /** Adds the fields to a homework that the cards and lists need, such as a React key and a link. */
-export const toHomework = (row: CourseHomework) => ({
+export const toHomeworkItem = (row: CourseHomework) => ({
   ...row,
   key: row.contentId,
   link: `/universityDish/${row.contentId}`,
@@ -50,11 +50,11 @@ export const toHomework = (row: CourseHomework) => ({
   coverSummary: row.introduce || row.title,
 })
 
-export type HomeworkItem = ReturnType<typeof toHomework>
+export type HomeworkItem = ReturnType<typeof toHomeworkItem>
 export type Homework = Immutable<HomeworkItem>
 
 /** Returns whether the current user has liked the homework. Some lists send `likeNum` as a string. */
-export const isLiked = (homework: Homework) => isFlagSet(homework.get('visitClient')?.get('likeNum'))
+export const isLiked = (homework: Homework) => parseServerFlag(homework.get('visitClient')?.get('likeNum'))
 
 /** Likes or unlikes a homework in a list. `courseId` is only needed for rows without an `educationCourseId`. */
 export function likeHomework(rows: RowStore<Homework>, key: RowKey, courseId?: string) {

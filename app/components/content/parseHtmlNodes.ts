@@ -5,7 +5,7 @@ export type ParsedNode = Awaited<ReturnType<typeof parseHtmlNodes>>[number]
 /** `nodeType` of text nodes, as in the DOM. */
 export const TEXT_NODE = 3
 
-const OPTIONS = { recognizeSelfClosing: true, withStartIndices: true, withEndIndices: true }
+const PARSER_OPTIONS = { recognizeSelfClosing: true, withStartIndices: true, withEndIndices: true }
 
 const RETRY_DELAY_MS = 3000
 
@@ -19,5 +19,5 @@ const loadParser = (): Promise<typeof import('htmlparser2')> =>
  */
 export async function parseHtmlNodes(html: string) {
   const { parseDocument } = await loadParser()
-  return parseDocument(html, OPTIONS).children
+  return parseDocument(html, PARSER_OPTIONS).children
 }

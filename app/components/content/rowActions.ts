@@ -20,7 +20,7 @@ export type RowAction = <Row extends AnyRow>(
  * Where rows store whether the current user has liked or rewarded their content: answers below a recipe in `isLike` and
  * `isReward`, all others in `visitClient`.
  */
-export const LIKE_AND_REWARD_PATHS = {
+export const LIKE_REWARD_STATE_PATHS = {
   likeNum: [['visitClient', 'likeNum'], ['isLike']],
   rewardNum: [['visitClient', 'rewardNum'], ['isReward']],
 }
@@ -30,7 +30,7 @@ const createLikeOrRewardAction =
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       statePath: ['visitClient', name],
-      allStatePaths: LIKE_AND_REWARD_PATHS[name],
+      allStatePaths: LIKE_REWARD_STATE_PATHS[name],
       countPath: [name],
       subject: { contentId },
       waitsForResponse: waitsForAnswer,
@@ -47,14 +47,14 @@ export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like
 export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
 /** Where rows store whether the current user follows a user: rows for users in `isFollow`, posts in `visitClient`. */
-const FOLLOW_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
+const FOLLOW_STATE_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
 const createFollowAction =
   (mark: string[], count?: string[]): RowAction =>
   (rows, key, clientId = 0) =>
     toggleRow(rows, key, {
       statePath: mark,
-      allStatePaths: FOLLOW_PATHS,
+      allStatePaths: FOLLOW_STATE_PATHS,
       responseStatePath: ['isFollow'],
       countPath: count,
       subject: { clientId },
@@ -66,8 +66,8 @@ const createFollowAction =
     })
 
 /** Follows or unfollows the user of a row that has `isFollow` itself, e.g. in a list of users. */
-export const followRow = createFollowAction(['isFollow'])
+export const followRowUser = createFollowAction(['isFollow'])
 /** Follows or unfollows the user of a profile page, and updates the number of followers on that page. */
-export const followUser = createFollowAction(['isFollow'], ['followedNum'])
+export const followProfileUser = createFollowAction(['isFollow'], ['followedNum'])
 /** Follows or unfollows the author of a post. */
 export const followAuthor = createFollowAction(['visitClient', 'isFollow'])

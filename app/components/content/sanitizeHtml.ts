@@ -22,7 +22,7 @@ const MEDIA_URL_PATTERN = /^(?:https?:|data:image\/|[^:]+$)/i
 const LINK_URL_PATTERN = /^(?:https?:|pqo:|mp:|\/|[^:#]+$)/i
 const IFRAME_URL_PATTERN = /^https:/i
 
-function isSafe(tag: string, attribute: string, value: string) {
+function isSafeAttribute(tag: string, attribute: string, value: string) {
   if (attribute === 'href') return tag === 'a' && LINK_URL_PATTERN.test(value)
   if (attribute === 'src') return (tag === 'iframe' ? IFRAME_URL_PATTERN : MEDIA_URL_PATTERN).test(value)
   if (attribute === 'poster') return MEDIA_URL_PATTERN.test(value)
@@ -42,7 +42,7 @@ function serializeNode(node: ParsedNode): string {
   const attributes = Object.entries(attribs)
     // Addresses such as "//a.com/b.jpg" use the scheme of the document, but a document in a web view has none.
     .map(([key, value]) => [key, value.trim().replace(/^\/\//, 'https://')])
-    .filter(([key, value]) => isSafe(name, key, value))
+    .filter(([key, value]) => isSafeAttribute(name, key, value))
     .map(([key, value]) => ` ${key}="${escapeHtml(value)}"`)
     .join('')
   if (name === 'iframe' && !attributes.includes(' src=')) return ''

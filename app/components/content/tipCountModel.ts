@@ -1,7 +1,7 @@
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { Models } from '@/core/framework/createClass'
 
-const ADD_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
+const PUBLISH_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
 
 /** Whether the tip is hidden. True until the stored value is loaded, so that a hidden tip doesn't appear briefly. */
 let isHidden = true
@@ -9,7 +9,7 @@ let isHidden = true
 /** Hides the tip for good. Called when the user has pressed the publish button, or published something without it. */
 export function hidePublishTip() {
   isHidden = true
-  dailyCounter.setItem(ADD_TIP_HIDDEN_KEY, 'true')
+  dailyCounter.setItem(PUBLISH_TIP_HIDDEN_KEY, 'true')
 }
 
 /**
@@ -18,7 +18,7 @@ export function hidePublishTip() {
  */
 export const tipCountModel = Models.createClass({
   async initialize() {
-    isHidden = (await dailyCounter.getItem(ADD_TIP_HIDDEN_KEY)) === 'true'
+    isHidden = (await dailyCounter.getItem(PUBLISH_TIP_HIDDEN_KEY)) === 'true'
     this.change()
   },
 

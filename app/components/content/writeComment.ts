@@ -2,7 +2,7 @@ import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import type { CommentFloor, FloorReply } from './commentModel'
+import type { CommentFloor, CommentReply } from './commentModel'
 import type { PaginatedResponse } from './contentItem'
 
 interface CommentTarget {
@@ -27,7 +27,7 @@ const THREADS_PER_REQUEST = 30
  */
 async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: IsNewRecord) {
   const user = new loginClientModel().get()
-  const isSameComment = (comment: CommentFloor | FloorReply) =>
+  const isSameComment = (comment: CommentFloor | CommentReply) =>
     comment.commentContentId === Number(contentId) &&
     comment.text === text.trim() &&
     isNew(comment.createTime) &&
@@ -59,7 +59,7 @@ export const getCommentDraftName = (contentId?: number) => `comment ${contentId}
  * To be awaited before the draft of a comment is shown. Deletes the draft if the comment was already saved, but the
  * response was lost. Always resolves to true: `page.loadBeforeOpening` resolves to undefined if the user cancels it.
  */
-export async function checkCommentDraft(target: CommentTarget) {
+export async function discardSentCommentDraft(target: CommentTarget) {
   await discardDraftIfSent(getCommentDraftName(target.contentId), createSavedCommentCheck(target))
   return true
 }

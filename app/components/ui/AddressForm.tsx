@@ -75,7 +75,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
   )
 }
 
-const line = { borderColor: common.color.lightgrayBorderColor, borderWidth: StyleSheet.hairlineWidth }
+const borderStyle = { borderColor: common.color.lightgrayBorderColor, borderWidth: StyleSheet.hairlineWidth }
 
 const styles = StyleSheet.create({
   row: {
@@ -83,12 +83,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: 50,
     marginHorizontal: 15,
-    borderBottomWidth: line.borderWidth,
-    borderColor: line.borderColor,
+    borderBottomWidth: borderStyle.borderWidth,
+    borderColor: borderStyle.borderColor,
   },
   label: { fontSize: 16, color: common.color.defaultFontColor },
   above: { margin: 15 },
   input: { fontSize: 16, color: common.color.defaultFontColor },
   wide: { flex: 1 },
-  box: { ...line, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4 },
+  box: { ...borderStyle, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4 },
 })

@@ -20,20 +20,20 @@ const Ornament = ({ style }: { style?: ViewStyle }) => (
   </View>
 )
 
-const rotated = { transform: [{ rotate: '45deg' }] }
+const rotatedStyle = { transform: [{ rotate: '45deg' }] }
 
 const styles = StyleSheet.create({
   row: { height: rpx(90), flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   ornament: { flexDirection: 'row', alignItems: 'center' },
   mirrored: { flexDirection: 'row-reverse' },
   line: { width: rpx(60), height: rpx(1), marginHorizontal: rpx(7), backgroundColor: colors.orangeB },
-  smallSquare: { width: rpx(8), height: rpx(8), backgroundColor: colors.orangeB, ...rotated },
+  smallSquare: { width: rpx(8), height: rpx(8), backgroundColor: colors.orangeB, ...rotatedStyle },
   bigSquare: {
     width: rpx(16),
     height: rpx(16),
     marginHorizontal: rpx(6),
     backgroundColor: 'rgba(233,139,113,0.3)',
-    ...rotated,
+    ...rotatedStyle,
   },
   title: { marginHorizontal: rpx(14), fontSize: rpx(34), fontWeight: 'bold', color: colors.black31 },
 })

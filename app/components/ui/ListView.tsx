@@ -25,7 +25,7 @@ import { delay } from '@/core/util/delay'
 import type { ImmutableRecord } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { EmptyList } from './EmptyList'
-import { Loading } from './Loading'
+import { LoadingOrError } from './Loading'
 import { LoadMoreFooter } from './LoadMoreFooter'
 import { useScrollRestoration } from './RestoringScrollView'
 import { ScrollTopButton } from './ScrollTopButton'
@@ -222,7 +222,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
     return (
       <View style={[styles.container, style]}>
         {children}
-        <Loading hasFailed={hasFailed} onRetry={onTop ?? load} />
+        <LoadingOrError hasFailed={hasFailed} onRetry={onTop ?? load} />
       </View>
     )
   }

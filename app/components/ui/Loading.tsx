@@ -6,7 +6,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import { LoadingCover } from './LoadingCover'
 import { NavBar } from './NavBar'
 
-export interface LoadingProps {
+export interface LoadingOrErrorProps {
   /** Whether the last request failed. */
   hasFailed?: boolean
   /** Sends the request again. The spinner is shown until the returned promise settles. */
@@ -16,17 +16,17 @@ export interface LoadingProps {
 }
 
 /** A placeholder for content that hasn't loaded: a spinner or, after a failure, an error with a retry button. */
-export function Loading({ hasFailed, onRetry, text }: LoadingProps) {
+export function LoadingOrError({ hasFailed, onRetry, text }: LoadingOrErrorProps) {
   const [retry, isRetrying] = useOneAtATime(onRetry)
   if (!hasFailed || isRetrying) return <LoadingView text={text} />
   return <ErrorPage onReload={retry} backHidden />
 }
 
 /** A placeholder for a whole page that hasn't loaded, with a back button. */
-export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: string }) => (
+export const LoadingPage = ({ title, ...loading }: LoadingOrErrorProps & { title?: string }) => (
   <View style={styles.page}>
     <NavBar title={title} left={{ type: 'back' }} />
-    <Loading {...loading} />
+    <LoadingOrError {...loading} />
   </View>
 )
 
@@ -37,7 +37,7 @@ export const LoadingPage = ({ title, ...loading }: LoadingProps & { title?: stri
  *     this.loadView(withLoadingPage(DishScreen, ({ dishData }) => dishData.get('contentId')))
  */
 export const withLoadingPage =
-  <Props extends { loading: LoadingProps }>(
+  <Props extends { loading: LoadingOrErrorProps }>(
     View: ComponentType<Props>,
     isLoaded: (props: Props) => unknown,
     title?: string | ((props: Props) => string | undefined),

@@ -12,7 +12,7 @@ import { useBottomInsetStyle } from './useBottomInsetStyle'
 import { useLoadMore } from './useLoadMore'
 import { useLoadUntilScreenFull } from './useLoadUntilScreenFull'
 
-type ListProps<Item> = Pick<
+type ForwardedListProps<Item> = Pick<
   FlatListProps<Item>,
   | 'renderItem'
   | 'keyExtractor'
@@ -25,7 +25,7 @@ type ListProps<Item> = Pick<
   | 'scrollEventThrottle'
 >
 
-interface LongListProps<Item> extends ListProps<Item> {
+interface LongListProps<Item> extends ForwardedListProps<Item> {
   data: {
     data: readonly Item[]
     hasMore?: boolean

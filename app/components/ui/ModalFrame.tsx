@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { useSpring } from '@/core/dialog/useSpring'
+import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 
@@ -13,7 +13,7 @@ export interface ModalFrameProps {
 
 /** The box of a dialog, with an opening animation. It has no close button, so the children must provide one. */
 export function ModalFrame({ onlyAnswer, backgroundViewStyle, children }: ModalFrameProps) {
-  const scale = useSpring()
+  const scale = useSpringOnMount()
   return (
     <View style={onlyAnswer ? styles.bright : styles.dimmed}>
       <Animated.View style={[styles.box, onlyAnswer ? styles.answer : backgroundViewStyle, { transform: [{ scale }] }]}>

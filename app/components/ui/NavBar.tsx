@@ -94,19 +94,19 @@ function Button({ type, source, title, onPress, badge, style, imageStyle, titleS
   )
 }
 
-const HEIGHT = 44
+const BUTTON_HEIGHT = 44
 const ICON_SIZE = 27
-const PADDING = 15
+const BUTTON_PADDING = 15
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
   space: { flex: 1 },
   title: { flex: 1, textAlign: 'center', fontSize: 18, fontWeight: 'bold', color: colors.black31 },
-  button: { height: HEIGHT, paddingHorizontal: PADDING, alignItems: 'center', justifyContent: 'center' },
+  button: { height: BUTTON_HEIGHT, paddingHorizontal: BUTTON_PADDING, alignItems: 'center', justifyContent: 'center' },
   waiting: { opacity: 0.4 },
   /** Takes the space of a missing button, to keep the title centered. */
-  noButton: { height: HEIGHT, width: ICON_SIZE + 2 * PADDING },
+  noButton: { height: BUTTON_HEIGHT, width: ICON_SIZE + 2 * BUTTON_PADDING },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
   buttonTitle: { fontSize: 15, color: colors.blackA },
-  badge: { top: 6, left: 'auto', right: PADDING },
+  badge: { top: 6, left: 'auto', right: BUTTON_PADDING },
 })

@@ -11,7 +11,7 @@ import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
-import { BAR_VISIBLE_OPACITY, HeaderShade, HeaderTint } from './HeaderTint'
+import { BAR_VISIBLE_OPACITY, HeaderShade, TintedHeaderContent } from './TintedHeaderContent'
 
 export interface ShareHeaderHandle {
   /** Sets the opacity of the white bar behind the buttons: 0 shows only the picture, 1 only the bar. */
@@ -129,7 +129,9 @@ interface IconProps {
 }
 
 const Icon = ({ source, ...over }: IconProps) => (
-  <HeaderTint {...over}>{(color) => <Image source={source} style={styles.icon} tintColor={color} />}</HeaderTint>
+  <TintedHeaderContent {...over}>
+    {(color) => <Image source={source} style={styles.icon} tintColor={color} />}
+  </TintedHeaderContent>
 )
 
 const styles = StyleSheet.create({

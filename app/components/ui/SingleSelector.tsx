@@ -20,9 +20,9 @@ type SingleSelectorProps = ({ circle?: false } & SelectorProps<string>) | ({ cir
 
 /** Lets the user select one of several texts or, with `circle`, one of several radio buttons with a description. */
 export const SingleSelector = (props: SingleSelectorProps) =>
-  props.circle ? <RadioRows {...props} /> : <TextOptions {...props} />
+  props.circle ? <RadioRows {...props} /> : <TextChips {...props} />
 
-const TextOptions = ({ itemsData, selectedIndex, onChange, style }: SelectorProps<string>) => (
+const TextChips = ({ itemsData, selectedIndex, onChange, style }: SelectorProps<string>) => (
   <View style={[styles.column, style]}>
     {itemsData.map((word, index) => (
       <TouchableOpacity key={index} style={[styles.entry, styles.chip]} onPress={() => onChange?.(word, index)}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Animated, type KeyboardTypeOptions, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native'
-import { useSpring } from '@/core/dialog/useSpring'
+import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { SendResult } from '@/core/sending/useDraft'
@@ -33,7 +33,7 @@ export interface TextInputPopupProps extends OverlayProps {
 /** A dialog in which the user enters a text. */
 export function TextInputPopup(props: TextInputPopupProps) {
   const { title, unsent, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
-  const factor = useSpring()
+  const factor = useSpringOnMount()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 
   const close = () => void overlays.hideView(_viewNode)

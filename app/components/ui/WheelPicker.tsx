@@ -79,7 +79,7 @@ const Entry = memo(({ text, isChosen }: { text: string; isChosen: boolean }) => 
   </View>
 ))
 
-const line = { borderColor: colors.grayB, borderWidth: 1 / common.pixelRatio }
+const borderStyle = { borderColor: colors.grayB, borderWidth: 1 / common.pixelRatio }
 
 const styles = StyleSheet.create({
   wheel: { flex: 1, height: WHEEL_HEIGHT },
@@ -94,8 +94,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: ROW_HEIGHT,
-    borderTopWidth: line.borderWidth,
-    borderBottomWidth: line.borderWidth,
-    borderColor: line.borderColor,
+    borderTopWidth: borderStyle.borderWidth,
+    borderBottomWidth: borderStyle.borderWidth,
+    borderColor: borderStyle.borderColor,
   },
 })

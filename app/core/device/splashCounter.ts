@@ -1,8 +1,8 @@
 import { splashModule } from '@/platform/splashModule'
 import { storage } from '@/platform/storage'
 
-const LEARN_KEY = 'pqo_not_continuous_learning_count'
-const BUY_KEY = 'pqo_not_continuous_buying_count'
+const LAUNCHES_WITHOUT_LEARNING_KEY = 'pqo_not_continuous_learning_count'
+const LAUNCHES_WITHOUT_BUYING_KEY = 'pqo_not_continuous_buying_count'
 /** After this many launches without learning or buying, a different splash screen tries to win the user back. */
 const INACTIVE_LAUNCH_LIMIT = 3
 
@@ -23,9 +23,12 @@ function clear(key: string) {
  */
 export const splashCounter = {
   async count() {
-    const counts = await Promise.all([countLaunch(LEARN_KEY), countLaunch(BUY_KEY)])
+    const counts = await Promise.all([
+      countLaunch(LAUNCHES_WITHOUT_LEARNING_KEY),
+      countLaunch(LAUNCHES_WITHOUT_BUYING_KEY),
+    ])
     splashModule.setSplashOpenType(Math.min(...counts) < INACTIVE_LAUNCH_LIMIT ? 0 : 1)
   },
-  clearLearnCount: () => clear(LEARN_KEY),
-  clearBuyCount: () => clear(BUY_KEY),
+  clearLearnCount: () => clear(LAUNCHES_WITHOUT_LEARNING_KEY),
+  clearBuyCount: () => clear(LAUNCHES_WITHOUT_BUYING_KEY),
 }

@@ -7,7 +7,7 @@ import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useSpring } from './useSpring'
+import { useSpringOnMount } from './useSpringOnMount'
 
 export interface AlertButton {
   text: string
@@ -43,7 +43,7 @@ export interface AlertViewProps extends OverlayProps {
 /** A dialog in the middle of the screen. Every button closes it; a tap outside does nothing. */
 export function AlertView({ buttons, mode = 'alert', buttonStyle, onHide, _viewNode, ...content }: AlertViewProps) {
   const typed = useRef(content.defaultValue ?? '')
-  const factor = useSpring()
+  const factor = useSpringOnMount()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const isRow = buttons.length <= 2 && mode !== 'alertVertical'
 

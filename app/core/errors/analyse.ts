@@ -6,7 +6,7 @@ import { analyseModule } from './analyseModule'
 
 const [webScheme, webHost] = HOST.split('://')
 
-let viewCount = 0
+let pageViewCount = 0
 let isFirst = false
 
 const isExternalUrl = (address: string) =>
@@ -22,8 +22,8 @@ export const analyse = {
     }
     analyseModule.trackPage(getRoutePath(address))
     analyseModule.trackEventWithMap('enter_page', { page: address })
-    viewCount++
-    if (isFirst && viewCount === 2) analyseModule.trackEventWithMap('enter_page_first', { page: address })
+    pageViewCount++
+    if (isFirst && pageViewCount === 2) analyseModule.trackEventWithMap('enter_page_first', { page: address })
   },
 
   /**

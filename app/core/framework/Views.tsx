@@ -6,7 +6,7 @@ export const ControllerContext = createContext<object | null>(null)
 
 type MethodsOf<C> = { [K in keyof C as C[K] extends AnyFunction ? K : never]: C[K] extends AnyFunction ? C[K] : never }
 type PropsOf<C> = C extends { render(): infer P } ? P : {}
-type StateOf<S> = S extends { getInitialState(): infer T } ? T : {}
+type ViewState<S> = S extends { getInitialState(): infer T } ? T : {}
 
 export interface ViewMembers<C, P, S> {
   props: Readonly<P>
@@ -27,7 +27,7 @@ export type ActionOf<C> = ViewMembers<C, unknown, unknown>['action']
  */
 export type PageProps<C> = PropsOf<C> & { action: ActionOf<C> }
 
-export type ViewOf<C, S> = ViewClass & { new (props: PropsOf<C>): S & ViewMembers<C, PropsOf<C>, StateOf<S>> }
+export type ViewOf<C, S> = ViewClass & { new (props: PropsOf<C>): S & ViewMembers<C, PropsOf<C>, ViewState<S>> }
 
 function action(this: Component, name: string, ...args: unknown[]) {
   const controller = this.context as Record<string, (...args: unknown[]) => unknown>
@@ -42,7 +42,7 @@ export const Views = {
   createClass<C>() {
     return <S extends object>(
       // `unknown`, because with a return type TypeScript would infer `S` before it has checked the other members.
-      spec: S & { render: unknown } & ThisType<S & ViewMembers<C, PropsOf<C>, StateOf<S>>>,
+      spec: S & { render: unknown } & ThisType<S & ViewMembers<C, PropsOf<C>, ViewState<S>>>,
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext

@@ -8,7 +8,7 @@ export type Constructor<T> = new () => T
 
 /** Members that every controller has in addition to its own. */
 export interface ControllerMembers {
-  loadView(view: ViewModule): void
+  loadView(view: LoadableView): void
   /** Queues a re-render of the screen. */
   __update(): void
   /** Returns the mounted view, to call its methods, such as `scrollToTop`. */
@@ -22,7 +22,7 @@ export interface ControllerMembers {
   __url?: string
   /** The navigator's unique key for the screen. Two screens can have the same address, but not the same key. */
   __key?: string
-  __viewClass?: ViewModule
+  __viewClass?: LoadableView
 }
 
 /**
@@ -70,10 +70,10 @@ export interface ModelMembers {
 // biome-ignore lint/suspicious/noExplicitAny: ViewController renders views with any props; createClass checks them
 export type ViewClass = React.ComponentType<any>
 /** A view component, or an object that has it as `content`. */
-export type ViewModule = ViewClass | { content: ViewClass }
+export type LoadableView = ViewClass | { content: ViewClass }
 
-export const CONTROLLER = 'CONTROLLER'
-export type ControllerClass<T = object> = Constructor<T> & { TYPE: typeof CONTROLLER }
+export const CONTROLLER_TYPE = 'CONTROLLER'
+export type ControllerClass<T = object> = Constructor<T> & { TYPE: typeof CONTROLLER_TYPE }
 
 /** Declares the type of a member without setting a value yet: `list: declareField<Recipe[]>()`. */
 export const declareField = <T>(): T => undefined as T
@@ -95,7 +95,7 @@ const controllerMembers = {
   isOnTop(this: ControllerMembers) {
     return rootNavigator.isFocused(this.__key)
   },
-  loadView(this: ControllerMembers, view: ViewModule) {
+  loadView(this: ControllerMembers, view: LoadableView) {
     this.__viewClass = view
   },
 }
@@ -148,7 +148,7 @@ export const Controllers = {
       >,
   ) {
     return Object.assign(createPrototypeClass(applyMixins(addForwardedMethods(spec)), controllerMembers) as object, {
-      TYPE: CONTROLLER,
+      TYPE: CONTROLLER_TYPE,
     }) as ControllerClass<
       S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & ControllerMembers
     >

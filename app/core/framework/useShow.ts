@@ -5,13 +5,13 @@ import type { NavigationState } from '@/core/navigation/rootNavigator'
 import { InteractionHelper } from './interactionHelper'
 
 /** Delay before content is mounted or unmounted, in ms, so that the transition has ended by then. */
-const SETTLE_DELAY_MS = 100
+const MOUNT_DELAY_MS = 100
 
 /**
  * Returns whether the screen was the top one before a navigation, or is one of the top two after it. In a short stack,
  * all screens count as near the top.
  */
-function isNearTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
+function isNearStackTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
   const before = previous?.routes ?? []
   return (
     before.length <= 1 ||
@@ -35,8 +35,8 @@ export function useShow() {
     const show = () => setShown(isNear.current)
     const listener = (previous: NavigationState | undefined, next: NavigationState) => {
       const wasNear = isNear.current
-      isNear.current = isNearTop(key, previous, next)
-      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, SETTLE_DELAY_MS))
+      isNear.current = isNearStackTop(key, previous, next)
+      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, MOUNT_DELAY_MS))
     }
     navigationStateListenerCenter.add(listener)
     return () => navigationStateListenerCenter.remove(listener)

@@ -30,7 +30,7 @@ const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, 
  */
 const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
 /** The server needs a moment until it counts a task as done. */
-const REMIND_DELAY_MS = 500
+const TASK_NOTICE_DELAY_MS = 500
 
 export interface Success<T> {
   code: typeof ApiErrorCode.SUCCESS
@@ -202,7 +202,7 @@ export class HttpClient {
    * matter.
    */
   tryFetchRemind() {
-    setTimeout(() => this.get('/sign/getAllTask'), REMIND_DELAY_MS)
+    setTimeout(() => this.get('/sign/getAllTask'), TASK_NOTICE_DELAY_MS)
   }
 
   /** Adds cookies, the app's user agent and a timeout to the request. */
@@ -308,7 +308,7 @@ export class HttpClient {
     const [uuid, host, version] = await Promise.all([
       readDeviceId(),
       storage.getItem(API_HOST_KEY).catch(() => null),
-      readVersion(),
+      readAppVersion(),
     ])
     if (deviceIdentity.hasId) this._uuid = uuid
     // Ignore any other stored host: it's from a version of the app that used a different server.
@@ -380,7 +380,7 @@ async function readDeviceId() {
   return id
 }
 
-async function readVersion() {
+async function readAppVersion() {
   try {
     return await deviceUtil.getVersion()
   } catch {

@@ -2,19 +2,19 @@ import { message } from '@/core/util/message'
 import { waitForNewConnection } from '@/core/util/onNewConnection'
 import { type ApiResponse, http } from './http'
 
-function showError<T>(response: ApiResponse<T>) {
+function showErrorIfFailed<T>(response: ApiResponse<T>) {
   if (response.code !== 0) message(response.msg)
   return response
 }
 
-const load = async <T>(path: string, params?: object) => showError(await http.get<T>(path, params)).data
+const load = async <T>(path: string, params?: object) => showErrorIfFailed(await http.get<T>(path, params)).data
 
-async function quietly<T>(path: string, params?: object): Promise<T | undefined> {
+async function loadQuietly<T>(path: string, params?: object): Promise<T | undefined> {
   const response = await http.get<T>(path, params)
   // After any response, even an HTTP error, the connection is fine: there may never be a new one.
   if (response.code !== undefined) return response.data
   await waitForNewConnection()
-  return quietly(path, params)
+  return loadQuietly(path, params)
 }
 
 /**
@@ -30,12 +30,12 @@ async function quietly<T>(path: string, params?: object): Promise<T | undefined>
  *   back.
  */
 export const fetchData = Object.assign(load, {
-  onTap: async <T>(path: string, params?: object) => showError(await http.getOnTap<T>(path, params)).data,
-  post: async <T>(path: string, params?: object) => showError(await http.post<T>(path, params)).data,
-  quietly,
+  onTap: async <T>(path: string, params?: object) => showErrorIfFailed(await http.getOnTap<T>(path, params)).data,
+  post: async <T>(path: string, params?: object) => showErrorIfFailed(await http.post<T>(path, params)).data,
+  quietly: loadQuietly,
 })
 
-const send = async (path: string, params?: object) => showError(await http.post(path, params)).code === 0
+const send = async (path: string, params?: object) => showErrorIfFailed(await http.post(path, params)).code === 0
 
 /**
  * Sends a user action to the server: `if (await sendToServer('/client/report', { reason })) message('举报成功')`.
@@ -43,5 +43,5 @@ const send = async (path: string, params?: object) => showError(await http.post(
  * Sends a POST request; use `sendToServer.get` for endpoints that require GET.
  */
 export const sendToServer = Object.assign(send, {
-  get: async (path: string, params?: object) => showError(await http.getOnTap(path, params)).code === 0,
+  get: async (path: string, params?: object) => showErrorIfFailed(await http.getOnTap(path, params)).code === 0,
 })

@@ -8,16 +8,16 @@ import { genTimeStampSignUrl } from './signatures'
 const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'">])*>`, 'gi')
 
 /** Matches a style attribute without its closing quote, so that CSS can be appended. */
-const STYLE_ATTRIBUTE = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
+const STYLE_ATTRIBUTE_PATTERN = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
 /** Captures the start of a src attribute, and its URL. */
-const SRC_ATTRIBUTE = /(\ssrc\s*=\s*["']?)([^"'\s>]+)/i
+const SRC_ATTRIBUTE_PATTERN = /(\ssrc\s*=\s*["']?)([^"'\s>]+)/i
 
 /** Adds CSS to the style attribute of every element with this tag name. It overrides the element's own style. */
 export function replaceTagStyle(html: string, name: string, css: string) {
   return html.replace(createTagPattern(name), (tag) =>
-    tag.search(STYLE_ATTRIBUTE) < 0
+    tag.search(STYLE_ATTRIBUTE_PATTERN) < 0
       ? tag.replace(/\/?>$/, (end) => ` style="${css}"${end}`)
-      : tag.replace(STYLE_ATTRIBUTE, (style) => `${style};${css}`),
+      : tag.replace(STYLE_ATTRIBUTE_PATTERN, (style) => `${style};${css}`),
   )
 }
 
@@ -55,13 +55,13 @@ function createPlayerHtml(vid: string, width: number) {
  */
 export function parseHTML(html: string | null | undefined, width: number, keepsSize = false) {
   const withPlayers = (html ?? '').replace(createTagPattern('embed'), (embed) => {
-    const video = getQqVideoId(SRC_ATTRIBUTE.exec(embed)?.[2] ?? '')
+    const video = getQqVideoId(SRC_ATTRIBUTE_PATTERN.exec(embed)?.[2] ?? '')
     return video ? createPlayerHtml(video, width) : embed
   })
   const withPictures = withPlayers.replace(createTagPattern('img'), (picture) => {
-    const size = getSizeFromUri(SRC_ATTRIBUTE.exec(picture)?.[2] ?? '')
+    const size = getSizeFromUri(SRC_ATTRIBUTE_PATTERN.exec(picture)?.[2] ?? '')
     const signed = picture.replace(
-      SRC_ATTRIBUTE,
+      SRC_ATTRIBUTE_PATTERN,
       (_, start, address) => start + genTimeStampSignUrl(handleQiniuImage(address, { width: common.size.width })),
     )
     // Reserve the image's height, so that the text below doesn't move when it has loaded.

@@ -1,6 +1,6 @@
 import { fetchData } from '@/core/http/requests'
 import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
-import { type AnyRow, type MountedList, mountedLists, type RowPatch, type RowPredicate } from './mountedLists'
+import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
 import { removeNestedRows } from './removeNestedRows'
 import type { ListOwner, RowStore } from './rows'
 
@@ -9,7 +9,7 @@ export type FetchData = typeof fetchData.onTap
 type LoadRecord<Fields> = (get: FetchData) => Promise<Fields | null | undefined>
 
 /** A tap within this time after an update, in ms, is assumed to refer to what the screen showed before the update. */
-const MIN_READING_TIME_MS = 1000
+const USER_REACTION_TIME_MS = 1000
 
 /**
  * A single record from the server, as `PageHelper` is a list of them. Re-renders its owner when the record changes:
@@ -123,7 +123,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
    * record was updated less than a second ago, that's the previous version.
    */
   getSeenRecord() {
-    const isTooNew = Date.now() - this.replacedAt < MIN_READING_TIME_MS
+    const isTooNew = Date.now() - this.replacedAt < USER_REACTION_TIME_MS
     return isTooNew && !this.previousRecord.isEmpty() ? this.previousRecord : this.record
   }
 
@@ -141,7 +141,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   change() {
     this.owner.change()
   }
-  patchAll(patch: RowPatch, isUnconfirmed?: boolean) {
+  patchAll(patch: RowPatcher, isUnconfirmed?: boolean) {
     const patched = patch(this.record as AnyRow)
     if (!patched) return
     this.setItem(patched as Immutable<Fields>, isUnconfirmed)

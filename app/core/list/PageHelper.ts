@@ -4,7 +4,7 @@ import { http } from '@/core/http/http'
 import { createRecord, type Immutable, type ImmutableRecord, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { SerialQueue } from '@/core/util/SerialQueue'
-import { type AnyRow, type MountedList, mountedLists, type RowPatch, type RowPredicate } from './mountedLists'
+import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
 import { parseValidRecords } from './parseValidRecords'
 import type { ListOwner, RowStore } from './rows'
 
@@ -153,7 +153,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.owner.change()
   }
 
-  patchAll(patch: RowPatch, isUnconfirmed?: boolean) {
+  patchAll(patch: RowPatcher, isUnconfirmed?: boolean) {
     const rows = [...this.rows.values()].flatMap((row) => patch(row as AnyRow) ?? [])
     for (const row of rows) this.setItem(row as Immutable<Row>, isUnconfirmed)
     if (rows.length) this.change()

@@ -10,14 +10,14 @@ export interface AnyRow {
 
 export type RowPredicate = (row: AnyRow) => boolean
 /** Returns the changed row, or undefined to leave the row as it is. */
-export type RowPatch = (row: AnyRow) => AnyRow | undefined
+export type RowPatcher = (row: AnyRow) => AnyRow | undefined
 
 /** A list or a single record that is kept in sync with those of all other open screens. */
 export interface MountedList {
   /**
    * Applies the patch to all rows and re-renders if one changes. `isUnconfirmed`: the server hasn't confirmed it yet.
    */
-  patchAll(patch: RowPatch, isUnconfirmed?: boolean): void
+  patchAll(patch: RowPatcher, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
   /** Loads the data again if the last load failed. Returns whether it did. */
   retryIfFailed?(): boolean
@@ -36,7 +36,7 @@ const toRowPredicate = (subject: RecordSelector): RowPredicate => {
 }
 
 /** Returns the value with the patch applied to it and to all records within it, such as the recipe within a dish. */
-function patchNestedRecords<Value>(value: Value, patch: RowPatch): Value {
+function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
   if (isList(value)) return value.map((row) => patchNestedRecords(row, patch)) as Value
   if (!isMap(value)) return value
   const next = value.map((member) => patchNestedRecords(member, patch)) as unknown as AnyRow
@@ -55,9 +55,9 @@ export const mountedLists = {
     registeredLists.add(rows)
   },
   /** Applies the patch to all copies of a record except `done`, a row that has already been changed. */
-  patchRecord(subject: RecordSelector, patch: RowPatch, isUnconfirmed?: boolean, done?: AnyRow) {
+  patchRecord(subject: RecordSelector, patch: RowPatcher, isUnconfirmed?: boolean, done?: AnyRow) {
     const matches = toRowPredicate(subject)
-    const patchOther: RowPatch = (row) => (row !== done && matches(row) ? patch(row) : undefined)
+    const patchOther: RowPatcher = (row) => (row !== done && matches(row) ? patch(row) : undefined)
     for (const rows of registeredLists) rows.patchAll(patchOther, isUnconfirmed)
   },
   /**
@@ -66,13 +66,13 @@ export const mountedLists = {
    */
   updateRecord(subject: RecordSelector, members: FieldValues | ((row: AnyRow) => FieldValues)) {
     const matches = toRowPredicate(subject)
-    const setMembers: RowPatch = (row) => {
+    const setMembers: RowPatcher = (row) => {
       if (!matches(row)) return
       const changes = typeof members === 'function' ? members(row) : members
       const own = Object.entries(changes).filter(([name]) => row.getIn([name]) !== undefined)
       return own.reduce((changed, [name, value]) => changed.setIn([name], value), row)
     }
-    const patch: RowPatch = (row) => {
+    const patch: RowPatcher = (row) => {
       const changed = patchNestedRecords(row, setMembers)
       return changed === row ? undefined : changed
     }

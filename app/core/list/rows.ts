@@ -1,8 +1,8 @@
 import { getIn, type List, setIn } from 'immutable'
 import { type ApiResponse, isResponseMissing } from '@/core/http/http'
 import { createRecord } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { type AnyRow, type MountedList, mountedLists, type RecordSelector } from './mountedLists'
 import type { RowKey } from './PageHelper'
 
@@ -197,7 +197,7 @@ class PendingToggle<Row extends AnyRow> {
     const answer = await this.toggle.send(serverState.isSet)
     if (answer.code === 0) {
       const data = answer.data ?? {}
-      const isSet = isFlagSet(getIn(data, responseStatePath, wantedState.isSet))
+      const isSet = parseServerFlag(getIn(data, responseStatePath, wantedState.isSet))
       const { total } = isSet === serverState.isSet ? serverState : wantedState
       this.serverState = { isSet, total: countPath ? Number(getIn(data, countPath, null) ?? total) : total }
     } else {
@@ -248,7 +248,10 @@ class PendingToggle<Row extends AnyRow> {
   private readState(rows: RowStore<AnyRow> = this.rows): ToggleState {
     const row = rows.getItem(this.key)
     const { statePath, countPath } = this.toggle
-    return { isSet: isFlagSet(getIn(row, statePath, 0)), total: countPath ? Number(getIn(row, countPath, 0)) || 0 : 0 }
+    return {
+      isSet: parseServerFlag(getIn(row, statePath, 0)),
+      total: countPath ? Number(getIn(row, countPath, 0)) || 0 : 0,
+    }
   }
 
   /** Shows the state in the row, and in all other lists that contain the same content or user. */

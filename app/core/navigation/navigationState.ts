@@ -1,16 +1,16 @@
 import type { NavigationState } from './rootNavigator'
 
-export type NavigationStateChange = (previous: NavigationState | undefined, next: NavigationState) => void
+export type NavigationStateCallback = (previous: NavigationState | undefined, next: NavigationState) => void
 
 export class NavigationStateListener {
-  private listeners: NavigationStateChange[] = []
+  private listeners: NavigationStateCallback[] = []
   private state?: NavigationState
 
-  add(listener: NavigationStateChange) {
+  add(listener: NavigationStateCallback) {
     this.listeners.push(listener)
   }
 
-  remove(listener: NavigationStateChange) {
+  remove(listener: NavigationStateCallback) {
     const index = this.listeners.indexOf(listener)
     if (index >= 0) this.listeners.splice(index, 1)
   }

@@ -15,16 +15,16 @@ interface ReturnMark {
 }
 
 /** Newest mark last. Flows can be nested: a login within another flow returns to its own mark first. */
-let marks: ReturnMark[] = []
+let markedScreens: ReturnMark[] = []
 
 // Remove the marks of flows that the user has left: the marked screen is closed, or on top again.
 navigationStateListenerCenter.add((_previous, { routes }) => {
   const front = routes.at(-1)?.key
-  marks = marks.filter(({ key, isLasting, isCovered }) => {
+  markedScreens = markedScreens.filter(({ key, isLasting, isCovered }) => {
     if (key === front) return isLasting || !isCovered
     return routes.some((route) => route.key === key)
   })
-  for (const mark of marks) mark.isCovered = mark.key !== front
+  for (const mark of markedScreens) mark.isCovered = mark.key !== front
 })
 
 /** The screens to which flows of several screens, such as a login, return when they are done. */
@@ -33,7 +33,7 @@ export const returnMarks = {
     const key = rootNavigator.getRoutes().at(-1)?.key
     if (!key) return
     const isReported = navigationStateListenerCenter.getCurrentState()?.routes.some((route) => route.key === key)
-    marks.push({ key, onReturn, isLasting: !isReported, isCovered: false })
+    markedScreens.push({ key, onReturn, isLasting: !isReported, isCovered: false })
   },
 
   /**
@@ -42,8 +42,8 @@ export const returnMarks = {
    */
   takeLatest() {
     const keys = rootNavigator.getRoutes().map(({ key }) => key)
-    const mark = marks.findLast(({ key }) => keys.includes(key))
-    if (mark && !mark.isLasting) marks = marks.filter((other) => other !== mark)
+    const mark = markedScreens.findLast(({ key }) => keys.includes(key))
+    if (mark && !mark.isLasting) markedScreens = markedScreens.filter((other) => other !== mark)
     return { index: mark ? keys.indexOf(mark.key) : -1, onReturn: mark?.onReturn }
   },
 }

@@ -63,7 +63,7 @@ export const createNodeNum = () => ++lastNodeId
  * Returns what receives the user's touches: the node id of the top overlay that covers the screen, or else the key of
  * the screen.
  */
-const getTouchTargetKey = (stack: OverlayEntry[]) =>
+const getTopLayerKey = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
 
 /**
@@ -164,7 +164,7 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
         </BackHandlerContainer>
       )
     })
-    return [...overlays, <SecondTapShield key={`shield of ${getTouchTargetKey(stack)}`} />]
+    return [...overlays, <SecondTapShield key={`shield of ${getTopLayerKey(stack)}`} />]
   }
 }
 

@@ -5,7 +5,7 @@ import { getTouchFilterProps } from '@/platform/touchFilter'
 /** Maximum time between the two taps of a double tap, in ms. */
 const DOUBLE_TAP_MS = 400
 /** Ignore taps on content that is visible for less than this time, in ms: they were meant for the earlier content. */
-const MIN_VISIBLE_MS = 200
+const MIN_SHIELD_MS = 200
 /** Content that appears later than this after a touch, in ms, wasn't opened by that touch. */
 const MAX_RENDER_DELAY_MS = 2000
 
@@ -17,7 +17,7 @@ let newContentAt = Number.NEGATIVE_INFINITY
 
 /** Returns the time until which touches on new content are ignored. `drawn` is the time when the content appeared. */
 const getShieldEnd = (drawn: number) =>
-  drawn - lastTouchAt < MAX_RENDER_DELAY_MS ? Math.max(lastTouchAt + DOUBLE_TAP_MS, drawn + MIN_VISIBLE_MS) : drawn
+  drawn - lastTouchAt < MAX_RENDER_DELAY_MS ? Math.max(lastTouchAt + DOUBLE_TAP_MS, drawn + MIN_SHIELD_MS) : drawn
 
 /**
  * Called for every touch with the time when it began. Returns whether to ignore the touch, because it was meant for

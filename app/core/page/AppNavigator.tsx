@@ -53,12 +53,12 @@ function createTabbar(tabs: readonly TabRoute[]) {
  * Returns the path of a screen's address, which identifies the screen within its route. The query is ignored: it only
  * says where the user came from.
  */
-const getPathId = ({ params }: { params?: { url?: string } }) => getRoutePath(params?.url ?? '')
+const getScreenPath = ({ params }: { params?: { url?: string } }) => getRoutePath(params?.url ?? '')
 
 function createRoutes(routers: RouterTable) {
   return Object.entries(routers).map(([name, entry]) => {
     if ('load' in entry) {
-      const getId = entry.isSingleInstance ? getPathId : undefined
+      const getId = entry.isSingleInstance ? getScreenPath : undefined
       return (
         <Stack.Screen key={name} name={name} getId={getId} component={createViewController(entry) as ComponentType} />
       )

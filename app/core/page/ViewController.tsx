@@ -6,7 +6,7 @@ import { analyse } from '@/core/errors/analyse'
 import { handleRenderError } from '@/core/errors/ErrorBoundary'
 import { errorHandle } from '@/core/errors/errorHandle'
 import {
-  CONTROLLER,
+  CONTROLLER_TYPE,
   type ControllerClass,
   type ControllerHooks,
   type ControllerMembers,
@@ -33,10 +33,10 @@ interface RemoveEvent {
   data: { action: NavigationAction }
 }
 
-type ScreenEvent = 'focus' | 'blur' | 'transitionEnd' | 'beforeRemove'
+type ScreenEventType = 'focus' | 'blur' | 'transitionEnd' | 'beforeRemove'
 
 export interface ScreenProps {
-  navigation: { addListener(type: ScreenEvent, listener: (event: RemoveEvent) => void): () => void }
+  navigation: { addListener(type: ScreenEventType, listener: (event: RemoveEvent) => void): () => void }
   route: { key: string; name: string; params?: { url?: string } }
 }
 
@@ -44,16 +44,16 @@ interface ViewControllerProps extends ScreenProps, Pick<PageEntry, 'isPersonal'>
   Controller: PageClass
 }
 
-type HostedController = ControllerHooks & ControllerMembers
+type ControllerInstance = ControllerHooks & ControllerMembers
 
-const isController = (entry: PageClass): entry is ControllerClass =>
-  (entry as Partial<ControllerClass>).TYPE === CONTROLLER
+const isControllerClass = (entry: PageClass): entry is ControllerClass =>
+  (entry as Partial<ControllerClass>).TYPE === CONTROLLER_TYPE
 
 /**
  * Whether no screen has been focused since the app started. The first focus is that of a tab, and skips the hooks
  * `renderStatusBar` and `onWillFocus`: no tab page has them, and `AppNavigator` has already set the status bar.
  */
-let isFirstFocus = true
+let isStartupFocus = true
 
 /**
  * Renders a page in its screen: creates the page's controller, calls its lifecycle hooks, and passes the data that the
@@ -61,7 +61,7 @@ let isFirstFocus = true
  */
 export class ViewController extends Component<ViewControllerProps, { isError: boolean }> {
   override state = { isError: false }
-  private controller?: HostedController
+  private controller?: ControllerInstance
   private ViewClass?: ViewClass
   /** Calls the controller's method with this name. Still works while the view unmounts, for its cleanup functions. */
   private action?: (name: string, ...args: unknown[]) => unknown
@@ -99,12 +99,12 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   private build() {
     const { Controller } = this.props
     setFocusedController()
-    if (!isController(Controller)) {
+    if (!isControllerClass(Controller)) {
       this.ViewClass = Controller
       return
     }
     try {
-      const controller = new Controller() as unknown as HostedController
+      const controller = new Controller() as unknown as ControllerInstance
       setFocusedController(controller)
       controller.__url = this.url
       controller.__key = this.props.route.key
@@ -204,8 +204,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   private willFocus = () => {
     this.hasFocus = true
     this.rebuildIfNeeded()
-    if (isFirstFocus) {
-      isFirstFocus = false
+    if (isStartupFocus) {
+      isStartupFocus = false
       return
     }
     applyStatusBar(this.controller?.renderStatusBar?.())

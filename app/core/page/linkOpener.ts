@@ -4,9 +4,9 @@ import { settings } from '@/core/settings'
 import { links } from '@/platform/links'
 import { wechat } from '@/platform/wechat'
 
-type LinkType = 'mp' | 'tmall' | 'taobao' | 'sinaweibo'
+type ExternalLinkType = 'mp' | 'tmall' | 'taobao' | 'sinaweibo'
 
-function getLinkType(link: string): LinkType | undefined {
+function getExternalLinkType(link: string): ExternalLinkType | undefined {
   if (link.startsWith('mp://')) return 'mp'
   if (isOnDomain(link, 'tmall.com')) return 'tmall'
   if (isOnDomain(link, 'taobao.com')) return 'taobao'
@@ -26,9 +26,10 @@ export const linkOpener = {
   async _getLink(link: string) {
     if (isShortLink(link)) {
       const answer = await http.get<{ link: string }>('/link/get', { linkId: url.toInfo(link).pathname[1] })
-      if (answer.code === 0 && answer.data?.link) return { link: answer.data.link, type: getLinkType(answer.data.link) }
+      if (answer.code === 0 && answer.data?.link)
+        return { link: answer.data.link, type: getExternalLinkType(answer.data.link) }
     }
-    return { link, type: getLinkType(link) }
+    return { link, type: getExternalLinkType(link) }
   },
 
   /** Resolves to true if another app has opened the link. If false, the caller opens it in this app. */

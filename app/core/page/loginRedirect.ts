@@ -1,4 +1,4 @@
-import { type NavigationStateChange, navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { type NavigationStateCallback, navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isLoginRoute, type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
 import { hasTouchSince } from '@/core/overlay/SecondTapShield'
 import { unsavedInput } from '@/core/sending/unsavedInput'
@@ -27,7 +27,7 @@ const isOnMembersOnlyScreen = () => page.getCurrentRoutes().slice(-1).some(requi
  * too, returns to the home tab, unless the user chooses to stay because of unsaved input. Otherwise reloads the current
  * screen.
  */
-function closeMembersOnlyScreens() {
+function updateScreensAfterLogout() {
   const front = page.getCurrentRoutes().at(-1)
   page.closeAll((route) => requiresLogin(route) && route !== front)
   if (isOnMembersOnlyScreen()) return page.backToTop('index')
@@ -36,7 +36,7 @@ function closeMembersOnlyScreens() {
 
 onUserChange((now, former) => {
   const { state } = now
-  if (hasLoggedOut(now, former)) closeMembersOnlyScreens()
+  if (hasLoggedOut(now, former)) updateScreensAfterLogout()
   if (state === 'member') declinedScreenKey = ''
   // If the user left the login page before the login succeeded, the current screen has loaded as for a guest.
   if (state === 'member' && former.state === 'guest' && !page.isLoggingIn()) page.reload()
@@ -61,14 +61,14 @@ const openLoginPage = oneAtATime(async (isOnTap: boolean) => {
  * Called on each navigation. If the user's session has expired, and the user closes the login page without logging in,
  * the app continues as for a guest.
  */
-const handleNavigationChange: NavigationStateChange = (previous, { routes }) => {
+const handleLoginPageClosed: NavigationStateCallback = (previous, { routes }) => {
   if (!previous?.routes.some(isLoginRoute) || routes.some(isLoginRoute)) return
   loginPageClosedAt = performance.now()
   if (userState.get().state !== 'ended') return
   declinedScreenKey = routes.at(-1)?.key
   userState.applyEvent('decline')
 }
-navigationStateListenerCenter.add(handleNavigationChange)
+navigationStateListenerCenter.add(handleLoginPageClosed)
 
 /**
  * Opens the login page when the server refuses a request because the user isn't logged in, and closes it when the user

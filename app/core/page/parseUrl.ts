@@ -25,7 +25,7 @@ export const WEB_PAGE_ROUTE = 'link/(:any)'
 
 const toWebPageUrl = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`
 
-function toAbsoluteUrl(address: string) {
+function toAppUrl(address: string) {
   if (address.startsWith('http')) return getUrlHost(address) === getUrlHost(HOST) ? address : toWebPageUrl(address)
   if (address.startsWith('pqo')) return address
   return address.startsWith('/') ? HOST + address : `${HOST}/${address}`
@@ -33,7 +33,7 @@ function toAbsoluteUrl(address: string) {
 
 /** Returns the route for an address. Addresses without a route of their own open as a web page inside the app. */
 export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
-  const url = toAbsoluteUrl(address)
+  const url = toAppUrl(address)
   const path = getRoutePath(url)
   if (path) {
     const tab = routers.index.find((route) => matchesPattern(route.path, path))

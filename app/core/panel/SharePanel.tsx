@@ -39,13 +39,13 @@ async function copyLink() {
   openTopTip((await copyText(shareSDK.getConfig().link)) ? '复制成功' : '复制失败')
 }
 
-const iconBackground = '#A9A6A0'
+const iconBackgroundColor = '#A9A6A0'
 const predefinedButtons: Record<string, PanelButton> = {
-  config: { title: '编辑', image: images.share.config, color: iconBackground },
-  trash: { title: '删除', image: images.share.trash, color: iconBackground },
-  clip: { title: '复制链接', image: pictures.naviClipIcon, color: iconBackground, onPress: copyLink },
-  report: { title: '举报', image: pictures.naviReportIcon, color: iconBackground },
-  card: { title: '生成海报', image: images.share.card, color: iconBackground },
+  config: { title: '编辑', image: images.share.config, color: iconBackgroundColor },
+  trash: { title: '删除', image: images.share.trash, color: iconBackgroundColor },
+  clip: { title: '复制链接', image: pictures.naviClipIcon, color: iconBackgroundColor, onPress: copyLink },
+  report: { title: '举报', image: pictures.naviReportIcon, color: iconBackgroundColor },
+  card: { title: '生成海报', image: images.share.card, color: iconBackgroundColor },
 }
 
 export interface SharePanelProps extends OverlayProps {

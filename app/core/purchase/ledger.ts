@@ -121,7 +121,7 @@ export function notifyPurchaseListeners() {
 }
 
 /** Calls the listener when a purchase starts, ends or is confirmed by the server. Returns the unsubscribe function. */
-export function onPurchase(listener: () => void) {
+export function onPurchaseChange(listener: () => void) {
   listeners.add(listener)
   return () => {
     listeners.delete(listener)

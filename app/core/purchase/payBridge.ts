@@ -11,7 +11,7 @@ import { wechat } from '@/platform/wechat'
  * payment, to false if nothing was paid, and to undefined if the result is unknown. Rejects if the payment fails. If
  * `isOnTop` returns false, the user has left the page: then no payment app is opened.
  */
-export type PayOrder = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
+export type PayFunction = (isOnTop: () => boolean) => Promise<'paid' | 'known' | false | undefined>
 
 /** Order data for WeChat Pay, as the server returns them. */
 export interface WechatPayRequest {
@@ -24,7 +24,7 @@ export interface WechatPayRequest {
   paySign: string
 }
 
-async function payByWechat(order: WechatPayRequest): ReturnType<PayOrder> {
+async function payByWechat(order: WechatPayRequest): ReturnType<PayFunction> {
   try {
     await wechat.pay({
       appId: order.appid,
@@ -42,14 +42,14 @@ async function payByWechat(order: WechatPayRequest): ReturnType<PayOrder> {
   }
 }
 
-async function payByAlipay(orderString: string): ReturnType<PayOrder> {
+async function payByAlipay(orderString: string): ReturnType<PayFunction> {
   const { resultStatus, memo } = await alipay.pay({ orderString })
   const status = Number(resultStatus)
   if (status === AlipayStatus.FAILED) throw new Error(memo)
   return { [AlipayStatus.PAID]: 'paid' as const, [AlipayStatus.CANCELLED]: false as const }[status]
 }
 
-async function payByCoins(path: string, params?: object): ReturnType<PayOrder> {
+async function payByCoins(path: string, params?: object): ReturnType<PayFunction> {
   const { code, msg } = await http.post(path, params)
   if (code === 0) return 'known'
   message(msg)
@@ -62,14 +62,14 @@ async function payByCoins(path: string, params?: object): ReturnType<PayOrder> {
  * `order: payBridge.wechat('/course/wechatAppBuy', …)`.
  */
 export const payBridge = {
-  wechat: (path: string, params?: object) => async (): Promise<PayOrder | undefined> => {
+  wechat: (path: string, params?: object) => async (): Promise<PayFunction | undefined> => {
     const order = await fetchData.onTap<WechatPayRequest | null>(path, params)
     return order ? async (isOnTop) => isOnTop() && payByWechat(order) : undefined
   },
-  alipay: (path: string, params?: object) => async (): Promise<PayOrder | undefined> => {
+  alipay: (path: string, params?: object) => async (): Promise<PayFunction | undefined> => {
     const order = await fetchData.onTap<{ orderString: string } | null>(path, params)
     return order ? async (isOnTop) => isOnTop() && payByAlipay(order.orderString) : undefined
   },
   /** Pays with the app's own coins. A single request creates the order and pays it. */
-  coins: (path: string, params?: object) => async (): Promise<PayOrder> => () => payByCoins(path, params),
+  coins: (path: string, params?: object) => async (): Promise<PayFunction> => () => payByCoins(path, params),
 }

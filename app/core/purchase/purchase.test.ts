@@ -9,7 +9,7 @@ import { storage } from '@/platform/storage'
 import { USER_CANCELLED } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
-import { buy, isBought, onPurchase, syncOwnership } from './purchase'
+import { buy, isBought, onPurchaseChange, recordOwnership } from './purchase'
 
 jest.mock('@/core/util/message')
 jest.mock('@/core/dialog/confirm')
@@ -68,7 +68,7 @@ test('creates one order and one payment on a double tap, and counts the item as 
 
 test('notifies listeners when a purchase starts, and once when it has succeeded', async () => {
   const seen: boolean[] = []
-  const end = onPurchase(() => seen.push(isBought('cake')))
+  const end = onPurchaseChange(() => seen.push(isBought('cake')))
   await payByWechat()
   end()
   expect(seen).toEqual([false, true])
@@ -138,7 +138,7 @@ test('calls onOwned once if the server confirms a payment after the purchase has
   isOwned.mockResolvedValue(false)
   await buy({ ...purchase, order: payBridge.coins('/coinBuy') })
   expect(onOwned).not.toHaveBeenCalled()
-  for (const _ of ['once', 'twice']) await syncOwnership('cake', true)
+  for (const _ of ['once', 'twice']) await recordOwnership('cake', true)
   expect([isBought('cake'), onOwned.mock.calls.length]).toEqual([true, 1])
 })
 
@@ -147,7 +147,7 @@ test('calls onOwned once if the response was lost and the page finds out first t
   isOwned.mockResolvedValueOnce(false).mockResolvedValue(true)
   const loadPage = async () => {
     const offer = await load()
-    await syncOwnership('cake', offer?.isOwned === true)
+    await recordOwnership('cake', offer?.isOwned === true)
     return offer
   }
   await buy({ ...purchase, load: loadPage, order: payBridge.coins('/coinBuy') })
@@ -181,7 +181,7 @@ test('orders a series only when the server has confirmed the payment of its cour
   await jest.advanceTimersByTimeAsync(2000)
   expect(jest.mocked(message).mock.calls).toEqual([[expect.stringContaining('正在确认')]])
   expect(isOwned).toHaveBeenCalledTimes(1)
-  await syncOwnership('slice', true)
+  await recordOwnership('slice', true)
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
@@ -199,7 +199,7 @@ test('also waits for the payment of an item that only reduces the price, and doe
   const buying = buy({ ...purchase, item: 'guide', getDiscountItems: getDeducted, order: payBridge.wechat('/buy') })
   await jest.advanceTimersByTimeAsync(2000)
   expect(getOnTap).not.toHaveBeenCalled()
-  await syncOwnership('slice', true)
+  await recordOwnership('slice', true)
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
@@ -267,7 +267,7 @@ describe('a purchase stored on the phone', () => {
       JSON.stringify({ cake: { stage, time: Date.now() - hours * HOUR, parts: ['slice'] } }),
     )
     logInAnew()
-    await syncOwnership('cake', false)
+    await recordOwnership('cake', false)
   }
 
   test('counts only for its buyer, also after logging out and in again', async () => {
@@ -282,7 +282,7 @@ describe('a purchase stored on the phone', () => {
   test('expires after three days, and is deleted when the server has confirmed it', async () => {
     await restart('paid', 71)
     expect(isBought('cake')).toBe(true)
-    await syncOwnership('cake', true)
+    await recordOwnership('cake', true)
     expect([isBought('cake'), await storage.getItem(key())]).toEqual([true, null])
     await restart('paid', 73)
     expect(isBought('cake')).toBe(false)

@@ -6,11 +6,11 @@ import { promptQueue } from '@/core/overlay/promptQueue'
 import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { getLedger, notifyPurchaseListeners, onPurchase } from './ledger'
+import { getLedger, notifyPurchaseListeners, onPurchaseChange } from './ledger'
 import { confirmLatestOffer, type Offer } from './offer'
-import type { PayOrder } from './payBridge'
+import type { PayFunction } from './payBridge'
 
-export { onPurchase } from './ledger'
+export { onPurchaseChange } from './ledger'
 
 /**
  * How long to wait for a result after the user has returned from the payment app, in ms. Some apps never report one.
@@ -51,7 +51,7 @@ export interface PurchaseOptions {
    * failure whose message was shown: `buy` then checks whether the server has received the order anyway. "refused"
    * means a failure without that check.
    */
-  order(offer: Offer): Promise<PayOrder | boolean | 'refused' | undefined>
+  order(offer: Offer): Promise<PayFunction | boolean | 'refused' | undefined>
   /** Returns whether the user is still on the page where the purchase started. If not, no payment app is opened. */
   isOnTop(): boolean
   /** Called once, as soon as the user owns the item, which may be after `buy` has resolved and on another screen. */
@@ -129,7 +129,7 @@ async function runPurchase(purchase: PurchaseOptions) {
     if (typeof payment === 'function') {
       // Store the purchase before the payment starts: the system may close the app while the payment app is open.
       await ledger.set(item, 'open', { parts, kind })
-      await waitForPayment(payment(isOnTop), own, () => ledger.removeUnpaid([item]))
+      await waitForPaymentResult(payment(isOnTop), own, () => ledger.removeUnpaid([item]))
     }
     if (!isOver() && (await load())?.isOwned) own('known')
     if (!isOver() && ledger.findItems('open', [item]).length) message('还没有收到付款结果，请稍后再看')
@@ -174,7 +174,11 @@ const confirmPayingAgain = (purchase: PurchaseOptions, unsettled: string[]) =>
  * Waits for the result of the payment, but only for some seconds after the user has returned from the payment app. A
  * later result is still recorded.
  */
-const waitForPayment = (payment: ReturnType<PayOrder>, own: (stage: 'paid' | 'known') => void, close: () => void) =>
+const waitForPaymentResult = (
+  payment: ReturnType<PayFunction>,
+  own: (stage: 'paid' | 'known') => void,
+  close: () => void,
+) =>
   new Promise<void>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
     const returning = AppState.addEventListener('change', (state) => {
@@ -218,7 +222,7 @@ export const getPossiblyPaidItems = (items?: string[]) => getLedger().findItems(
  * Call this when the server has told whether the user owns an item. A confirmed purchase is no longer stored on the
  * phone. Once the promise has resolved, `isBought` also knows purchases from before a restart of the app.
  */
-export async function syncOwnership(item: string, isOwned: boolean) {
+export async function recordOwnership(item: string, isOwned: boolean) {
   const ledger = getLedger()
   await ledger.restored
   if (isOwned) await ledger.confirm(item)
@@ -237,7 +241,7 @@ interface PurchaseObserver extends ControllerMembers {
 export const purchaseUpdatesMixin = {
   endPurchases: declareField<() => void>(),
   initialize(this: PurchaseObserver) {
-    this.endPurchases = onPurchase(() => {
+    this.endPurchases = onPurchaseChange(() => {
       this.__update()
       // Skip this after a logout: the guest owns nothing, and the requests would open the login page.
       if (loginState.getClientId() && this.isOnTop()) this.onPurchase?.()
@@ -253,7 +257,7 @@ export const purchaseUpdatesMixin = {
  * changes, on whatever screen the purchase was made.
  */
 export function usePurchaseState(item: string) {
-  const isBuying = useSyncExternalStore(onPurchase, () => getLedger().pendingItems.has(item))
-  const isOwned = useSyncExternalStore(onPurchase, () => isBought(item))
+  const isBuying = useSyncExternalStore(onPurchaseChange, () => getLedger().pendingItems.has(item))
+  const isOwned = useSyncExternalStore(onPurchaseChange, () => isBought(item))
   return { isBuying, isBought: isOwned }
 }

@@ -23,7 +23,7 @@ const ALIAS_TYPE = 'clientId'
 
 let lastNotificationId: string | undefined
 
-function openLaunch(url?: string) {
+function openLaunchNotification(url?: string) {
   if (!url) return
   page.go(url)
   analyseModule.trackEventWithMap('enter_start', { page: url })
@@ -33,7 +33,7 @@ function openLaunch(url?: string) {
   }
 }
 
-function openTapped({ thirdparty_id, after_open, url }: NonNullable<PushPayload['extra']>) {
+function openNotification({ thirdparty_id, after_open, url }: NonNullable<PushPayload['extra']>) {
   umessage.sendClickReport(thirdparty_id)
   if (after_open === 'go_rate') ratePrompt.showView()
   else if (after_open === 'go_exchange') page.openFromOutside('mall')
@@ -51,8 +51,8 @@ export const umessage = {
       const payload: PushPayload = typeof delivered === 'string' ? JSON.parse(delivered) : delivered
       if (lastNotificationId && payload.thirdparty_id === lastNotificationId) return
       lastNotificationId = payload.thirdparty_id
-      if (payload.type === 'launch') openLaunch(payload.url)
-      else openTapped(payload.extra ?? {})
+      if (payload.type === 'launch') openLaunchNotification(payload.url)
+      else openNotification(payload.extra ?? {})
     } catch (error) {
       console.warn(error)
     }

@@ -24,11 +24,13 @@ type Trim<A> = A extends `/${infer Rest}`
       : A
 
 /** Treats path segments of type string as numbers, since ids that were read from another address are strings. */
-type WithIds<A> = A extends `${infer Segment}/${infer Rest}` ? `${Id<Segment>}/${WithIds<Rest>}` : Id<A>
-type Id<Segment> = string extends Segment ? number : Segment
+type WithNumericIds<A> = A extends `${infer Segment}/${infer Rest}`
+  ? `${StringToNumber<Segment>}/${WithNumericIds<Rest>}`
+  : StringToNumber<A>
+type StringToNumber<Segment> = string extends Segment ? number : Segment
 
 /**
  * Type of the addresses that `page.go` accepts. A string literal must match a route, so that `/drafts` doesn't compile
  * if there is no such page. Variables of type string, such as links from the server, are always accepted.
  */
-export type Address<A extends string> = string extends A ? A : WithIds<Trim<A>> extends Path ? A : Path
+export type Address<A extends string> = string extends A ? A : WithNumericIds<Trim<A>> extends Path ? A : Path

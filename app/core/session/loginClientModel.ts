@@ -1,9 +1,9 @@
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import type { SessionFields } from './session'
+import type { UserRecord } from './session'
 import { userState } from './userState'
 
-export type { SessionClient, SessionFields } from './session'
+export type { SessionClient, UserRecord } from './session'
 
 /** The logged-in user. All instances share one session, which is kept when the app restarts. */
 export const loginClientModel = Models.createClass({
@@ -17,7 +17,7 @@ export const loginClientModel = Models.createClass({
   getInitPromise: userState.restore,
 
   /** Called after the server has accepted a login. Without a user record it logs the user out. */
-  set(client?: Partial<SessionFields> | null) {
+  set(client?: Partial<UserRecord> | null) {
     userState.applyEvent(Number(client?.clientId) ? 'login' : 'logout', client)
   },
 
@@ -25,7 +25,7 @@ export const loginClientModel = Models.createClass({
    * Called when a page has loaded the current record of some user. Updates name and image in the whole app if it's the
    * logged-in user, and does nothing otherwise.
    */
-  update({ clientId, name, image }: Required<Pick<SessionFields, 'clientId' | 'name' | 'image'>>) {
+  update({ clientId, name, image }: Required<Pick<UserRecord, 'clientId' | 'name' | 'image'>>) {
     userState.applyEvent('record', { clientId, name, image })
   },
 
@@ -41,11 +41,11 @@ export const loginClientModel = Models.createClass({
     return this.hasExpired()
   },
 
-  async fetch(callback?: (client?: SessionFields) => void) {
+  async fetch(callback?: (client?: UserRecord) => void) {
     await userState.restore()
     const asker = this.get().get('clientId')
     const formerEnds = userState.getSessionEndCount()
-    const { code, data } = await http.get<SessionFields>('/login/islogin')
+    const { code, data } = await http.get<UserRecord>('/login/islogin')
     // While the request was pending, somebody may have logged in. Ignore the response if that was another user, or if
     // it says that nobody is logged in: that was true only before the login.
     const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEnds

@@ -1,7 +1,7 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** The user record as the server sends it. */
-export interface SessionFields {
+export interface UserRecord {
   /** 0 for a guest. Right after a login it may be the only field. */
   clientId: number
   name?: string
@@ -11,7 +11,7 @@ export interface SessionFields {
   phone?: string
   isMaster?: number
 }
-export type SessionClient = Immutable<SessionFields>
+export type SessionClient = Immutable<UserRecord>
 
 /** Who uses the app. `docs/architecture.md` has a table of all changes of the state. */
 export interface Session {
@@ -46,7 +46,7 @@ const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId:
 export const UNREAD_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
 /** Returns the session that follows after an event. Has no side effects. */
-export function getNextSession(session: Session, event: SessionEvent, record?: Partial<SessionFields> | null): Session {
+export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0
   const isUser = clientId !== 0 && clientId === Number(client.get('clientId'))

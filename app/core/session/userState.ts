@@ -1,11 +1,11 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 import { storage } from '@/platform/storage'
 import { appEventBus, appEvents } from './appEvents'
-import { getNextSession, type Session, type SessionEvent, type SessionFields, UNREAD_SESSION } from './session'
+import { getNextSession, type Session, type SessionEvent, UNREAD_SESSION, type UserRecord } from './session'
 
 const SESSION_KEY = 'client_info'
 
-interface UserData {
+interface UserDataCleanup {
   /** The member who has used this data last, or 0 if only guests have. */
   owner: number
   leave(): void
@@ -19,8 +19,8 @@ let session = UNREAD_SESSION
  * current session has expired.
  */
 let sessionEndCount = 0
-let restored: Promise<void> | undefined
-const registeredUserData = new Set<UserData>()
+let restoring: Promise<void> | undefined
+const userDataCleanups = new Set<UserDataCleanup>()
 const userListeners: UserListener[] = []
 
 /**
@@ -32,8 +32,8 @@ const userListeners: UserListener[] = []
  */
 export function onUserLeave(leave: () => void, stays?: () => boolean) {
   const belonging = { owner: session.owner, leave, stays }
-  registeredUserData.add(belonging)
-  return () => void registeredUserData.delete(belonging)
+  userDataCleanups.add(belonging)
+  return () => void userDataCleanups.delete(belonging)
 }
 
 /** Registers a listener for all changes of the session's state or user. */
@@ -42,7 +42,7 @@ export function onUserChange(listener: UserListener) {
 }
 
 async function restore() {
-  let client: SessionFields | null = null
+  let client: UserRecord | null = null
   try {
     client = JSON.parse((await storage.getItem(SESSION_KEY).catch(() => null)) || 'null')
   } catch (error) {
@@ -63,21 +63,21 @@ export const userState = {
 
   /** Resolves once the stored session has been read. Until then the user counts as a guest. */
   restore() {
-    restored ??= restore()
-    return restored
+    restoring ??= restore()
+    return restoring
   },
 
   /**
    * Updates the session after an event. If that changes its state or user, stores the session, clears the former user's
    * data and notifies all listeners. A newer record of the same user is merged into the old one without any of this.
    */
-  applyEvent(event: SessionEvent, record?: Partial<SessionFields> | null) {
+  applyEvent(event: SessionEvent, record?: Partial<UserRecord> | null) {
     const former = session
     session = getNextSession(former, event, record)
     const { state, client, owner } = session
     if (state === former.state && owner === former.owner) return
     if (state !== 'member') sessionEndCount++
-    for (const belonging of registeredUserData) {
+    for (const belonging of userDataCleanups) {
       const isLeft = belonging.owner !== 0 && belonging.owner !== owner
       if (isLeft && belonging.stays?.()) continue
       if (isLeft) belonging.leave()
@@ -89,7 +89,7 @@ export const userState = {
   },
 
   /** Updates the session from a server response that contains the user's record, or says that nobody is logged in. */
-  applyResponse(client?: Partial<SessionFields> | null) {
+  applyResponse(client?: Partial<UserRecord> | null) {
     userState.applyEvent(Number(client?.clientId) ? 'login' : 'refusal', client)
   },
 }

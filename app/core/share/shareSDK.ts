@@ -7,7 +7,7 @@ import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
 import { toShareUrl } from '@/core/router/publicAddress'
 import { withQuery } from '@/core/router/url'
-import { loginClientModel, type SessionFields } from '@/core/session/loginClientModel'
+import { loginClientModel, type UserRecord } from '@/core/session/loginClientModel'
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
 import { qq } from '@/platform/qq'
@@ -53,14 +53,14 @@ export type ShareOverrides = Partial<ShareContent> & {
   inviteToken?: string
 }
 
-type LoginResponse = ApiResponse<{ client?: SessionFields } | null>
+type LoginResponse = ApiResponse<{ client?: UserRecord } | null>
 
 /** How long the other app has to respond after the user has returned from it. */
 const RESPONSE_TIMEOUT_MS = 1000
 
 let config: ShareConfig & { link: string } = { link: '' }
 let isWaiting = false
-const contents = new contentModel()
+const contentCounter = new contentModel()
 
 function stopWaiting() {
   if (isWaiting) closeLoading()
@@ -96,8 +96,8 @@ function toSharePayload(content: ShareContent): SharePayload {
   return { ...content, type, imgUrl: picture, scene: targets[platform].scene }
 }
 
-const fetchSession = () =>
-  new Promise<SessionFields | undefined>((done) => {
+const fetchUserRecord = () =>
+  new Promise<UserRecord | undefined>((done) => {
     new loginClientModel().fetch(done)
   })
 
@@ -105,7 +105,7 @@ const fetchSession = () =>
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginResponse) => void) {
   openLoading()
   const answer: LoginResponse = await http.getOnTap(path, credential)
-  const client = answer.code === 0 ? (answer.data?.client ?? (await fetchSession())) : undefined
+  const client = answer.code === 0 ? (answer.data?.client ?? (await fetchUserRecord())) : undefined
   closeLoading()
   if (!client?.clientId) return message(answer.msg || '登录失败')
   callback?.(answer)
@@ -135,7 +135,7 @@ export const shareSDK = {
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()
-    if (contentId && page.checkLogin(null, true)) contents.share(contentId)
+    if (contentId && page.checkLogin(null, true)) contentCounter.share(contentId)
 
     const { app } = targets[platform]
     const isShared = await waitForOtherApp(() => app.share(toSharePayload(content))).then(

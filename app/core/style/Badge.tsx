@@ -12,7 +12,7 @@ interface BadgeProps {
   style?: StyleProp<ViewStyle>
 }
 
-const ZOOM_DURATION_MS = 1000
+const ZOOM_STEP_MS = 1000
 /** The badge zooms to these sizes one after the other. 1 is its full size. */
 const ZOOM_STEPS = [1, 0, 1, 0, 1]
 
@@ -20,19 +20,19 @@ const ZOOM_STEPS = [1, 0, 1, 0, 1]
 export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
   if (!Number(number)) return null
   return (
-    <ZoomIn style={[numberHidden ? styles.dot : styles.pill, style]}>
+    <PulsingView style={[numberHidden ? styles.dot : styles.pill, style]}>
       {!numberHidden && <Text style={styles.number}>{Number(number) > 99 ? '···' : number}</Text>}
-    </ZoomIn>
+    </PulsingView>
   )
 }
 
-function ZoomIn({ style, children }: { style: StyleProp<ViewStyle>; children: React.ReactNode }) {
+function PulsingView({ style, children }: { style: StyleProp<ViewStyle>; children: React.ReactNode }) {
   const zoom = useState(() => new Animated.Value(0))[0]
   useEffect(() => {
     const runs = ZOOM_STEPS.map((toValue) =>
       Animated.timing(zoom, {
         toValue,
-        duration: ZOOM_DURATION_MS,
+        duration: ZOOM_STEP_MS,
         useNativeDriver: nativeDriver,
         // Otherwise lists on all screens wait until the animation has ended before they render more rows.
         isInteraction: false,

@@ -26,6 +26,6 @@ export function TextInput({ style, ref, ...props }: TextInputProps & RefAttribut
 export type TextInput = NativeTextInput
 
 /** Browsers show an ellipsis if the text doesn't fit. */
-const dots: object = { textOverflow: 'ellipsis' }
+const ellipsisStyle: object = { textOverflow: 'ellipsis' }
 
-const styles = StyleSheet.create({ field: { padding: 0, ...dots }, lines: { textAlignVertical: 'top' } })
+const styles = StyleSheet.create({ field: { padding: 0, ...ellipsisStyle }, lines: { textAlignVertical: 'top' } })

@@ -1,10 +1,10 @@
-const named = <Name extends string>(pictures: Record<Name, number>) => pictures
+const definePictures = <Name extends string>(pictures: Record<Name, number>) => pictures
 
 /**
  * All images of the app. The files in `images/icons` are generated from @tabler/icons and have the same names as there.
  * After adding one here, run `npx tsx scripts/icons.ts` to create its file.
  */
-export const pictures = named({
+export const pictures = definePictures({
   errorReloadIcon: require('../../images/icons/refresh.svg'),
   errorBackIcon: require('../../images/icons/arrow-back-up.svg'),
   tabbarHome: require('../../images/icons/home.svg'),

@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { emptyCommentDraft, type FloorItem } from '@/components/content/commentModel'
+import { type CommentThread, emptyCommentDraft } from '@/components/content/commentModel'
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { TextButton } from '@/components/ui/TextButton'
 import { settings } from '@/core/settings'
@@ -16,7 +16,7 @@ const reply = {
   floorCommentContentId: 1,
   commentClientName: '',
 }
-const floor: FloorItem = {
+const floor: CommentThread = {
   key: 1,
   contentId: 1,
   clientId: 12,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseDishItem } from '@/components/content/CourseDishItem'
-import { type CourseHomework, toHomework } from '@/components/content/homework'
+import { type CourseHomework, toHomeworkItem } from '@/components/content/homework'
 import { WantLearnPrompt } from '@/components/content/WantLearnPrompt'
 import { dialog } from '@/core/panel/dialog'
 import { settings } from '@/core/settings'
@@ -28,9 +28,9 @@ const homework: CourseHomework = {
   courseTitle: '从零开始做戚风：一次讲透打发与翻拌',
   teacherName: '阿泽老师',
 }
-const commented = toImmutable(toHomework(homework))
+const commented = toImmutable(toHomeworkItem(homework))
 const plain = toImmutable(
-  toHomework({
+  toHomeworkItem({
     ...homework,
     contentId: 8102,
     image: [picture('bread.2')],

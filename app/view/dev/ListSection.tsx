@@ -2,8 +2,8 @@ import { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
+import { DebouncedSearchBar } from '@/components/ui/DebouncedSearchBar'
 import { type ListCellProps, ListView } from '@/components/ui/ListView'
-import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
 import { ScrollTabStrip } from '@/components/ui/ScrollTabStrip'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
@@ -93,7 +93,7 @@ function ListHeader() {
         <View style={styles.search}>
           <SearchBar />
           <SearchInputBar defaultValue="可颂" />
-          <LiveSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
+          <DebouncedSearchBar onSearch={(text) => dialog.message(`onSearch ${text}`)} />
         </View>
       </Example>
       <Example label="Banner, paginationRight">

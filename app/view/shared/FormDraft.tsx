@@ -6,7 +6,7 @@ import { drafts } from '@/core/sending/useDraft'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 
-export type FormChange<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
+export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
 /**
  * Prepares a value for comparison: removes keys, ids and empty fields. The server adds these to new items, and the app
@@ -19,7 +19,7 @@ const toComparable = (written: unknown) =>
       : members.toList(),
   )
 
-const isSame = (one: unknown, other: unknown) => is(toComparable(one), toComparable(other))
+const isSameContent = (one: unknown, other: unknown) => is(toComparable(one), toComparable(other))
 
 const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fields)[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]])) as Partial<Fields>
@@ -66,7 +66,7 @@ export class FormDraft<Fields extends object> {
    * Adds text to the form that the user is still typing in a sheet. Once the text is confirmed or discarded, calling
    * this again has no effect.
    */
-  private addTypedText: FormChange<Fields> = (form) => form
+  private addTypedText: FormUpdater<Fields> = (form) => form
   private pendingAnswer?: Promise<boolean | undefined>
   /** Runs only one save of the form at a time, even if the form is opened on several screens. */
   readonly saves: TaskQueue
@@ -93,7 +93,7 @@ export class FormDraft<Fields extends object> {
   private findUnsaved(written: Partial<Fields>) {
     const names = Object.keys(written) as (keyof Fields)[]
     return names.filter((name) =>
-      this.serverVersions.some((fields) => name in fields && !isSame(written[name], fields[name])),
+      this.serverVersions.some((fields) => name in fields && !isSameContent(written[name], fields[name])),
     )
   }
 
@@ -169,7 +169,7 @@ export class FormDraft<Fields extends object> {
     const latest = await load()
     if (!latest || this.isKept() || this.form.get() !== shown) return
     const current = this.toEditableFields(toImmutable(latest))
-    if (isSame(current, this.toEditableFields(shown))) return
+    if (isSameContent(current, this.toEditableFields(shown))) return
     this.serverVersions = [current]
     return latest
   }
@@ -182,7 +182,7 @@ export class FormDraft<Fields extends object> {
     const written = kept as Partial<Fields>
     const names = this.findUnsaved(written)
     if (!names.length) return drafts.discard(this.name)
-    const isOutdated = names.some((name) => former?.every((fields) => !isSame(fields[name], current[name])))
+    const isOutdated = names.some((name) => former?.every((fields) => !isSameContent(fields[name], current[name])))
     return { written: pick(written, names), isOutdated }
   }
 }

@@ -1,11 +1,11 @@
 import { addKeyAndLink, type ContentItem, type ContentRow, type VisitorState } from '@/components/content/contentItem'
-import { LIKE_AND_REWARD_PATHS } from '@/components/content/rowActions'
+import { LIKE_REWARD_STATE_PATHS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type ListOwner, toggleRow } from '@/core/list/rows'
 import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 /** A question about a recipe, with an answer. If nobody has answered it yet, `answer` has no `contentId`. */
 export interface RecipeQuestionItem {
@@ -30,8 +30,8 @@ const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerIte
     ...(answer as ContentRow),
     key: answer.contentId,
     link: asked.link,
-    isLike: isFlagSet(answerVisit.likeNum),
-    isReward: isFlagSet(answerVisit.rewardNum),
+    isLike: parseServerFlag(answerVisit.likeNum),
+    isReward: parseServerFlag(answerVisit.rewardNum),
   }
 }
 
@@ -84,7 +84,7 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
     await toggleRow(this, answer.get('key'), {
       statePath: [mark],
       responseStatePath: ['visitClient', count],
-      allStatePaths: LIKE_AND_REWARD_PATHS[count],
+      allStatePaths: LIKE_REWARD_STATE_PATHS[count],
       countPath: [count],
       subject,
       waitsForResponse: true,

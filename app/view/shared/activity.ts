@@ -54,7 +54,7 @@ export interface ActivityEntry extends ActivityComponent {
   link: string
 }
 
-export type ActivityRow = Immutable<ActivityEntry>
+export type ActivityEntryRow = Immutable<ActivityEntry>
 
 /**
  * Resolves to true if the user may join the activity; otherwise the user has seen an error message. Ignores calls while

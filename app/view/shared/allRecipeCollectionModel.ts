@@ -15,7 +15,7 @@ export interface CollectionItem extends CollectionRow {
   link: string
 }
 
-const PATH = '/recommend/getContent?type=2'
+const COLLECTIONS_PATH = '/recommend/getContent?type=2'
 
 const _dataFilter = mapPageRows(
   (row: CollectionRow): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` }),
@@ -27,19 +27,21 @@ export const allRecipeCollectionModel = Models.createClass({
   restored: declareField<Promise<void>>(),
 
   initialize() {
-    this.list = new PageHelper(this, PATH, _dataFilter)
+    this.list = new PageHelper(this, COLLECTIONS_PATH, _dataFilter)
     this.restored = this.restore()
   },
 
   async restore() {
-    const stored = await responseCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(PATH)
+    const stored = await responseCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(
+      COLLECTIONS_PATH,
+    )
     if (stored) this.list.set(toImmutable(stored))
     this.change()
   },
 
   async fetch() {
     await this.restored
-    if (await this.list.fetch()) responseCache.set(PATH, this.list.get())
+    if (await this.list.fetch()) responseCache.set(COLLECTIONS_PATH, this.list.get())
   },
 
   getData() {

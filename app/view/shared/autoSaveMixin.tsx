@@ -29,13 +29,13 @@ async function saveBeforeGoingOn(saver: AutoSave, goOn: string): Promise<boolean
   })
 }
 
-interface Form {
+interface AutoSaveController {
   saver: AutoSave
   /** Resolves to undefined if an earlier call is still pending. */
   saveRest(goOn: string): Promise<boolean | undefined>
 }
 
-async function mayLeave(form: Form) {
+async function saveOrDiscard(form: AutoSaveController) {
   // Changes can't be saved without a login, so only ask whether to discard them.
   const isMember = Boolean(Number(loginState.getClientId()))
   const isFree = await (isMember ? form.saveRest('仍要离开') : confirmLeaving(form.saver.describeUnsaved(), '保存'))
@@ -54,17 +54,17 @@ export const autoSaveMixin = {
    * Call this before an action that needs the saved form, such as publishing. `goOn` is the title of the button that
    * continues without the unsaved changes. Resolves to true if the action can start.
    */
-  saveRest: declareField<Form['saveRest']>(),
+  saveRest: declareField<AutoSaveController['saveRest']>(),
 
-  initialize(this: Form) {
+  initialize(this: AutoSaveController) {
     this.saveRest = oneAtATime((goOn: string) => saveBeforeGoingOn(this.saver, goOn))
   },
 
   hasUnsent(this: { saver: AutoSave }) {
     return this.saver.describeUnsaved() !== ''
   },
-  canClose(this: Form) {
-    if (this.saver.describeUnsaved()) return mayLeave(this)
+  canClose(this: AutoSaveController) {
+    if (this.saver.describeUnsaved()) return saveOrDiscard(this)
     // The user has already agreed to lose text that they were still typing, so delete it from the phone, too.
     this.saver.discardUnsaved()
     return true

@@ -3,9 +3,9 @@ import { getCourseLink } from '@/components/content/getCourseLink'
 import type { RecipeEntry } from '@/components/content/RecipeEntryCell'
 import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
-import { EditableList, type EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { ListOwner } from '@/core/list/rows'
+import { SelectableList, type SelectableRow } from '@/core/list/SelectableList'
 import { withLoading } from '@/core/page/loading'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -29,7 +29,7 @@ export interface BrowseRecord extends RecipeEntry {
 }
 
 /** A course that the user has viewed. */
-export interface CourseHistoryRow extends EducationCourse, EditableRow {
+export interface CourseHistoryRow extends EducationCourse, SelectableRow {
   link: string
 }
 
@@ -53,7 +53,7 @@ const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): 
   course ? { ...course, key: clientCourseActionId, link: getCourseLink(course) } : []
 
 const createLists = (owner: ListOwner) => ({
-  recipe: new EditableList(
+  recipe: new SelectableList(
     owner,
     '/browserecords/getbrowserecords',
     ({ count, data }: PaginatedResponse<BrowseRecordRow>) => ({
@@ -62,7 +62,7 @@ const createLists = (owner: ListOwner) => ({
       pageSize: data.length,
     }),
   ),
-  lesson: new EditableList(owner, '/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
+  lesson: new SelectableList(owner, '/education/getCourseHistory', (rows: CourseRecordRow[]) => ({
     data: rows.flatMap(toCourseHistoryRow),
     pageSize: rows.length,
   })),

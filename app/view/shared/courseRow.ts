@@ -12,4 +12,4 @@ export const toCourseRow = (course: CourseListItem, link = getCourseLink(course)
 })
 
 export type CourseRowItem = ReturnType<typeof toCourseRow>
-export type CourseListRow = Immutable<CourseRowItem>
+export type ImmutableCourseRow = Immutable<CourseRowItem>

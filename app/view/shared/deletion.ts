@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 
 /** Matches the server's error message for content that no longer exists. There is no error code for this case. */
-const GONE_MESSAGE = /不存在或已(删除|下架)$/
+const GONE_MESSAGE_PATTERN = /不存在或已(删除|下架)$/
 
 /**
  * Deletes the content with the given id, and removes it from all lists in the app. Resolves to true if the content is
@@ -17,7 +17,7 @@ const GONE_MESSAGE = /不存在或已(删除|下架)$/
  */
 export async function deleteRecord(path: string, subject: RecordSelector) {
   const { code, msg } = await http.post(path, subject)
-  const isGone = code === 0 || GONE_MESSAGE.test(msg)
+  const isGone = code === 0 || GONE_MESSAGE_PATTERN.test(msg)
   if (isGone) mountedLists.removeRecord(subject)
   else message(msg)
   return isGone

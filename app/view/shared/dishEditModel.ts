@@ -39,7 +39,7 @@ export interface DishJoinResult {
 }
 
 /** What to do with a dish that turns out to be posted already, because only the response to the request was lost. */
-interface PostedDishHandlers<Result> {
+interface LostResponseHandlers<Result> {
   /** Returns what the server would have responded to the request. */
   toResult(row: ContentRow): Result | Promise<Result>
   /** Returns the request body that updates the posted dish. */
@@ -119,7 +119,7 @@ export const dishEditModel = Models.createClass({
   async postOnce<Result>(
     path: string,
     dish: DishContent,
-    { toResult, toChanges, complete }: PostedDishHandlers<Result>,
+    { toResult, toChanges, complete }: LostResponseHandlers<Result>,
   ) {
     const { id, isRestored } = getPostDraft(this.__controller)
     const sent = await sendOnce<Result, DishContent>(`dish ${id}`, {

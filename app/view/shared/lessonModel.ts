@@ -11,8 +11,8 @@ import { parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
 import type { EducationCourse } from './educationTypes'
-import { fetchAsMember } from './fetchAsMember'
-import { buyCourse, ownsCourse, reconcileCourse } from './ownership'
+import { fetchWithSessionCheck } from './fetchWithSessionCheck'
+import { buyCourse, ownsCourse, syncCourseOwnership } from './ownership'
 
 const toCourse = (course: EducationCourse) => ({
   ...course,
@@ -28,8 +28,8 @@ export type Course = Immutable<ReturnType<typeof toCourse>>
 
 async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string) {
   const params = { educationCourseId, fobidAutoApply: true }
-  const course = await fetchAsMember<EducationCourse | null>(get, '/education/getCourse', params)
-  if (course) await reconcileCourse(course.educationCourseId, course)
+  const course = await fetchWithSessionCheck<EducationCourse | null>(get, '/education/getCourse', params)
+  if (course) await syncCourseOwnership(course.educationCourseId, course)
   return course && toCourse(course)
 }
 

@@ -1,8 +1,8 @@
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import type { fetchData } from '@/core/http/requests'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
-import { isEnrolled, ownsCourse, reconcileCourse } from './ownership'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
+import { isEnrolled, ownsCourse, syncCourseOwnership } from './ownership'
 
 /** A live lesson in a list. The meaning of `state` and `liveType` is in components/content/educationCodes.ts. */
 export interface LiveLessonCard {
@@ -73,7 +73,7 @@ export interface LiveLesson extends LiveLessonCard {
 /** Loads a live lesson or a series of live lessons. `get` is the function that sends the request. */
 export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
-  if (lesson) await reconcileCourse(lesson.educationCourseId, lesson)
+  if (lesson) await syncCourseOwnership(lesson.educationCourseId, lesson)
   return lesson && { ...lesson, images: lesson.images ?? [] }
 }
 
@@ -99,7 +99,7 @@ export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
 
 /** Whether the server lets the user into the live room: students who have enrolled, the teacher and assistants. */
 export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
-  isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || isFlagSet(lesson.getIn(['courseClient', 'isAdmin']))
+  isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
 
 /**
  * Whether the user may enter the live room. This is also true right after a payment that the server doesn't know about

@@ -1,5 +1,5 @@
 import { http } from '@/core/http/http'
-import { onPurchase } from '@/core/purchase/purchase'
+import { onPurchaseChange } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import { storage } from '@/platform/storage'
@@ -36,7 +36,7 @@ test('the buyer of a series owns its courses, and the app polls the server until
   expect([ownsCourseById(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])
 
   const hear = jest.fn()
-  onPurchase(hear)
+  onPurchaseChange(hear)
   await jest.advanceTimersByTimeAsync(3000)
   expect([ask.mock.calls.length, hear.mock.calls.length]).toEqual([1, 0])
   isApply = 1

@@ -7,9 +7,9 @@ import {
   getPossiblyPaidItems,
   getUnconfirmedItems,
   isBought,
-  onPurchase,
+  onPurchaseChange,
   type PurchaseOptions,
-  syncOwnership,
+  recordOwnership,
 } from '@/core/purchase/purchase'
 import type { ImmutableRecord } from '@/core/util/immutable'
 
@@ -19,7 +19,7 @@ const COURSE_PREFIX = 'course '
 export const toCourseItemId = (educationCourseId: number | string) => `${COURSE_PREFIX}${educationCourseId}`
 
 /** The fields of a course, live lesson or series that tell whether the user owns it: `isApply` is 1 in this case. */
-interface CourseRecord {
+interface CourseOwnershipFields {
   educationCourseId: number
   /** One of `EducationOwnerTypeEnum`: live lesson or recorded course. */
   ownerType?: number
@@ -39,15 +39,17 @@ export const ownsCourseById = (educationCourseId: number | string, isApply: unkn
   isEnrolled(isApply) || isBought(toCourseItemId(educationCourseId))
 
 /** The same check for a course record. */
-export const ownsCourse = (course: Pick<ImmutableRecord<CourseRecord>, 'get' | 'getIn'>) =>
+export const ownsCourse = (course: Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>) =>
   ownsCourseById(course.get('educationCourseId'), course.getIn(['courseClient', 'isApply']))
 
 /**
  * Call and await this for each course record that the server sends, so that payments can be confirmed: see
  * `syncOwnership`.
  */
-export const reconcileCourse = (educationCourseId: number | string, { courseClient }: Partial<CourseRecord>) =>
-  syncOwnership(toCourseItemId(educationCourseId), isEnrolled(courseClient?.isApply))
+export const syncCourseOwnership = (
+  educationCourseId: number | string,
+  { courseClient }: Partial<CourseOwnershipFields>,
+) => recordOwnership(toCourseItemId(educationCourseId), isEnrolled(courseClient?.isApply))
 
 /** Delay in ms until the app first asks the server about a payment. The payment provider may notify the server late. */
 const FIRST_POLL_DELAY_MS = 3000
@@ -76,10 +78,10 @@ function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
 }
 async function checkConfirmation(item: string) {
   const params = { educationCourseId: item.slice(COURSE_PREFIX.length), fobidAutoApply: true }
-  const { data } = await http.get<CourseRecord | null>('/education/getCourse', params)
-  if (data) await reconcileCourse(params.educationCourseId, data)
+  const { data } = await http.get<CourseOwnershipFields | null>('/education/getCourse', params)
+  if (data) await syncCourseOwnership(params.educationCourseId, data)
 }
-onPurchase(() => pollConfirmations())
+onPurchaseChange(() => pollConfirmations())
 pollConfirmations()
 
 /**
@@ -95,9 +97,10 @@ export async function checkCoursePayments(ids: (number | string)[]) {
 /** Page size to load all courses of a series at once. */
 const SERIES_PAGE_SIZE = 1000
 
-type ReadableCourse = Pick<ImmutableRecord<CourseRecord>, 'get' | 'getIn'>
+type ImmutableCourse = Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>
 
-interface CoursePurchase<Course extends ReadableCourse> extends Pick<PurchaseOptions, 'order' | 'isOnTop' | 'onOwned'> {
+interface CoursePurchaseOptions<Course extends ImmutableCourse>
+  extends Pick<PurchaseOptions, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
   /** The course as the user currently sees it; it may be out of date. */
   read: Course
@@ -110,7 +113,7 @@ interface CoursePurchase<Course extends ReadableCourse> extends Pick<PurchaseOpt
 }
 
 /** Buys a course, a live lesson or a series, or enrolls in it. Users who buy a series own all of its courses. */
-export function buyCourse<Course extends ReadableCourse>(course: CoursePurchase<Course>) {
+export function buyCourse<Course extends ImmutableCourse>(course: CoursePurchaseOptions<Course>) {
   const { educationCourseId, read, toOffer, load, partsPath, ...purchase } = course
   return buy({
     ...purchase,
@@ -124,7 +127,7 @@ export function buyCourse<Course extends ReadableCourse>(course: CoursePurchase<
     getParts: async () => {
       if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_PAGE_SIZE }
-      const response = await fetchData.onTap<{ data: CourseRecord[] }>(partsPath, parts)
+      const response = await fetchData.onTap<{ data: CourseOwnershipFields[] }>(partsPath, parts)
       return response && checkCoursePayments(response.data.map((part) => part.educationCourseId))
     },
   })

@@ -25,18 +25,18 @@ interface Draft {
 const withoutLocalPictures = ({ id, fields }: Draft) => {
   const kept = Object.entries(fields).map(([name, value]) => [
     name,
-    Array.isArray(value) ? value.flatMap(toStored) : value,
+    Array.isArray(value) ? value.flatMap(toStoredPart) : value,
   ])
   return { id, fields: Object.fromEntries(kept) }
 }
-function toStored(part: FormPicture | { text: string }) {
+function toStoredPart(part: FormPicture | { text: string }) {
   if ('text' in part) return part
   const { key, url, replacedUrl } = part
   return url || replacedUrl ? { key, url: url || replacedUrl } : []
 }
 
 /** For each draft name, the key of the screen that shows the draft. */
-const screenKeys = new Map<string, string | undefined>()
+const screenKeysByDraft = new Map<string, string | undefined>()
 
 /** The draft of a form that isn't posted yet. */
 class PostDraft {
@@ -53,10 +53,10 @@ class PostDraft {
 
   constructor({ __url, __key }: FormController) {
     this.name = `form ${__url}`
-    const screen = screenKeys.get(this.name)
+    const screen = screenKeysByDraft.get(this.name)
     this.isStored = screen === __key || !rootNavigator.isOpen(screen)
     if (!this.isStored) return
-    screenKeys.set(this.name, __key)
+    screenKeysByDraft.set(this.name, __key)
     this.owner = userState.get().owner
     const left = drafts.get<Draft | null>(this.name, null)
     if (!left) return

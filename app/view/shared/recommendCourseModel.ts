@@ -9,7 +9,7 @@ import type { ClassifyCourseRow, CourseCard, RecommendedCourseRow } from './cour
 
 export type CourseList = List<Immutable<CourseCard>>
 
-interface CoursePage {
+interface RecommendedCoursesResponse {
   data: RecommendedCourseRow[]
   waterfallAdvertisingIsShow: number
 }
@@ -30,7 +30,7 @@ const STORAGE_KEYS = {
 /** The loaded lists are shared by all screens. */
 const courseLists = new Map<string, CourseList>()
 const categoryCourses = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
-const resultCounts = new Map<string, number>()
+const courseCountsByKeyword = new Map<string, number>()
 let isWaterfallAdShown = 0
 
 const restored = Promise.all(
@@ -66,7 +66,7 @@ export const recommendCourseModel = Models.createClass({
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await restored
-    const response = await fetchData.quietly<CoursePage | null>('/recommend/getRandContent', {
+    const response = await fetchData.quietly<RecommendedCoursesResponse | null>('/recommend/getRandContent', {
       type: 3,
       pageSize,
       keyword,
@@ -86,12 +86,15 @@ export const recommendCourseModel = Models.createClass({
 
   async fetchNewbieCourse() {
     await restored
-    const response = await fetchData.quietly<CoursePage | null>('/recommend/getContent', { type: 4, pageSize: 10 })
+    const response = await fetchData.quietly<RecommendedCoursesResponse | null>('/recommend/getContent', {
+      type: 4,
+      pageSize: 10,
+    })
     return this.saveCourses(response, NEWBIE_LIST_KEY, NEWBIE_LIST_KEY)
   },
 
   saveCourses(
-    response: CoursePage | null | undefined,
+    response: RecommendedCoursesResponse | null | undefined,
     key: string,
     storedAs: keyof typeof STORAGE_KEYS,
     isKept = false,
@@ -117,7 +120,10 @@ export const recommendCourseModel = Models.createClass({
   },
 
   async fetchSearchRandomCourse(pageSize = 50) {
-    const response = await fetchData.quietly<CoursePage | null>('/recommend/getRandContent', { type: 5, pageSize })
+    const response = await fetchData.quietly<RecommendedCoursesResponse | null>('/recommend/getRandContent', {
+      type: 5,
+      pageSize,
+    })
     if (response === undefined) return
     const courses = toImmutable((response?.data ?? []).map(toCard))
     courseLists.set(SEARCH_LIST_KEY, courses)
@@ -129,7 +135,7 @@ export const recommendCourseModel = Models.createClass({
   async fetchCourseClassifyShowNum(keyword: string) {
     const params = { keyword, type: 1 }
     const response = await fetchData.quietly<{ showNum?: number }>('/v2/recommend/getClassifyCourse', params)
-    if (response) resultCounts.set(keyword, response.showNum || 1)
+    if (response) courseCountsByKeyword.set(keyword, response.showNum || 1)
     return this.getCourseClassifyShowNum(keyword)
   },
 
@@ -138,7 +144,7 @@ export const recommendCourseModel = Models.createClass({
   getNewbieCourse: () => courseLists.get(NEWBIE_LIST_KEY) ?? (List() as CourseList),
   getSearchRandomCourse: () =>
     courseLists.get(SEARCH_LIST_KEY) ?? courseLists.get(RANDOM_LIST_KEY) ?? (List() as CourseList),
-  getCourseClassifyShowNum: (keyword: string) => resultCounts.get(keyword) ?? 1,
+  getCourseClassifyShowNum: (keyword: string) => courseCountsByKeyword.get(keyword) ?? 1,
   getWaterfallAdIsShow: () => isWaterfallAdShown,
 })
 export type recommendCourseModel = InstanceType<typeof recommendCourseModel>

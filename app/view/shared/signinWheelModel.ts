@@ -24,14 +24,14 @@ export const getDrawPrice = (sign: CheckIn) => sign.get('buySignPoint') || 15
 export const getMissedDayPrice = (sign: CheckIn) => sign.get('patchSignPoint') || 50
 
 /** Returns the first missed day, e.g. "03月05日", or "" if there is none. */
-export function formatMissedDay(sign: CheckIn) {
+export function formatFirstMissedDay(sign: CheckIn) {
   const day = sign.get('patchSignTime')?.first()
   return day ? format(parseServerTime(day), 'MM月dd日') : ''
 }
 
 const toMissedDayOffer = (sign: CheckIn) => ({
   price: getMissedDayPrice(sign),
-  details: { 补签日期: formatMissedDay(sign) },
+  details: { 补签日期: formatFirstMissedDay(sign) },
   obstacle: sign.get('missNum') ? undefined : '没有漏签的日子了',
 })
 

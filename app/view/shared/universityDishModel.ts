@@ -1,4 +1,4 @@
-import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
+import { type CourseHomework, type HomeworkItem, likeHomework, toHomeworkItem } from '@/components/content/homework'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 
@@ -10,10 +10,10 @@ interface CourseHomeworkResponse {
 }
 
 const toCourseHomeworkPage = ({ content }: CourseHomeworkResponse) => ({
-  data: (content?.data ?? []).map(toHomework),
+  data: (content?.data ?? []).map(toHomeworkItem),
   count: content?.count,
 })
-const toHomeworkPage = (rows: CourseHomework[]) => ({ data: rows.map(toHomework) })
+const toHomeworkPage = (rows: CourseHomework[]) => ({ data: rows.map(toHomeworkItem) })
 
 /** The homework of the course whose id is in the screen's URL, and of all courses. */
 export const universityDishModel = Models.createClass({

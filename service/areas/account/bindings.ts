@@ -1,14 +1,14 @@
 import type { BindTokenOwner, BriefBindState, CommunityBindTicket } from '@/view/pages/account/accountTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getQrCodeUrl } from '../../pictures/pictureUrls'
 import type { SocialLogin } from '../../records'
 import { toOwnProfile } from '../../shared/rows'
+import { createStateGetter } from '../../stateGetters'
 import { createProofToken, findMemberByPhone } from './phones'
 import { getProofTokens } from './proofTokens'
 import { findMemberBySocialLogin, getSocialLogin, QQ_TYPE, type SocialApp, WECHAT_TYPE } from './socialUsers'
 
-function getBriefBindings({ member }: ApiCall): BriefBindState {
+function getBindingFlags({ member }: ApiCall): BriefBindState {
   const isBound = (app: SocialApp) => member.socialLogins.some(({ type }) => type === app)
   return { isBindPhone: member.phone !== '', isBindQq: isBound(QQ_TYPE), isBindWeixin: isBound(WECHAT_TYPE) }
 }
@@ -69,13 +69,13 @@ function bindCommunity(call: ApiCall) {
 }
 
 /** Ids of the members who follow the service's official WeChat account and get messages from it. */
-const getOfficialAccountFollowers = createAreaState(() => new Set([12]))
+const getWechatFollowerIds = createStateGetter(() => new Set([12]))
 
 /** Handlers for the phone number, social logins and official WeChat account that are bound to a member's account. */
 export const bindingHandlers: RequestHandlers = {
   'GET /bind/getCommunityBind': ({ state, member }) => ({ client: toOwnProfile(state, member) }),
-  'GET /bind/getBriefCommunityBind': getBriefBindings,
-  'GET /bind/GetBriefCommunityBind': getBriefBindings,
+  'GET /bind/getBriefCommunityBind': getBindingFlags,
+  'GET /bind/GetBriefCommunityBind': getBindingFlags,
 
   'POST /bind/bindPhone': (call) => {
     bindPhone(call)
@@ -105,7 +105,7 @@ export const bindingHandlers: RequestHandlers = {
 
   'GET /weixin/bindWx': ({ member }) => ({ qrCodeUrl: getQrCodeUrl(member.clientId) }),
   'GET /weixin/getByBindWx': (call) => ({
-    data: getOfficialAccountFollowers(call).has(call.member.clientId) ? { weixinBindId: call.member.clientId } : {},
+    data: getWechatFollowerIds(call).has(call.member.clientId) ? { weixinBindId: call.member.clientId } : {},
   }),
-  'GET /weixin/delByBindWx': (call) => void getOfficialAccountFollowers(call).delete(call.member.clientId),
+  'GET /weixin/delByBindWx': (call) => void getWechatFollowerIds(call).delete(call.member.clientId),
 }

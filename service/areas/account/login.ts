@@ -6,7 +6,7 @@ import { storeFile } from '../../files'
 import { drawCaptcha } from '../../pictures/draw'
 import { addMember } from './addMember'
 import { areaCodesByLetter } from './areaCodesByLetter'
-import { checkCode, createProofToken, findMemberByPhone, getRequestedPhone, sendCode } from './phones'
+import { checkVerificationCode, createProofToken, findMemberByPhone, getRequestedPhone, sendSmsCode } from './phones'
 import { getProofTokens } from './proofTokens'
 
 function decrypt(text: string) {
@@ -43,7 +43,7 @@ function createCaptcha({ state }: ApiCall): Captcha {
  * code in the same flow.
  */
 function checkPictureCode(call: ApiCall) {
-  checkCode(call.state, call.text('pictureCodeId'), call.text('pictureCode'))
+  checkVerificationCode(call.state, call.text('pictureCodeId'), call.text('pictureCode'))
   const proof = createProofToken()
   getProofTokens(call).pictures.add(proof)
   return proof
@@ -52,7 +52,7 @@ function checkPictureCode(call: ApiCall) {
 /** Checks the SMS code. Returns a token that proves that the user owns the phone number. */
 function checkIdentityCode(call: ApiCall) {
   const phone = getRequestedPhone(call)
-  checkCode(call.state, phone.phone, call.text('identityCode'))
+  checkVerificationCode(call.state, phone.phone, call.text('identityCode'))
   const proof = createProofToken()
   getProofTokens(call).phones.set(proof, phone)
   return proof
@@ -85,11 +85,11 @@ export const loginHandlers: RequestHandlers = {
   'POST /login/getIdentityCode': (call) => {
     if (!getProofTokens(call).pictures.has(call.text('pictureSecurityCode')))
       throw new RequestError('请先输入图片验证码')
-    sendCode(call.state, getRequestedPhone(call))
+    sendSmsCode(call.state, getRequestedPhone(call))
   },
   'POST /account/getVerificationCode': (call) => {
     call.requireLogin()
-    sendCode(call.state, getRequestedPhone(call))
+    sendSmsCode(call.state, getRequestedPhone(call))
   },
   'POST /login/checkIdentityCode': checkIdentityCode,
 

@@ -2,18 +2,18 @@ import { randomBytes, randomInt } from 'node:crypto'
 import { type ApiCall, RequestError } from '../../apiCall'
 import type { State } from '../../state'
 
-export interface Phone {
+export interface PhoneNumber {
   phone: string
   areaCode: string
 }
 
 /** The phone number in the request. The area code defaults to China. */
-export const getRequestedPhone = (call: ApiCall): Phone => ({
+export const getRequestedPhone = (call: ApiCall): PhoneNumber => ({
   phone: call.text('phone'),
   areaCode: call.text('areaCode') || '+86',
 })
 
-export const findMemberByPhone = ({ members }: State, { phone, areaCode }: Phone) =>
+export const findMemberByPhone = ({ members }: State, { phone, areaCode }: PhoneNumber) =>
   phone ? [...members.values()].find((member) => member.phone === phone && member.areaCode === areaCode) : undefined
 
 /**
@@ -25,7 +25,7 @@ export const createProofToken = () => `${randomBytes(18).toString('base64')}+/=`
 /**
  * Simulates sending an SMS code: prints it to the console, and adds it to the codes that GET /control returns to tests.
  */
-export function sendCode({ verificationCodes }: State, { phone }: Phone) {
+export function sendSmsCode({ verificationCodes }: State, { phone }: PhoneNumber) {
   if (!/^\d{5,15}$/.test(phone)) throw new RequestError('请输入正确的手机号')
   const code = String(randomInt(100_000, 1_000_000))
   verificationCodes.set(phone, code)
@@ -33,7 +33,7 @@ export function sendCode({ verificationCodes }: State, { phone }: Phone) {
 }
 
 /** Throws if the code is wrong. A correct code is deleted, so it works only once. */
-export function checkCode({ verificationCodes }: State, name: string, code: string) {
+export function checkVerificationCode({ verificationCodes }: State, name: string, code: string) {
   if (!code || verificationCodes.get(name) !== code) throw new RequestError('验证码错误')
   verificationCodes.delete(name)
 }

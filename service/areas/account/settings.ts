@@ -1,8 +1,8 @@
 import type { BlockAppeal } from '@/view/pages/account/appeal/appealModel'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState, createMemberState } from '../../areaState'
 import { formatHoursAgo } from '../../shared/time'
-import { getRequestedPhone, sendCode } from './phones'
+import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
+import { getRequestedPhone, sendSmsCode } from './phones'
 
 /** Returns the appeal's fields if the SMS code is correct, otherwise throws. */
 function getVerifiedAppeal(call: ApiCall) {
@@ -12,7 +12,7 @@ function getVerifiedAppeal(call: ApiCall) {
 }
 
 /** All appeals, newest first. Sample members who are blocked start with one rejected appeal. */
-const getAppeals = createAreaState(({ members }) =>
+const getAppeals = createStateGetter(({ members }) =>
   [...members.values()]
     .filter(({ isBlocked }) => isBlocked)
     .map(
@@ -30,13 +30,13 @@ const getAppeals = createAreaState(({ members }) =>
 const pushTopics = ['follow', 'reward', 'comment', 'questionAnswer', 'course']
 
 /** Which push notifications a member wants, by topic: 1 on, 2 off. */
-const getPushSettings = createMemberState(
+const getPushSettings = createMemberStateGetter(
   (): Record<string, number> => Object.fromEntries(pushTopics.map((name) => [name, 1])),
 )
 
 /** Handlers for appeals of blocked members and for push notification settings. */
 export const settingHandlers: RequestHandlers = {
-  'POST /block/getCaptcha': (call) => sendCode(call.state, getRequestedPhone(call)),
+  'POST /block/getCaptcha': (call) => sendSmsCode(call.state, getRequestedPhone(call)),
   'GET /block/getAppeals': (call) => {
     const { phone } = getVerifiedAppeal(call)
     return { data: getAppeals(call).filter((appeal) => appeal.phone === phone) }

@@ -109,7 +109,7 @@ const sampleActivities: SampleActivity[] = [
   },
 ]
 
-export interface ActivityRecord extends SampleActivity {
+export interface Activity extends SampleActivity {
   contentId: number
   phase: Phase
   /** Position in `activities`. */
@@ -122,7 +122,7 @@ const FIRST_ID = 9902
  * Each sample activity in each phase, four ids for each kind: the first kind is open for entries as 9902, in screening
  * as 9903, in voting as 9904, and over as 9905.
  */
-export const activities: ActivityRecord[] = sampleActivities.flatMap((sample, i) =>
+export const activities: Activity[] = sampleActivities.flatMap((sample, i) =>
   phases.map((phase, j) => {
     const index = i * phases.length + j
     return { ...sample, phase, index, contentId: FIRST_ID + index }
@@ -131,7 +131,7 @@ export const activities: ActivityRecord[] = sampleActivities.flatMap((sample, i)
 
 const DAY_HOURS = 24
 /** Hours from now until joining ends, voting begins and the activity ends. Negative hours are in the past. */
-export const phaseHours: Record<Phase, [join: number, vote: number, end: number]> = {
+export const deadlineHoursByPhase: Record<Phase, [join: number, vote: number, end: number]> = {
   join: [6 * DAY_HOURS, 8 * DAY_HOURS, 15 * DAY_HOURS],
   screening: [-1 * DAY_HOURS, 2 * DAY_HOURS, 9 * DAY_HOURS],
   voting: [-3 * DAY_HOURS, -1 * DAY_HOURS, 6 * DAY_HOURS],

@@ -1,13 +1,13 @@
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getBannerUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import { contentTypes } from '../../records'
 import { getRequestedOwnContent, shuffle } from '../../shared/lookup'
 import { hasMark, setMark, toggleMark } from '../../shared/marks'
 import { saveDish } from '../../shared/saveDish'
 import { formatHoursAgo } from '../../shared/time'
-import { type ActivityRecord, activities, phaseHours, phaseNames } from './activities'
+import { createStateGetter } from '../../stateGetters'
+import { type Activity, activities, deadlineHoursByPhase, phaseNames } from './activities'
 import {
   type ActivityEntry,
   COLLECTION_ACTIVITY_ID,
@@ -16,7 +16,7 @@ import {
   getEntries,
   hasShared,
   isEntryAvailable,
-  sortFunctions,
+  sortersByListMode,
   toEntryRow,
 } from './entries'
 
@@ -26,7 +26,7 @@ const collectionActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子
 const createRulesHtml = ({
   title,
   summary,
-}: ActivityRecord) => `<h3>${title}</h3><p>${summary}！活动期间每位用户都可以参加。</p>
+}: Activity) => `<h3>${title}</h3><p>${summary}！活动期间每位用户都可以参加。</p>
   <p>1. 作品须为本人原创，图片清晰。</p><p>2. 每天可以为喜欢的作品投一票。</p>
   <p>3. 一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。</p>
   <p>获奖名单在活动结束后 3 个工作日内公布。</p>`
@@ -37,7 +37,9 @@ const ACTIVITY_TYPE = 5
  * Texts and pictures that members have posted for an activity, by id. The app gets the id in the response, and sends it
  * in a second request to join the activity.
  */
-const getReplies = createAreaState(() => new Map<number, { clientId: number; text: string; image?: string }>())
+const getActivityReplies = createStateGetter(
+  () => new Map<number, { clientId: number; text: string; image?: string }>(),
+)
 
 function getActivity(activityId: number) {
   const activity = activities.find(({ contentId }) => contentId === activityId)
@@ -45,8 +47,8 @@ function getActivity(activityId: number) {
   return activity
 }
 
-function toActivityRow({ contentId, title, summary, picture, phase }: ActivityRecord) {
-  const [join, vote, end] = phaseHours[phase].map((hours) => formatHoursAgo(-hours))
+function toActivityRow({ contentId, title, summary, picture, phase }: Activity) {
+  const [join, vote, end] = deadlineHoursByPhase[phase].map((hours) => formatHoursAgo(-hours))
   return {
     contentId,
     title,
@@ -61,7 +63,7 @@ function toActivityRow({ contentId, title, summary, picture, phase }: ActivityRe
   }
 }
 
-function toActivityRecord(call: ApiCall, activity: ActivityRecord) {
+function toActivityRecord(call: ApiCall, activity: Activity) {
   return {
     ...toActivityRow(activity),
     shareTitle: `我在Panquo参加《${activity.title}》`,
@@ -124,7 +126,7 @@ function joinActivity(call: ApiCall) {
   checkCanJoin(call, activityId)
   if (contentId === clientId) return addEntry(call, activityId, contentId, { image })
 
-  const reply = getReplies(call).get(contentId)
+  const reply = getActivityReplies(call).get(contentId)
   const content = call.state.contents.get(contentId)
   if (!reply && !content) throw new RequestError('内容不存在或已删除')
   if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
@@ -137,7 +139,7 @@ function joinActivity(call: ApiCall) {
 
 /** A page of the activity's entries, sorted and filtered by the request's `listMode`. */
 const paginateEntries = (call: ApiCall, list = getEntries(call, call.number('contentId'))) =>
-  call.paginate((sortFunctions[call.text('listMode')] ?? sortFunctions.createTime)(call, list), (entry) =>
+  call.paginate((sortersByListMode[call.text('listMode')] ?? sortersByListMode.createTime)(call, list), (entry) =>
     toEntryRow(call, entry),
   )
 
@@ -153,7 +155,7 @@ export const activityHandlers: RequestHandlers = {
 
   'GET /activity/getActivitys': (call) =>
     call.paginate(
-      [...activities].sort((a, b) => phaseHours[b.phase][2] - phaseHours[a.phase][2]),
+      [...activities].sort((a, b) => deadlineHoursByPhase[b.phase][2] - deadlineHoursByPhase[a.phase][2]),
       toActivityRow,
     ),
   'GET /activity/get': (call) => ({
@@ -183,7 +185,7 @@ export const activityHandlers: RequestHandlers = {
     const text = call.text('text')
     if (!text.trim()) throw new RequestError('请输入回复内容')
     const id = call.state.nextId++
-    getReplies(call).set(id, { clientId, text, image: call.text('image') || undefined })
+    getActivityReplies(call).set(id, { clientId, text, image: call.text('image') || undefined })
     return id
   },
   'POST /activity/join': joinActivity,

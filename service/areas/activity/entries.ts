@@ -1,14 +1,14 @@
 import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/shared/activityKinds'
 import type { ApiCall } from '../../apiCall'
-import { createAreaState } from '../../areaState'
-import { getAssistPosterUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { getSceneUrl, getVotePosterUrl } from '../../pictures/pictureUrls'
 import { contentTypes, type Dish, FIRST_NEW_ID, type Recipe } from '../../records'
-import { getBakerIds, getContents, getPublishedRecipes } from '../../shared/lookup'
+import { getContents, getPublishedRecipes, getSampleAuthorIds } from '../../shared/lookup'
 import { findMarks, hasMark } from '../../shared/marks'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 import { formatHoursAgo } from '../../shared/time'
 import { getBalance } from '../../shared/wallet'
-import { type ActivityRecord, activities } from './activities'
+import { createStateGetter } from '../../stateGetters'
+import { type Activity, activities } from './activities'
 
 export const COLLECTION_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
@@ -65,13 +65,13 @@ const sampleReplies: Partial<Record<number, string[]>> = {
   ],
 }
 
-const ENTRY_COUNT = 10
+const ENTRIES_PER_ACTIVITY = 10
 /** More wishes than fit on the wish board at once, so that the board has to rotate them. */
 const WISH_COUNT = 22
 
 /** The entries of all activities, newest first within each one, including those whose content has been deleted. */
-export const getAllEntries = createAreaState((state) => {
-  const bakers = getBakerIds(state)
+export const getAllEntries = createStateGetter((state) => {
+  const bakers = getSampleAuthorIds(state)
   // Only sample content is entered automatically. Members have to join with what they publish themselves.
   const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
@@ -97,23 +97,26 @@ export const getAllEntries = createAreaState((state) => {
     entry(COLLECTION_ACTIVITY_ID, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
   )
   const others = activities.flatMap(({ contentId: activityId, kind, entryType, phase, index }) =>
-    Array.from({ length: kind === Kind.WISH_CARD && phase === 'voting' ? WISH_COUNT : ENTRY_COUNT }, (_, i) => {
-      const work = entryType && works[entryType].at((index * 3 + i) % works[entryType].length)
-      if (work) return entry(activityId, i, { contentId: work.contentId, clientId: work.clientId })
-      const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
-      const image = getSceneUrl(
-        [(['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]],
-        index * 20 + i,
-        560,
-        560,
-      )
-      return entry(activityId, i, {
-        contentId: state.nextId++,
-        clientId: bakers[(index + i) % bakers.length],
-        text,
-        image,
-      })
-    }),
+    Array.from(
+      { length: kind === Kind.WISH_CARD && phase === 'voting' ? WISH_COUNT : ENTRIES_PER_ACTIVITY },
+      (_, i) => {
+        const work = entryType && works[entryType].at((index * 3 + i) % works[entryType].length)
+        if (work) return entry(activityId, i, { contentId: work.contentId, clientId: work.clientId })
+        const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
+        const image = getSceneUrl(
+          [(['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]],
+          index * 20 + i,
+          560,
+          560,
+        )
+        return entry(activityId, i, {
+          contentId: state.nextId++,
+          clientId: bakers[(index + i) % bakers.length],
+          text,
+          image,
+        })
+      },
+    ),
   )
   return [...menus, ...others]
 })
@@ -130,20 +133,20 @@ export const getEntries = (call: ApiCall, activityId: number) =>
 
 const countVotes = ({ normalVoteNum, expertVoteNum }: ActivityEntry) => normalVoteNum + expertVoteNum
 
-const compareByVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
+const compareByNormalVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
 
 /** Functions that sort or filter the entries, by the `listMode` of the request. */
-export const sortFunctions: Record<string, (call: ApiCall, entries: ActivityEntry[]) => ActivityEntry[]> = {
+export const sortersByListMode: Record<string, (call: ApiCall, entries: ActivityEntry[]) => ActivityEntry[]> = {
   createTime: (_, list) => list,
   floorNum: (_, list) => list,
-  voteNum: (_, list) => [...list].sort(compareByVotes),
+  voteNum: (_, list) => [...list].sort(compareByNormalVotes),
   voteRank: (_, list) => [...list].sort((a, b) => countVotes(b) - countVotes(a)),
-  point: (call, list) => [...list].sort((a, b) => getPoints(call, b) - getPoints(call, a)),
+  point: (call, list) => [...list].sort((a, b) => getMemberPoints(call, b) - getMemberPoints(call, a)),
   candidate: (_, list) => list.filter(({ isCandidate }) => isCandidate),
-  '': (_, list) => [...list].sort(compareByVotes),
+  '': (_, list) => [...list].sort(compareByNormalVotes),
 }
 
-function getPoints(call: ApiCall, { clientId }: ActivityEntry) {
+function getMemberPoints(call: ApiCall, { clientId }: ActivityEntry) {
   const member = call.state.members.get(clientId)
   return member ? getBalance({ state: call.state, member }, 'point') + ((clientId * 37) % 900) : 0
 }
@@ -155,10 +158,10 @@ const getLuckyNumber = ({ contentActivityComponentId: id }: ActivityEntry) => 10
 const LUCKY_NUMBER_KINDS: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
 const FRIEND_ASSIST_KINDS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
-function getTip(entry: ActivityEntry, { kind, title, picture }: ActivityRecord) {
+function getTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (kind === Kind.GUESS_NUMBER) return Number(entry.text) > 512 ? '再轻一点点' : '再重一点点'
   if (kind === Kind.ENTRY_LUCKY_NUMBER) return `你的幸运号码是 ${getLuckyNumber(entry)}`
-  if (FRIEND_ASSIST_KINDS.includes(kind)) return getAssistPosterUrl(title, picture, entry.clientId)
+  if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
 }
 
 /** An entry as the app expects it in lists and on its own page. Includes the fields of all kinds of activity. */
@@ -181,7 +184,7 @@ export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
     voteRankDistance: above.length ? Math.min(...above) - entry.normalVoteNum : 0,
     floorNum: siblings.length - siblings.indexOf(entry),
     luckyNum: activity && LUCKY_NUMBER_KINDS.includes(activity.kind) ? getLuckyNumber(entry) : 0,
-    point: activity?.kind === Kind.WOMEN_DAY ? entry.normalVoteNum * 13 : getPoints(call, entry),
+    point: activity?.kind === Kind.WOMEN_DAY ? entry.normalVoteNum * 13 : getMemberPoints(call, entry),
     isShowTip: Number(isShared),
     tip: activity && getTip(entry, activity),
     activityAwardType: activity?.kind,

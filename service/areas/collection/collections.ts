@@ -1,7 +1,7 @@
 import type { Scene } from '../../pictures/scenes'
 import { type Collection, contentTypes, type Menu, type Recipe } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { getBakerIds, getPublishedRecipes, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getPublishedRecipes, getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 9001
@@ -47,11 +47,11 @@ const sampleCollections: [title: string, summary: string, picture: Scene, catego
   ['可可与巧克力', '心情不好的时候翻这里。', ['cake-cocoa', 'cherries', 'chocolate-bar'], ['瑞士卷', '巴斯克', '曲奇']],
 ]
 
-const getRecipeIds = (recipes: Recipe[], categories: string[]) =>
+const getCategoryRecipeIds = (recipes: Recipe[], categories: string[]) =>
   recipes.filter(({ classify }) => categories.includes(classify[2].classifyName)).map(({ contentId }) => contentId)
 
 export function createCollections(state: State) {
-  const authors = getBakerIds(state)
+  const authors = getSampleAuthorIds(state)
   const recipes = getPublishedRecipes({ state })
   const shared = sampleCollections.map(
     ([title, summary, picture, categories], i): Collection => ({
@@ -64,20 +64,20 @@ export function createCollections(state: State) {
         hoursAgo: 26 * i,
       }),
       type: contentTypes.collection,
-      entries: getRecipeIds(recipes, categories).slice(0, 12 + i),
+      entries: getCategoryRecipeIds(recipes, categories).slice(0, 12 + i),
     }),
   )
   const own = ['周末早餐', '想做的蛋糕'].map(
     (title, i): Menu => ({
       ...createSampleFields({
         contentId: FIRST_ID + 100 + i,
-        clientId: SAMPLE_MEMBER_ID,
+        clientId: TEST_MEMBER_ID,
         title,
         picture: sampleCollections[i + 2][2],
         hoursAgo: 200 + i,
       }),
       type: contentTypes.menu,
-      entries: getRecipeIds(recipes, sampleCollections[i + 2][3]).slice(0, 4 + i),
+      entries: getCategoryRecipeIds(recipes, sampleCollections[i + 2][3]).slice(0, 4 + i),
     }),
   )
   return [...shared, ...own]

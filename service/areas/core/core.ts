@@ -1,8 +1,8 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
-import { getPosterUrl } from '../../pictures/pictureUrls'
+import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import { setMark } from '../../shared/marks'
 import { takeNotice } from '../../shared/notices'
+import { createStateGetter } from '../../stateGetters'
 
 /** Targets of the short links that content can contain, by link id. */
 const shortLinks: Record<string, { link: string; title: string }> = {
@@ -11,18 +11,18 @@ const shortLinks: Record<string, { link: string; title: string }> = {
 }
 
 const advertisements: Record<string, { content: string; image: string }> = {
-  1: { content: '/live', image: getPosterUrl('bread', 690, 230) },
-  4: { content: '/newbie', image: getPosterUrl('newbie', 690, 230) },
-  8: { content: '/mall', image: getPosterUrl('mall', 690, 230) },
+  1: { content: '/live', image: getPresetBannerUrl('bread', 690, 230) },
+  4: { content: '/newbie', image: getPresetBannerUrl('newbie', 690, 230) },
+  8: { content: '/mall', image: getPresetBannerUrl('mall', 690, 230) },
 }
 
 const respondWithNull = () => null
 
-const getRatingPrompt = createAreaState(() => ({ isDone: false }))
+const getRatingPromptState = createStateGetter(() => ({ isDone: false }))
 
 /** Called when the user has accepted or rejected the prompt to rate the app: don't show the prompt again. */
 function closeRatingPrompt(call: ApiCall) {
-  getRatingPrompt(call).isDone = true
+  getRatingPromptState(call).isDone = true
 }
 
 /** Handlers for requests that the app's core sends on any page. */
@@ -40,8 +40,8 @@ export const coreHandlers: RequestHandlers = {
     return advertisement ? { ...advertisement, type: 8, width: 690, height: 230 } : { type: 0 }
   },
 
-  'GET /rate/canRate': (call) => !getRatingPrompt(call).isDone,
-  'GET /rate/isRate': (call) => getRatingPrompt(call).isDone,
+  'GET /rate/canRate': (call) => !getRatingPromptState(call).isDone,
+  'GET /rate/isRate': (call) => getRatingPromptState(call).isDone,
   'GET /rate/accept': closeRatingPrompt,
   'GET /rate/reject': closeRatingPrompt,
   'GET /rate/drawPoint': respondWithNull,

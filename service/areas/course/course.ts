@@ -1,27 +1,33 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { createAlipayOrder, createWechatOrder } from '../../payments'
-import { enroll, getPriceForUser, getRequestedCourse, getRequestedOwnCourse, isEnrolled } from '../../shared/courses'
+import {
+  enroll,
+  getPriceForUser,
+  getRequestedCourse,
+  getRequestedEnrolledCourse,
+  isEnrolled,
+} from '../../shared/courses'
 import { getBalance, getTransactions, spend } from '../../shared/wallet'
-import { hasLessonPassword } from '../live/lessons'
+import { createMemberStateGetter } from '../../stateGetters'
+import { isLessonPasswordCorrect } from '../live/lessons'
 
-const getRatings = createMemberState(() => new Map<number, { grade: number; text: string }>())
-const getCourseWishes = createMemberState((): string[] => [])
+const getOwnRatings = createMemberStateGetter(() => new Map<number, { grade: number; text: string }>())
+const getCourseWishes = createMemberStateGetter((): string[] => [])
 
 /** Returns the course that the user wants to buy, and its price for this user. Throws if the user can't buy it. */
 function getCourseForSale(call: ApiCall) {
   const course = getRequestedCourse(call)
   if (isEnrolled(call, course)) throw new RequestError('你已经购买过该课程')
-  if (!hasLessonPassword(call, course)) throw new RequestError('该课程需要密码')
+  if (!isLessonPasswordCorrect(call, course)) throw new RequestError('该课程需要密码')
   return { course, price: getPriceForUser(call, course) }
 }
 
 function rateCourse(call: ApiCall) {
-  const { courseId } = getRequestedOwnCourse(call)
+  const { courseId } = getRequestedEnrolledCourse(call)
   const grade = call.number('scoreGrade')
   if (!grade) throw new RequestError('请选择评分')
-  if (getRatings(call).has(courseId)) throw new RequestError('你已经评价过了')
-  getRatings(call).set(courseId, { grade, text: call.text('evaluateContent') })
+  if (getOwnRatings(call).has(courseId)) throw new RequestError('你已经评价过了')
+  getOwnRatings(call).set(courseId, { grade, text: call.text('evaluateContent') })
 }
 
 export const courseHandlers: RequestHandlers = {
@@ -54,6 +60,6 @@ export const courseHandlers: RequestHandlers = {
       createTime,
     })).data,
 
-  'POST /education/isFirstScore': (call) => ({ isFirst: !getRatings(call).has(getRequestedCourse(call).courseId) }),
+  'POST /education/isFirstScore': (call) => ({ isFirst: !getOwnRatings(call).has(getRequestedCourse(call).courseId) }),
   'POST /education/setCourseScore': rateCourse,
 }

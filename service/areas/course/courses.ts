@@ -5,12 +5,12 @@ import { GUIDE_OWNER_TYPE, LIVE_OWNER_TYPE } from '../../shared/courses'
 import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
-const FIRST_ID = 8001
+const FIRST_CONTENT_ID = 8001
 /** Courses have two ids: a `contentId` like all content, and a `courseId`. */
 const FIRST_COURSE_ID = 8501
 
 /** The `ownerType` of video courses. The app chooses the course page by `ownerType`. */
-export const VIDEO_OWNER_TYPE = 2
+export const VIDEO_COURSE_OWNER_TYPE = 2
 
 const sampleCourses: [title: string, summary: string, picture: Scene, ownerType?: number][] = [
   ['儿童生日蛋糕：四种造型', '不用翻糖也可爱', ['birthday-cake', 'strawberry', 'wrapped-gift']],
@@ -43,8 +43,8 @@ const prices = [99, 49, 0, 29]
 
 export function createCourses(state: State) {
   const teachers = getTeacherIds(state)
-  return sampleCourses.map(([title, summary, picture, ownerType = VIDEO_OWNER_TYPE], i): Course => {
-    const contentId = FIRST_ID + i
+  return sampleCourses.map(([title, summary, picture, ownerType = VIDEO_COURSE_OWNER_TYPE], i): Course => {
+    const contentId = FIRST_CONTENT_ID + i
     const course = createSampleFields({
       contentId,
       clientId: teachers[i % teachers.length],

@@ -1,12 +1,12 @@
 import type { CourseFaq as CourseFaqRow } from '@/view/pages/courseCommunity/faq/courseFaq'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import { type Course, contentTypes } from '../../records'
-import { getRequestedCourse, getRequestedOwnCourse } from '../../shared/courses'
+import { getRequestedCourse, getRequestedEnrolledCourse } from '../../shared/courses'
 import { filterByKeyword, findSimilar } from '../../shared/keyword'
-import { getBakerIds, getContents, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getContents, getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
 import { getMembersWithMark, hasMark, setMark } from '../../shared/marks'
+import { createStateGetter } from '../../stateGetters'
 import { createCourses } from './courses'
 import { sampleFaqs } from './sampleFaqs'
 
@@ -42,7 +42,7 @@ function createFaqs(courses: Course[], students: number[]) {
         courseId,
         text,
         answer,
-        clientId: isOwn ? SAMPLE_MEMBER_ID : students[(c + i * 3) % students.length],
+        clientId: isOwn ? TEST_MEMBER_ID : students[(c + i * 3) % students.length],
         images: picture ? [getSceneUrl(picture, faqId)] : [],
         sampleLikeCount: answer ? (faqId * 7) % 90 : 0,
         hasUnreadAnswer: isOwn && Boolean(answer),
@@ -53,7 +53,7 @@ function createFaqs(courses: Course[], students: number[]) {
   )
 }
 
-export const getAllFaqs = createAreaState((state) => createFaqs(createCourses(state), getBakerIds(state)))
+export const getAllFaqs = createStateGetter((state) => createFaqs(createCourses(state), getSampleAuthorIds(state)))
 
 /** Returns the questions about the requested course, including those about its courses if it's a series. */
 function getFaqsOfCourse(call: ApiCall, name: string) {
@@ -95,7 +95,7 @@ function setFaqLike(call: ApiCall, isUseful: boolean) {
 }
 
 function addFaq(call: ApiCall) {
-  const { courseId } = getRequestedOwnCourse(call)
+  const { courseId } = getRequestedEnrolledCourse(call)
   const text = call.text('questionText').trim()
   if (!text) throw new RequestError('请写下你的问题')
   const images = call.records('images').map(({ image }) => String(image))
@@ -110,7 +110,7 @@ function addFaq(call: ApiCall) {
   })
 }
 
-const getFaqText = ({ text, answer = '' }: CourseFaq) => text + answer
+const getSearchText = ({ text, answer = '' }: CourseFaq) => text + answer
 
 export const faqHandlers: RequestHandlers = {
   'GET /education/getFaqTag': (call) => {
@@ -138,7 +138,7 @@ export const faqHandlers: RequestHandlers = {
    */
   'GET /search/GetCourseFaq': (call) => {
     const about = getFaqsOfCourse(call, 'contentId')
-    const found = filterByKeyword(call, about, getFaqText)
+    const found = filterByKeyword(call, about, getSearchText)
     return paginateFaqs(call, found.length ? found : findSimilar(call, about, ({ text }) => text))
   },
   'POST /education/likeFaq': (call) => setFaqLike(call, true),

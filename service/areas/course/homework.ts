@@ -2,7 +2,7 @@ import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { type Course, contentTypes, type Dish } from '../../records'
 import { createContentFields, createSampleFields } from '../../shared/contentFields'
 import { getRequestedCourse, toCourseRow } from '../../shared/courses'
-import { getBakerIds, getContents, getRequestedContentOfType } from '../../shared/lookup'
+import { getContents, getRequestedContentOfType, getSampleAuthorIds } from '../../shared/lookup'
 import { handleLike } from '../../shared/reactions'
 import { getAuthorFields, getUserReactions } from '../../shared/rows'
 import type { State } from '../../state'
@@ -20,7 +20,7 @@ const homeworkTexts = [
 
 /** Creates the dishes that students have posted as homework in the sample courses. */
 export function createHomework(state: State, courses: Course[]) {
-  const students = getBakerIds(state)
+  const students = getSampleAuthorIds(state)
   return courses.flatMap(({ courseId, title, picture }, c) =>
     Array.from({ length: c % MAX_PER_COURSE }, (_, i): Dish => {
       const homework = createSampleFields({
@@ -36,7 +36,7 @@ export function createHomework(state: State, courses: Course[]) {
   )
 }
 
-const findHomework = (call: ApiCall, isWanted: (courseId: number) => boolean) =>
+const getHomeworkOfCourses = (call: ApiCall, isWanted: (courseId: number) => boolean) =>
   getContents(call, contentTypes.dish).filter(({ courseId }) => courseId !== undefined && isWanted(courseId))
 
 function toHomeworkRow(call: ApiCall, homework: Dish) {
@@ -69,7 +69,7 @@ function toHomeworkRow(call: ApiCall, homework: Dish) {
 /** A page of the homework for a course or a series, newest first or by number of likes. */
 function paginateHomework(call: ApiCall, isByLikes: boolean) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call)
-  const homework = findHomework(call, (id) => id === courseId || seriesCourseIds.includes(id))
+  const homework = getHomeworkOfCourses(call, (id) => id === courseId || seriesCourseIds.includes(id))
   if (isByLikes) homework.sort((a, b) => b.likeNum - a.likeNum)
   return { content: call.paginate(homework, (one) => toHomeworkRow(call, one)) }
 }
@@ -97,7 +97,7 @@ export const homeworkHandlers: RequestHandlers = {
     const courses = getContents(call, contentTypes.course).filter(({ clientId }) => !teacher || clientId === teacher)
     const ids = new Set(courses.map(({ courseId }) => courseId))
     return call.paginate(
-      findHomework(call, (id) => ids.has(id)),
+      getHomeworkOfCourses(call, (id) => ids.has(id)),
       (one) => toHomeworkRow(call, one),
     ).data
   },

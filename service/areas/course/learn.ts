@@ -4,7 +4,7 @@ import type { ApiCall, RequestHandlers } from '../../apiCall'
 import type { Course, Recipe } from '../../records'
 import { enroll, hasTrial, isEnrolled, visitRequestedCourse } from '../../shared/courses'
 import { getPublishedRecipes, sortBySimilarity } from '../../shared/lookup'
-import { hasLessonPassword } from '../live/lessons'
+import { isLessonPasswordCorrect } from '../live/lessons'
 
 /**
  * Values of `formulaType`: what learners can change to recalculate the amounts. Nothing, the quantity, the flavor, or
@@ -63,7 +63,7 @@ function createLessonRecipes(recipe: Recipe, formulaType: number) {
   return [toCourseRecipe(recipe, unit)]
 }
 
-const toPictures = (steps: Recipe['step']) =>
+const toCaptionedPictures = (steps: Recipe['step']) =>
   steps.map(({ text, image }, i) => ({ educationCourseSummaryExtendId: i + 1, title: text, introduce: image }))
 
 const toHtml = (steps: Recipe['step']) => steps.map(({ text }) => `<p>${text}</p>`).join('')
@@ -103,7 +103,7 @@ function createChapters(course: Course, recipe: Recipe, isBought: boolean) {
         ...getVideoUrls(stepId, isBought, hasTrial(course) && group + index === 0),
         coverTitle: words && toHtml(recipe.step.slice(...words)),
         recipe: pictures ? [] : createLessonRecipes(recipe, lesson.formulaType),
-        recipeImageText: pictures && toPictures(recipe.step.slice(...pictures)),
+        recipeImageText: pictures && toCaptionedPictures(recipe.step.slice(...pictures)),
       }
     }),
   }))
@@ -117,7 +117,7 @@ function createCourseware({ courseId }: Course, recipe: Recipe): Courseware[] {
     introduce: `<p>${text}</p>`,
   }))
   return [
-    { title: '完整配方', formulaType: QUANTITY, recipeImageText: toPictures(recipe.step) },
+    { title: '完整配方', formulaType: QUANTITY, recipeImageText: toCaptionedPictures(recipe.step) },
     { title: '方形模具', formulaType: MOLD_SIZE, summary },
     { title: '口味变化', formulaType: FLAVOR },
   ].map((entry, i) => ({
@@ -130,7 +130,7 @@ function createCourseware({ courseId }: Course, recipe: Recipe): Courseware[] {
 function startClass(call: ApiCall): LearnData {
   const course = visitRequestedCourse(call)
   const { courseId, title, coverImage, price } = course
-  if (!price && call.visitor && hasLessonPassword(call, course)) enroll(call, course)
+  if (!price && call.visitor && isLessonPasswordCorrect(call, course)) enroll(call, course)
   const isApply = isEnrolled(call, course)
   const [recipe] = sortBySimilarity(getPublishedRecipes(call), title)
   return {

@@ -1,7 +1,7 @@
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { getPosterUrl } from '../../pictures/pictureUrls'
-import type { PosterName } from '../../pictures/posters'
+import { getPresetBannerUrl } from '../../pictures/pictureUrls'
+import type { PresetBannerName } from '../../pictures/presetBanners'
 import { type Course, contentTypes } from '../../records'
 import {
   getCoursesById,
@@ -12,7 +12,7 @@ import {
   toCourseRow,
 } from '../../shared/courses'
 import { getContents } from '../../shared/lookup'
-import { VIDEO_OWNER_TYPE } from './courses'
+import { VIDEO_COURSE_OWNER_TYPE } from './courses'
 
 /**
  * The school's categories and the `courseId`s in each. The app links to 蛋糕, 甜点, 面包 and 中式面点 by these ids, so
@@ -37,7 +37,7 @@ const liveCategory: (typeof categories)[number] = [
 const SERIES_CATEGORY_ID = 10_160
 const seriesIds = [8541, 8542, 8543, 10_377]
 
-const banners: [title: string, link: string, picture: PosterName][] = [
+const banners: [title: string, link: string, picture: PresetBannerName][] = [
   ['面包入门 12 讲', '/lesson?contentId=8541', 'bread'],
   ['月饼提前学', '/lesson?contentId=8506', 'mooncake'],
   ['7 天学会烘焙', '/newbie', 'newbie'],
@@ -63,7 +63,7 @@ const createBannerBlock = (): CourseCategoryBlock => ({
       categoryItemId: 10_161 + i,
       title,
       link,
-      image: getPosterUrl(picture),
+      image: getPresetBannerUrl(picture),
     }),
   ),
 })
@@ -87,7 +87,7 @@ export const schoolListHandlers: RequestHandlers = {
     call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toCourseRow(call, course)),
   'GET /course/getClientOtherCourse': (call) => {
     const courses = getContents(call, contentTypes.course).filter(
-      ({ clientId, ownerType }) => ownerType === VIDEO_OWNER_TYPE && clientId === call.number('clientId'),
+      ({ clientId, ownerType }) => ownerType === VIDEO_COURSE_OWNER_TYPE && clientId === call.number('clientId'),
     )
     return call.paginate(courses, (course) => toCourseRow(call, course))
   },

@@ -2,10 +2,10 @@ import type { Scene } from '../../pictures/scenes'
 import { type Course, contentTypes, type Member } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
 import { enroll } from '../../shared/courses'
-import { SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { TEST_MEMBER_ID } from '../../shared/lookup'
 import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
-import { VIDEO_OWNER_TYPE } from './courses'
+import { VIDEO_COURSE_OWNER_TYPE } from './courses'
 
 const FIRST_ID = 8041
 const SERIES = 2
@@ -78,7 +78,7 @@ export function createSeries(state: State, courses: Course[]) {
       }),
       type: contentTypes.course,
       courseId: plan.courseId,
-      ownerType: VIDEO_OWNER_TYPE,
+      ownerType: VIDEO_COURSE_OWNER_TYPE,
       courseType: SERIES,
       price: plan.price,
       seriesCourseIds: parts,
@@ -86,7 +86,7 @@ export function createSeries(state: State, courses: Course[]) {
       ...(daysLeft && { beginTime: formatHoursAgo(30 * DAY_HOURS), endTime: formatHoursAgo(-daysLeft * DAY_HOURS) }),
     }
   })
-  const member = state.members.get(SAMPLE_MEMBER_ID) as Member
+  const member = state.members.get(TEST_MEMBER_ID) as Member
   for (const course of [...courses, ...series]) {
     if (BOUGHT_COURSE_IDS.includes(course.courseId))
       enroll({ state, member }, course, course.price, formatHoursAgo(9 * DAY_HOURS))

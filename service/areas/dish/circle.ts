@@ -1,19 +1,19 @@
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, contentTypes, type Recipe } from '../../records'
-import { communities, getTopicName, getTopics } from '../../shared/communities'
 import { getContents, getPublishedRecipes, isInCategory } from '../../shared/lookup'
-import { hasMark, type Mark, setMark } from '../../shared/marks'
+import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toContentRow } from '../../shared/rows'
+import { categoryTopics, getSelectableTopics, getTopicName } from '../../shared/topics'
 
 /** Value of `isShow` for topics that dishes can be filed under. */
-const DISH_TOPICS = 4
+const DISH_CIRCLE_KIND = 4
 
 /**
  * Recipes and dishes in a circle, newest first: what members have filed under it, and everything in the circle's
  * category. Circles without a category get an arbitrary selection.
  */
 export function getCirclePosts(call: ApiCall, communityId: number) {
-  const category = communities.find((one) => one.communityId === communityId)?.category
+  const category = categoryTopics.find((one) => one.communityId === communityId)?.category
   const fits = (recipe: Recipe) =>
     category ? isInCategory(recipe, category) : recipe.contentId % 9 === communityId % 9
   const recipes = getPublishedRecipes(call).filter((recipe) => recipe.communityId === communityId || fits(recipe))
@@ -29,10 +29,10 @@ const getPopularity = ({ likeNum, rewardNum }: Content) => likeNum + 10 * reward
 function getCircleFeed(call: ApiCall) {
   const communityId = call.number('communityId')
   const communityName = getTopicName(communityId)
-  const isForDishes = getTopics(DISH_TOPICS).some((topic) => topic.communityId === communityId)
+  const isForDishes = getSelectableTopics(DISH_CIRCLE_KIND).some((topic) => topic.communityId === communityId)
   return {
     isFollow: hasMark(call, 'circle/follow', communityId),
-    community: { communityId, name: communityName, isShow: isForDishes ? DISH_TOPICS : 3 },
+    community: { communityId, name: communityName, isShow: isForDishes ? DISH_CIRCLE_KIND : 3 },
     content: call.paginate(getCirclePosts(call, communityId), (content) => ({
       ...toContentRow(call, content),
       communityName,
@@ -47,7 +47,7 @@ const TRIBE_TYPE = 2
  * Returns the mark and id for following the circle or tribe in the request. Circles and tribes are numbered separately,
  * so they have separate marks.
  */
-const getFollowMark = (call: ApiCall): [mark: Mark, id: number] =>
+const getFollowMark = (call: ApiCall): [mark: MarkType, id: number] =>
   call.number('type') === TRIBE_TYPE
     ? ['tribe/follow', call.number('id')]
     : ['circle/follow', call.number('communityId')]

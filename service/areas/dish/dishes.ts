@@ -1,7 +1,7 @@
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import { contentTypes, type Dish } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { getBakerIds, getNewestRecipes } from '../../shared/lookup'
+import { getNewestRecipes, getSampleAuthorIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 3001
@@ -24,7 +24,7 @@ const pictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
 /** Creates the sample dishes that members have baked from the newest recipes. */
 export function createDishes(state: State) {
-  const authors = getBakerIds(state)
+  const authors = getSampleAuthorIds(state)
   return getNewestRecipes({ state }).flatMap((recipe, r) =>
     Array.from({ length: 3 + ((r * 5) % 12) }, (_, i): Dish => {
       const contentId = FIRST_ID + r * 15 + i

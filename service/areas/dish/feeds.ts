@@ -7,10 +7,10 @@ import { getMarkedIds } from '../../shared/marks'
 import { toContentRow } from '../../shared/rows'
 import { getCirclePosts } from './circle'
 
-type Card = [title: string, link: string, picture: Scene]
+type LinkCard = [title: string, link: string, picture: Scene]
 
 /** The rows of link cards above the feed. */
-const linkCardRows: Card[][] = [
+const linkCardRows: LinkCard[][] = [
   [
     ['厨房话题', '/discoverCircle', ['pancakes', 'glass-of-milk']],
     ['蛋糕圈', '/bakingCircle/31', ['cake-berry', 'strawberry']],
@@ -22,7 +22,7 @@ const linkCardRows: Card[][] = [
   ],
 ]
 
-const categories = linkCardRows.map((cards, c) => ({
+const linkCardCategories = linkCardRows.map((cards, c) => ({
   categoryId: c + 1,
   item: cards.map(([title, link, picture], i) => ({
     categoryItemId: (c + 1) * 100 + i,
@@ -33,14 +33,14 @@ const categories = linkCardRows.map((cards, c) => ({
 }))
 
 /** Dishes without those that were posted as homework for a course. */
-const getDishes = (call: ApiCall) => getContents(call, contentTypes.dish).filter(({ courseId }) => !courseId)
+const getNonHomeworkDishes = (call: ApiCall) => getContents(call, contentTypes.dish).filter(({ courseId }) => !courseId)
 
 function paginateDishes(call: ApiCall, isWanted: (dish: Dish) => unknown = () => true) {
-  return { content: call.paginate(getDishes(call).filter(isWanted), (dish) => toContentRow(call, dish)) }
+  return { content: call.paginate(getNonHomeworkDishes(call).filter(isWanted), (dish) => toContentRow(call, dish)) }
 }
 
 export const feedHandlers: RequestHandlers = {
-  'GET /feed/getCategory': () => ({ category: categories }),
+  'GET /feed/getCategory': () => ({ category: linkCardCategories }),
   'GET /v2/feed/getFollow': (call) => {
     const followed = getMarkedIds(call, 'follow', call.member.clientId)
     return paginateDishes(call, ({ clientId }) => followed.includes(clientId))

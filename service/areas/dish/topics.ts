@@ -1,15 +1,15 @@
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { getSceneUrl } from '../../pictures/pictureUrls'
-import { allTopics, communities, getTopics } from '../../shared/communities'
 import { getPublishedRecipes } from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
+import { allTopics, categoryTopics, getSelectableTopics } from '../../shared/topics'
 import { tribes } from './tribes'
 
 const [CIRCLE_TYPE, TRIBE_TYPE] = [1, 2]
 
-type Circle = (typeof allTopics)[number]
+type Topic = (typeof allTopics)[number]
 
-const toCircleRow = ({ communityId, name, picture }: Circle) => ({
+const toTopicRow = ({ communityId, name, picture }: Topic) => ({
   communityId,
   id: 0,
   type: CIRCLE_TYPE,
@@ -37,7 +37,7 @@ function findExpertsToFollow(call: ApiCall) {
     clientImage: image,
     isFollow: 0,
     recipeNum: recipes.filter((recipe) => recipe.clientId === clientId).length,
-    communityName: communities[i % communities.length].name,
+    communityName: categoryTopics[i % categoryTopics.length].name,
   }))
 }
 
@@ -47,7 +47,7 @@ export const topicHandlers: RequestHandlers = {
   'GET /community/getByLimit': (call: ApiCall) => {
     const isShow = call.number('isShow')
     return call.paginate(
-      isShow ? getTopics(isShow).map(toCircleRow) : [...allTopics.map(toCircleRow), ...tribeRows],
+      isShow ? getSelectableTopics(isShow).map(toTopicRow) : [...allTopics.map(toTopicRow), ...tribeRows],
       (row) => row,
     )
   },

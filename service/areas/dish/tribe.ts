@@ -10,7 +10,7 @@ import {
 } from '../../shared/lookup'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 import { formatHoursAgo } from '../../shared/time'
-import { isReview } from './reviews'
+import { isReview } from './toolReviews'
 import { createRulesHtml, toToolRows, tribes } from './tribes'
 
 function getRequestedTribe(call: ApiCall) {

@@ -3,7 +3,7 @@ import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 import { type Article, contentTypes } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { getBakerIds, getRequestedContentOfType } from '../../shared/lookup'
+import { getRequestedContentOfType, getSampleAuthorIds } from '../../shared/lookup'
 import { getAuthorFields, getUserReactions } from '../../shared/rows'
 import type { State } from '../../state'
 
@@ -121,7 +121,7 @@ const sampleArticles: [title: string, summary: string, picture: Scene, body: str
 ]
 
 export function createArticles(state: State) {
-  const authors = getBakerIds(state)
+  const authors = getSampleAuthorIds(state)
   return sampleArticles.map(
     ([title, summary, picture, body], i): Article => ({
       ...createSampleFields({

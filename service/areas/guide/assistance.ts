@@ -1,6 +1,6 @@
 import type { RequestHandlers } from '../../apiCall'
 import { getRequestedCourse } from '../../shared/courses'
-import { getBakerIds } from '../../shared/lookup'
+import { getSampleAuthorIds } from '../../shared/lookup'
 import { getAuthorFields } from '../../shared/rows'
 
 /** Number of friends whose help makes a course free. */
@@ -19,7 +19,7 @@ export const assistanceHandlers: RequestHandlers = {
       courseTitle: title,
       courseType,
       masterClient: imageOf(call.number('clientId')),
-      joinClient: getBakerIds(call.state)
+      joinClient: getSampleAuthorIds(call.state)
         .slice(0, courseId % (REQUIRED_FRIEND_COUNT + 1))
         .map(imageOf),
       shareTitle: '',

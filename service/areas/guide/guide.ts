@@ -7,7 +7,7 @@ import type {
 import type { GuideVideoCourse } from '@/view/pages/courseCommunity/guide/newbieVideoModel'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { createWechatOrder } from '../../payments'
-import { getPosterUrl } from '../../pictures/pictureUrls'
+import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import { getCoursesById, getSampleCourseLink, visitRequestedCourse } from '../../shared/courses'
 import { hasMark, setMark } from '../../shared/marks'
@@ -18,12 +18,12 @@ import { getVideoIds } from './guideVideos'
  * Id of the list of courses that a beginner should take first. They are regular courses of the school, not guide
  * videos.
  */
-const FIRST_COURSES_LIST = 4
-const firstCourseIds = [8511, 8521, 8518, 8507, 8501, 8504]
+const BEGINNER_COURSES_LIST_ID = 4
+const beginnerCourseIds = [8511, 8521, 8518, 8507, 8501, 8504]
 
 /** The `courseId`s in each list of the beginner guide, by the `type` that the app requests. */
 const courseIdsByList: Record<number, number[]> = {
-  [FIRST_COURSES_LIST]: firstCourseIds,
+  [BEGINNER_COURSES_LIST_ID]: beginnerCourseIds,
   1: getVideoIds('skills'),
   2: getVideoIds('tools'),
   3: getVideoIds('materials'),
@@ -34,14 +34,14 @@ const courseIdsByList: Record<number, number[]> = {
 }
 
 /** Number of videos in each list that users can watch before they unlock the guide. */
-const FREE_VIDEO_COUNT = 1
+const FREE_VIDEOS_PER_LIST = 1
 
 /** Id for the "unlock" mark. Users unlock the whole guide at once, so there's only this one. */
 const WHOLE_GUIDE_ID = 1
-const isUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
+const isGuideUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
 const unlock = (buyer: Pick<ApiCall, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE_GUIDE_ID, true)
 
-function getGuidePage(call: ApiCall): GuideListResponse {
+function getGuideList(call: ApiCall): GuideListResponse {
   const ids = courseIdsByList[call.number('type')] ?? []
   const toRow = ({ courseId, createTime, title, coverImage }: Course): GuideRow => ({
     courseId,
@@ -49,9 +49,9 @@ function getGuidePage(call: ApiCall): GuideListResponse {
     title,
     image: coverImage,
     link: '',
-    isApply: isUnlocked(call) || ids.indexOf(courseId) < FREE_VIDEO_COUNT,
+    isApply: isGuideUnlocked(call) || ids.indexOf(courseId) < FREE_VIDEOS_PER_LIST,
   })
-  return { courseGuide: call.paginate(getCoursesById(call, ids), toRow).data, isLock: !isUnlocked(call) }
+  return { courseGuide: call.paginate(getCoursesById(call, ids), toRow).data, isLock: !isGuideUnlocked(call) }
 }
 
 /**
@@ -63,7 +63,7 @@ const roundToCents = (price: number) => Math.round(price * 100) / 100
 
 function getUnlockPrices(call: ApiCall) {
   call.requireLogin()
-  const hadBuyTotalNums = firstCourseIds.filter((courseId) => hasMark(call, 'enrol', courseId)).length
+  const hadBuyTotalNums = beginnerCourseIds.filter((courseId) => hasMark(call, 'enrol', courseId)).length
   const hadBuyTotalPrice = roundToCents(hadBuyTotalNums * OWNED_COURSE_DISCOUNT)
   const totalPrice = Math.max(0, roundToCents(FULL_PRICE - DISCOUNT - hadBuyTotalPrice))
   return { actualPrice: FULL_PRICE, hadBuyTotalNums, hadBuyTotalPrice, totalPrice }
@@ -80,7 +80,9 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
     {
       style: '6',
       title: '',
-      item: [createGuideEntry(call, 8516, { link: '/video1/high.webm', image: getPosterUrl('newbie', 750, 420) })],
+      item: [
+        createGuideEntry(call, 8516, { link: '/video1/high.webm', image: getPresetBannerUrl('newbie', 750, 420) }),
+      ],
     },
     { style: 2, title: '', item: [createGuideEntry(call, 8503, { degreeTitle: '进阶' })] },
     {
@@ -96,7 +98,7 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
       title: '最新课程',
       item: [createGuideEntry(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })],
     },
-    { style: 1, title: '', item: [createGuideEntry(call, 8541, { image: getPosterUrl('bread') })] },
+    { style: 1, title: '', item: [createGuideEntry(call, 8541, { image: getPresetBannerUrl('bread') })] },
     { style: 15, title: '', item: [] },
   ]
   return { category: blocks.map((block, i) => ({ ...block, categoryId: 7901 + i })) }
@@ -125,11 +127,11 @@ function getGuideVideo(call: ApiCall): GuideVideoCourse {
 }
 
 export const guideHandlers: RequestHandlers = {
-  'GET /education/getNewbieGuide': getGuidePage,
+  'GET /education/getNewbieGuide': getGuideList,
   'GET /education/getNewbieGuideIndex': createGuideStartPage,
   'GET /education/unLockNewbieGuide': getUnlockPrices,
   'GET /course/buyNewbieGuideCourse': (call) => {
-    if (isUnlocked(call)) throw new RequestError('你已经解锁过了')
+    if (isGuideUnlocked(call)) throw new RequestError('你已经解锁过了')
     return createWechatOrder(call, unlock)
   },
   'POST /education/applyByNewbieGuide': (call) => {

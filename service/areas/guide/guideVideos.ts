@@ -5,7 +5,7 @@ import { GUIDE_OWNER_TYPE } from '../../shared/courses'
 import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
-const FIRST_ID = 7101
+const FIRST_CONTENT_ID = 7101
 /** Courses have two ids: a `contentId` like all content, and a `courseId`. */
 const FIRST_COURSE_ID = 7501
 
@@ -70,7 +70,14 @@ export function createGuideVideos(state: State) {
     .map(([title, summary, ...picture], i): Course => {
       const clientId = teachers[(i * 3) % teachers.length]
       return {
-        ...createSampleFields({ contentId: FIRST_ID + i, clientId, title, summary, picture, hoursAgo: 900 + 7 * i }),
+        ...createSampleFields({
+          contentId: FIRST_CONTENT_ID + i,
+          clientId,
+          title,
+          summary,
+          picture,
+          hoursAgo: 900 + 7 * i,
+        }),
         type: contentTypes.course,
         courseId: FIRST_COURSE_ID + i,
         ownerType: GUIDE_OWNER_TYPE,

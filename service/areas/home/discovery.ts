@@ -6,10 +6,16 @@ import type {
   VideoDetail,
 } from '@/view/pages/home/homeTypes'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
-import { getPosterUrl, getTileUrl } from '../../pictures/pictureUrls'
+import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
 import { contentTypes, type Video, type VideoSeries } from '../../records'
 import { type CategoryLeaf, categoryTree } from '../../shared/categories'
-import { getBakerIds, getContents, getPublishedRecipes, getRequestedContentOfType, shuffle } from '../../shared/lookup'
+import {
+  getContents,
+  getPublishedRecipes,
+  getRequestedContentOfType,
+  getSampleAuthorIds,
+  shuffle,
+} from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 
@@ -37,9 +43,13 @@ const categoryPageTree = categoryTree.map(
 
 const categoryTiles = categoryTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toTile)))
 
-const recommendedGroups: ClassifyRecommendRow[] = [
+const recommendedCategoryGroups: ClassifyRecommendRow[] = [
   { name: '大家都在做', classifys: categoryTiles.slice(0, 9) },
-  { name: '专题', classifys: [], images: [getPosterUrl('bread', 690, 230), getPosterUrl('mooncake', 690, 230)] },
+  {
+    name: '专题',
+    classifys: [],
+    images: [getPresetBannerUrl('bread', 690, 230), getPresetBannerUrl('mooncake', 690, 230)],
+  },
   { name: '新手也会', classifys: categoryTiles.slice(12, 18) },
 ].map(({ name, classifys, images }, g) => ({
   type: images ? 2 : 1,
@@ -96,7 +106,7 @@ function getVideoDetail(call: ApiCall): VideoDetail {
  */
 function getLeaderboard(call: ApiCall): RankingRow[] {
   const type = call.number('type') || 1
-  const members = getBakerIds(call.state)
+  const members = getSampleAuthorIds(call.state)
   return members.map((_, index) => {
     const clientId = members[(index * 5 + type) % members.length]
     const { clientName, clientImage } = getAuthorFields(call, clientId)
@@ -116,7 +126,7 @@ function getLeaderboard(call: ApiCall): RankingRow[] {
 /** Handlers for categories, videos, random recipes and leaderboards. */
 export const discoveryHandlers: RequestHandlers = {
   'GET /classify/get': () => ({ classify: categoryPageTree }),
-  'GET /classify/getRecommend': () => recommendedGroups,
+  'GET /classify/getRecommend': () => recommendedCategoryGroups,
 
   'GET /collection/getVideoList': (call) => {
     const { count, data } = call.paginate(getContents(call, contentTypes.videoSeries), (series) =>

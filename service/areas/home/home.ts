@@ -3,10 +3,10 @@ import type { ClassifyCourseRow, RecommendedCourseRow } from '@/view/shared/cour
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, type Course, contentTypes } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
-import { communities } from '../../shared/communities'
 import { getSampleCourseLink, getSchoolCourses, LIVE_OWNER_TYPE } from '../../shared/courses'
 import { getContents, getPublishedRecipes, isInCategory, shuffle, sortBySimilarity } from '../../shared/lookup'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
+import { categoryTopics } from '../../shared/topics'
 import { homeBlocks } from './homeBlocks'
 import { paginateRecommendedRecipes } from './recommended'
 
@@ -54,7 +54,7 @@ function toRecommendRow(call: ApiCall, content: Content): RecommendRow {
   }
 }
 
-const toCourseRow = (call: ApiCall, course: Course): RecommendedCourseRow => ({
+const toRecommendedCourseRow = (call: ApiCall, course: Course): RecommendedCourseRow => ({
   contentId: course.contentId,
   courseId: course.courseId,
   ownerType: course.ownerType,
@@ -78,7 +78,7 @@ function getRecommendableCourses(call: ApiCall) {
 /** A page of courses in random order, those that match the keyword first. */
 function paginateRandomCourses(call: ApiCall) {
   const courses = sortBySimilarity(shuffle(getRecommendableCourses(call)), call.text('keyword'))
-  return { ...call.paginate(courses, (course) => toCourseRow(call, course)), waterfallAdvertisingIsShow: 1 }
+  return { ...call.paginate(courses, (course) => toRecommendedCourseRow(call, course)), waterfallAdvertisingIsShow: 1 }
 }
 
 function toCollectionRow(call: ApiCall, content: Content) {
@@ -102,7 +102,7 @@ function getCoursesForCategory(call: ApiCall): ClassifyCourseRow[] {
 export const homeHandlers: RequestHandlers = {
   'GET /v2/index/get': ({ visitor }): HomeConfiguration => ({ isNewbie: visitor ? 2 : 1, category: homeBlocks }),
   'GET /community/getTag': () =>
-    communities.map(({ communityId, name }) => ({ communityTagId: communityId, tagName: name, communityId })),
+    categoryTopics.map(({ communityId, name }) => ({ communityTagId: communityId, tagName: name, communityId })),
   'GET /recommend/getIndexSelect': (call) =>
     call.paginate(getHomeFeed(call), (content) => toRecommendRow(call, content)),
   'GET /feed/getMustDo': (call) => {
@@ -112,7 +112,7 @@ export const homeHandlers: RequestHandlers = {
     return { content: call.paginate(recipes, (recipe) => toContentRow(call, recipe)).data }
   },
   'GET /feed/getHotByCommunity': (call) => {
-    const community = communities.find(({ communityId }) => communityId === call.number('communityId'))
+    const community = categoryTopics.find(({ communityId }) => communityId === call.number('communityId'))
     const recipes = getPublishedRecipes(call).filter((recipe) => isInCategory(recipe, community?.category ?? ''))
     return { content: call.paginate(recipes, (recipe) => toContentRow(call, recipe)) }
   },

@@ -1,7 +1,7 @@
-import type { CategoryItemRow, CategoryRow } from '@/view/pages/home/homeTypes'
-import { getPosterUrl, getSceneUrl, getTileUrl } from '../../pictures/pictureUrls'
+import type { CategoryBlockItemRow, CategoryBlockRow } from '@/view/pages/home/homeTypes'
+import { getPresetBannerUrl, getSceneUrl, getTileUrl } from '../../pictures/pictureUrls'
 
-const PAGE_DOTS = 1
+const TITLED_BANNER = 1
 const ICON_GRID = 2
 const HORIZONTAL_LIST = 3
 const PLAIN_BANNER = 4
@@ -10,13 +10,13 @@ type BlockItem = [title: string, link: string, image: string]
 
 const sampleBlocks: [style: number, title: string, moreLink: string, entries: BlockItem[]][] = [
   [
-    PAGE_DOTS,
+    TITLED_BANNER,
     '',
     '',
     [
-      ['新手 7 天入门', '/newbie', getPosterUrl('newbie')],
-      ['面包课开班啦', '/lesson?contentId=8502', getPosterUrl('bread')],
-      ['月饼季提前学', '/collection/9008', getPosterUrl('mooncake')],
+      ['新手 7 天入门', '/newbie', getPresetBannerUrl('newbie')],
+      ['面包课开班啦', '/lesson?contentId=8502', getPresetBannerUrl('bread')],
+      ['月饼季提前学', '/collection/9008', getPresetBannerUrl('mooncake')],
     ],
   ],
   [
@@ -46,27 +46,27 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
       ['芝士控请进', '/collection/9010', getSceneUrl(['basque-vanilla', 'cheese-wedge', 'egg'], 20, 640, 640)],
     ],
   ],
-  [PLAIN_BANNER, '', '', [['晒作业', '/allActivity', getPosterUrl('challenge', 690, 230)]]],
+  [PLAIN_BANNER, '', '', [['晒作业', '/allActivity', getPresetBannerUrl('challenge', 690, 230)]]],
   [
     PLAIN_BANNER,
     '',
     '',
     [
-      ['签到', '/signinWheel', getPosterUrl('sign', 690, 230)],
-      ['直播', '/live', getPosterUrl('live', 690, 230)],
+      ['签到', '/signinWheel', getPresetBannerUrl('sign', 690, 230)],
+      ['直播', '/live', getPresetBannerUrl('live', 690, 230)],
     ],
   ],
 ]
 
 /** The banners, icons and lists above the feed on the home page. */
 export const homeBlocks = sampleBlocks.map(
-  ([style, title, moreLink, entries], b): CategoryRow => ({
+  ([style, title, moreLink, entries], b): CategoryBlockRow => ({
     categoryId: b + 1,
     style,
     title,
     moreLink,
     item: entries.map(
-      ([title, link, image], i): CategoryItemRow => ({
+      ([title, link, image], i): CategoryBlockItemRow => ({
         categoryItemId: (b + 1) * 100 + i,
         recipeContentId: 0,
         title,

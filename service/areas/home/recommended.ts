@@ -1,6 +1,6 @@
 import type { AdLink } from '@/view/pages/dish/master/recommendMasterModel'
 import type { ApiCall } from '../../apiCall'
-import { getPosterUrl, getTileUrl } from '../../pictures/pictureUrls'
+import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
 import { getPublishedRecipes } from '../../shared/lookup'
 import { toContentRow } from '../../shared/rows'
 
@@ -22,8 +22,8 @@ const adLink: AdLink[] = [
     style: 1,
     title: '',
     item: [
-      createAdItem(11, '面包课开班啦', '/lesson?contentId=8502', getPosterUrl('bread')),
-      createAdItem(12, '签到', '/signinWheel', getPosterUrl('sign')),
+      createAdItem(11, '面包课开班啦', '/lesson?contentId=8502', getPresetBannerUrl('bread')),
+      createAdItem(12, '签到', '/signinWheel', getPresetBannerUrl('sign')),
     ],
   },
   {

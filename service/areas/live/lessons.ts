@@ -1,6 +1,5 @@
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getQrCodeUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import { type Course, contentTypes } from '../../records'
 import {
@@ -17,7 +16,8 @@ import { getContents, shuffle } from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
 import { formatHoursAgo, formatTodayAt } from '../../shared/time'
-import { createSampleLessonDetails } from './sampleLessons'
+import { createStateGetter } from '../../stateGetters'
+import { createDetailOverrides } from './sampleLessons'
 
 /** Fields that only live lessons have, in addition to those of every course. */
 export interface LessonDetails {
@@ -85,13 +85,13 @@ const createSampleDetails = () =>
       },
     ],
     [8515, { ...defaultDetails, state: OVER, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
-    ...createSampleLessonDetails().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
+    ...createDetailOverrides().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
       courseId,
       { ...defaultDetails, beginTime: formatHoursAgo(-beginsIn), ...details },
     ]),
   ])
 
-const getAllDetails = createAreaState(createSampleDetails)
+const getAllDetails = createStateGetter(createSampleDetails)
 
 /**
  * Returns the details of a live lesson, with its current state: it starts at `beginTime`, and ends when the teacher
@@ -163,7 +163,7 @@ export function getRequestedOwnLesson(call: ApiCall) {
  * Whether the request contains the lesson's password, or the lesson has none. Check this in every handler that enrolls
  * users.
  */
-export function hasLessonPassword(call: ApiCall, course: Course) {
+export function isLessonPasswordCorrect(call: ApiCall, course: Course) {
   const { liveType, code } = getLessonDetails(call, course)
   return liveType !== PASSWORD_LIVE_TYPE || call.text('code').toLowerCase() === code.toLowerCase()
 }
@@ -178,7 +178,7 @@ export function joinFreeCourse(call: ApiCall) {
   if (isEnrolled(call, course)) return
   const { limitNum } = getLessonDetails(call, course)
   if (getPriceForUser(call, course)) throw new RequestError('该课程需要购买')
-  if (!hasLessonPassword(call, course)) throw new RequestError('密码错误')
+  if (!isLessonPasswordCorrect(call, course)) throw new RequestError('密码错误')
   if (limitNum && course.buyNum >= limitNum) throw new RequestError('该课程名额已满')
   enroll(call, course)
 }

@@ -4,7 +4,7 @@ import { isStaff } from '../../shared/staff'
 import { getLessonDetails } from './lessons'
 
 /** Returns the details of the lesson in the request. Throws if the user is neither its teacher nor an assistant. */
-function getOwnRoomDetails(call: ApiCall) {
+function getDetailsAsStaff(call: ApiCall) {
   call.requireLogin()
   const course = getRequestedCourse(call)
   if (!isStaff(call, course)) throw new RequestError('只有老师可以操作')
@@ -16,16 +16,16 @@ const LESSON_OVER = 3
 /** Handlers for what teachers and assistants change from inside the live room. */
 export const roomSettingHandlers: RequestHandlers = {
   'POST /live/setGag': (call) => {
-    const details = getOwnRoomDetails(call)
+    const details = getDetailsAsStaff(call)
     details.isForbid = details.isForbid === 1 ? 2 : 1
   },
   'POST /live/finishPlay': (call) => {
-    getOwnRoomDetails(call).state = LESSON_OVER
+    getDetailsAsStaff(call).state = LESSON_OVER
   },
   'POST /course/modShareTag': (call) => {
     const [shareTitle, shareDescription, shareImage] = ['shareTitle', 'shareDescription', 'shareImage'].map((name) =>
       call.text(name),
     )
-    Object.assign(getOwnRoomDetails(call), { shareTitle, shareDescription, shareImage })
+    Object.assign(getDetailsAsStaff(call), { shareTitle, shareDescription, shareImage })
   },
 }

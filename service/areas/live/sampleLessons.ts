@@ -8,10 +8,10 @@ import type { State } from '../../state'
 import type { LessonDetails } from './lessons'
 
 /** Ids of the first sample lesson. Courses have two ids: a `contentId` like all content, and a `courseId`. */
-const FIRST_ID = 11_001
+const FIRST_CONTENT_ID = 11_001
 const FIRST_COURSE_ID = 11_501
 /** Age of the sample lessons in hours: old enough not to appear among the new content on the home page. */
-const LESSON_AGE_HOURS = 90 * 24
+const HOURS_SINCE_CREATION = 90 * 24
 
 interface SampleLesson {
   title: string
@@ -144,7 +144,7 @@ const getCourseId = (index: number) => FIRST_COURSE_ID + index
 export function createLessons(state: State) {
   const teachers = getTeacherIds(state)
   return sampleLessons.map(({ title, summary, picture, teacherIndex, price = 0, buyNum, lessonCount }, i): Course => {
-    const contentId = FIRST_ID + i
+    const contentId = FIRST_CONTENT_ID + i
     return {
       ...createSampleFields({
         contentId,
@@ -152,7 +152,7 @@ export function createLessons(state: State) {
         title,
         summary,
         picture,
-        hoursAgo: LESSON_AGE_HOURS + i,
+        hoursAgo: HOURS_SINCE_CREATION + i,
       }),
       type: contentTypes.course,
       courseId: getCourseId(i),
@@ -168,10 +168,13 @@ export function createLessons(state: State) {
 }
 
 /** Details of the sample lessons, with their `courseId`s. */
-export const createSampleLessonDetails = () =>
+export const createDetailOverrides = () =>
   sampleLessons.map(({ picture, beginsIn = 0, details }, i) => ({
     courseId: getCourseId(i),
     beginsIn,
     // The first picture is the cover, as in lessons that teachers create in the app.
-    details: { images: [getSceneUrl(picture, FIRST_ID + i), getSceneUrl(picture, i * 10, 750, 500)], ...details },
+    details: {
+      images: [getSceneUrl(picture, FIRST_CONTENT_ID + i), getSceneUrl(picture, i * 10, 750, 500)],
+      ...details,
+    },
   }))

@@ -1,9 +1,9 @@
 import type { PointShopCategory, PointShopCategoryItem } from '@/view/pages/mall/home/mallTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
-import { getBannerUrl, getPosterUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { getBannerUrl, getPresetBannerUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 import { getBalance } from '../../shared/wallet'
+import { createStateGetter } from '../../stateGetters'
 
 const FIRST_ID = 16_001
 
@@ -20,7 +20,7 @@ const sampleGoods: [title: string, price: number, quantity: number, picture: Sce
 ]
 
 /** The goods that members can exchange for points, with the number left in stock. */
-const getAllGoods = createAreaState(() =>
+const getAllGoods = createStateGetter(() =>
   sampleGoods.map(([title, price, quantity, picture], place) => ({
     title,
     price,
@@ -58,10 +58,10 @@ const createLinkItem = (categoryItemId: number, title: string, link: string, ima
   point: 0,
 })
 
-function createCategories(call: ApiCall): PointShopCategory[] {
+function createMallSections(call: ApiCall): PointShopCategory[] {
   const goods = getAllGoods(call).map(toTile)
   const banners = [
-    createLinkItem(1, '签到', '/signinWheel', getPosterUrl('sign', 750, 320)),
+    createLinkItem(1, '签到', '/signinWheel', getPresetBannerUrl('sign', 750, 320)),
     createLinkItem(
       2,
       '一起拼团',
@@ -85,7 +85,7 @@ function createCategories(call: ApiCall): PointShopCategory[] {
 }
 
 export const goodsHandlers: RequestHandlers = {
-  'GET /index/pointShop': (call) => ({ category: createCategories(call), trueTotalPoint: getPointBalance(call) }),
+  'GET /index/pointShop': (call) => ({ category: createMallSections(call), trueTotalPoint: getPointBalance(call) }),
 
   'GET /point/getItem': (call) => {
     const { id, title, price, quantity, images } = getRequestedItem(call)

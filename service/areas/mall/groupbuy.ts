@@ -1,9 +1,9 @@
 import type { GroupBuy, GroupBuyClient } from '@/view/pages/mall/groupbuy/groupbuyTypes'
 import { type ApiCall, RequestError, type RequestHandler, type RequestHandlers } from '../../apiCall'
-import { createAreaState, createMemberState } from '../../areaState'
-import { getBakerIds } from '../../shared/lookup'
+import { getSampleAuthorIds } from '../../shared/lookup'
 import { formatHoursAgo } from '../../shared/time'
 import { spend } from '../../shared/wallet'
+import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
 import { promotedItems } from './promoted'
 
 const FIRST_ID = 16_201
@@ -13,8 +13,8 @@ const JOIN_PRICE_POINTS = 30
  * One sample group purchase in each state. In order: needs one more member, needs many more, hasn't started yet, is
  * over, and an item that everybody buys alone.
  */
-const getGroups = createAreaState((state) => {
-  const bakers = getBakerIds(state)
+const getGroups = createStateGetter((state) => {
+  const bakers = getSampleAuthorIds(state)
   const group = (amount: number, joined: number, beginsIn: number, endsIn: number, groupBuyType = 2) => ({
     amount,
     groupBuyType,
@@ -33,7 +33,7 @@ function getRequestedGroup(call: ApiCall) {
 }
 
 /** Which hints about group buying each member has already seen. */
-const getSeenHints = createMemberState(() => new Set<string>())
+const getSeenHints = createMemberStateGetter(() => new Set<string>())
 
 const createHintSeenHandler =
   (guide: string): RequestHandler =>

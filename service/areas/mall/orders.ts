@@ -1,10 +1,10 @@
 import type { PointShopOrder } from '@/view/pages/mall/order/orderTypes'
 import { RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import { isNewMember, type Member } from '../../records'
 import { formatHoursAgo } from '../../shared/time'
 import { spend } from '../../shared/wallet'
+import { createMemberStateGetter } from '../../stateGetters'
 import { getRequestedItem } from './goods'
 
 const MINUTE_MS = 60_000
@@ -25,7 +25,7 @@ const createWelcomeGift = ({ name, phone }: Member): Order => ({
 })
 
 /** A member's orders, newest first. */
-const getOrders = createMemberState((member) => (isNewMember(member) ? [] : [createWelcomeGift(member)]))
+const getOrders = createMemberStateGetter((member) => (isNewMember(member) ? [] : [createWelcomeGift(member)]))
 
 /**
  * An order as a row. Its state depends on its age, to simulate processing: in review for a minute, then approved, and

@@ -2,13 +2,13 @@ import type { ApiCall, RequestHandlers } from '../../apiCall'
 import type { Member } from '../../records'
 import { filterByKeyword } from '../../shared/keyword'
 import { getActiveMembers, getRequestedContent } from '../../shared/lookup'
-import { hasMark, type Mark, setMark } from '../../shared/marks'
+import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 
 /** The mark for members who have been invited to answer the question in the request. */
-const getInvitationMark = (call: ApiCall): Mark => `question/invite/${getRequestedContent(call).contentId}`
+const getInvitationMark = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
 
-const toInviteeRow = (call: ApiCall, member: Member) => ({
+const toCandidateRow = (call: ApiCall, member: Member) => ({
   ...toMemberRow(call, member),
   isInvite: hasMark(call, getInvitationMark(call), member.clientId),
 })
@@ -20,11 +20,11 @@ const getCandidates = (call: ApiCall) =>
     .sort((a, b) => b.isMaster - a.isMaster)
 
 export const invitationHandlers: RequestHandlers = {
-  'GET /invite/getInviteClient': (call) => call.paginate(getCandidates(call), (member) => toInviteeRow(call, member)),
+  'GET /invite/getInviteClient': (call) => call.paginate(getCandidates(call), (member) => toCandidateRow(call, member)),
   'GET /invite/search': (call) =>
     call.paginate(
       filterByKeyword(call, getCandidates(call), ({ name }) => name),
-      (member) => toInviteeRow(call, member),
+      (member) => toCandidateRow(call, member),
     ),
   'POST /invite/invite': (call) => {
     setMark(call, getInvitationMark(call), call.number('receiveClientId'), true)

@@ -2,7 +2,7 @@ import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 import { type Answer, contentTypes, type Question, type Recipe } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { getBakerIds, getNewestRecipes } from '../../shared/lookup'
+import { getNewestRecipes, getSampleAuthorIds } from '../../shared/lookup'
 import type { State } from '../../state'
 import { baseRecipes } from '../recipe/content/recipes'
 import { sampleQuestions } from './sampleQuestions'
@@ -10,25 +10,25 @@ import { sampleQuestions } from './sampleQuestions'
 const FIRST_QUESTION_ID = 5001
 const FIRST_ANSWER_ID = 6001
 
-interface SampleText {
+interface SampleBody {
   text?: string
   picture?: Scene
   html?: string
 }
 
 /** The HTML that the app's question editor creates for a text and a picture. */
-const toHtml = ({ text, picture }: SampleText, seed: number) =>
+const toHtml = ({ text, picture }: SampleBody, seed: number) =>
   `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${getSceneUrl(picture, seed)}">` : ''}`
 
 /** Creates the sample questions and answers, on baking in general and on single recipes. */
 export function createQuestions(state: State): (Question | Answer)[] {
-  const authors = getBakerIds(state)
+  const authors = getSampleAuthorIds(state)
   const recipes = getNewestRecipes({ state })
   const contents: (Question | Answer)[] = []
   let questionId = FIRST_QUESTION_ID
   let answerId = FIRST_ANSWER_ID
 
-  function ask(title: string, writing: SampleText, hours: number, recipe?: Recipe, step = 0) {
+  function ask(title: string, writing: SampleBody, hours: number, recipe?: Recipe, step = 0) {
     const contentId = questionId++
     const clientId = authors[(contentId * 3) % authors.length]
     const { text: summary, picture = recipe?.picture } = writing
@@ -41,7 +41,7 @@ export function createQuestions(state: State): (Question | Answer)[] {
     })
     return { contentId, title, hours }
   }
-  function answer(question: ReturnType<typeof ask>, writing: SampleText, index: number, author?: number) {
+  function answer(question: ReturnType<typeof ask>, writing: SampleBody, index: number, author?: number) {
     const contentId = answerId++
     const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
     const { text: summary, picture, html } = writing

@@ -1,6 +1,6 @@
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
-import { SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { TEST_MEMBER_ID } from '../../shared/lookup'
 
 interface SampleAnswer {
   text: string
@@ -71,7 +71,7 @@ export const sampleQuestions: SampleQuestion[] = [
 <li>第二天早上整形</li>
 </ul>
 <p>味道还更香。</p>`,
-        authorId: SAMPLE_MEMBER_ID,
+        authorId: TEST_MEMBER_ID,
       },
     ],
   },

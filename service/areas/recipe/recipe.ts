@@ -2,7 +2,7 @@ import type { MaterialTip, RecipeMaterial, RecipeRecord } from '@/view/pages/rec
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import type { RequestFields } from '../../fields'
 import { storeFile } from '../../files'
-import { getPosterUrl } from '../../pictures/pictureUrls'
+import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import { drawShareCard } from '../../pictures/shareCard'
 import { contentTypes, type Recipe } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
@@ -59,30 +59,30 @@ function getRecipeRecord(call: ApiCall): RecipeRecord {
     experience: sortBySimilarity(getContents(call, contentTypes.article), recipe.title)
       .slice(0, 3)
       .map((article) => toContentRow(call, article)),
-    classifyRecommend: [{ classifyRecommendId: 1, image: getPosterUrl('mall', 690, 230), link: '/mall' }],
+    classifyRecommend: [{ classifyRecommendId: 1, image: getPresetBannerUrl('mall', 690, 230), link: '/mall' }],
     likeRecipeClient: getMembersWithMark(call, 'like', recipe.contentId).map((member) => toMemberRow(call, member)),
     rewardRecipeClient: getMembersWithMark(call, 'reward', recipe.contentId).map((member) => toMemberRow(call, member)),
     isActivityComponentDraft: recipe.activityContentId ? { activityContentId: recipe.activityContentId } : undefined,
   }
 }
 
-const getText = (row: RequestFields, name: string) => (typeof row[name] === 'string' ? row[name] : '')
+const getTextField = (row: RequestFields, name: string) => (typeof row[name] === 'string' ? row[name] : '')
 
 function save(call: ApiCall) {
   const recipe = getRequestedOwnContent(call, contentTypes.recipe)
   const material = call.records('material').map(
     (row): RecipeMaterial => ({
-      contentRecipeMaterialId: Number(getText(row, 'contentRecipeMaterialId')) || call.state.nextId++,
-      name: getText(row, 'name'),
-      weight: getText(row, 'weight'),
+      contentRecipeMaterialId: Number(getTextField(row, 'contentRecipeMaterialId')) || call.state.nextId++,
+      name: getTextField(row, 'name'),
+      weight: getTextField(row, 'weight'),
     }),
   )
   const step = call.records('step').map((row) => ({
-    contentRecipeStepId: Number(getText(row, 'contentRecipeStepId')) || call.state.nextId++,
+    contentRecipeStepId: Number(getTextField(row, 'contentRecipeStepId')) || call.state.nextId++,
     contentId: recipe.contentId,
-    image: getText(row, 'image'),
-    text: getText(row, 'text'),
-    remark: getText(row, 'remark'),
+    image: getTextField(row, 'image'),
+    text: getTextField(row, 'text'),
+    remark: getTextField(row, 'remark'),
   }))
   return Object.assign(recipe, {
     title: call.text('title'),

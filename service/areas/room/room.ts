@@ -1,12 +1,12 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import { getRequestedCourse } from '../../shared/courses'
 import { hasMark, setMark } from '../../shared/marks'
 import { getAuthorFields } from '../../shared/rows'
 import { createInviteToken, getAssistants, isStaff } from '../../shared/staff'
-import { SAMPLE_VIDEO_URL } from './lecture'
+import { createStateGetter } from '../../stateGetters'
+import { SAMPLE_VIDEO_URL } from './liveRoom'
 
 interface Material {
   educationCourseMaterialId: number
@@ -16,7 +16,7 @@ interface Material {
   thumbnail: string
 }
 
-const getAllMaterials = createAreaState(() => new Map<Course, Material[]>())
+const getAllMaterials = createStateGetter(() => new Map<Course, Material[]>())
 
 const sampleMaterials = [
   { type: 2, link: getSceneUrl(['cake-berry', 'egg'], 1, 600, 600), thumbnail: '' },

@@ -4,7 +4,7 @@ import type { Course } from '../../records'
 import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
 import { formatHoursAgo } from '../../shared/time'
-import { canEnterRoom, getLiveRoom, type LiveRoom, type Message, toMessageRow } from './lecture'
+import { canEnterRoom, getLiveRoom, type LiveRoom, type Message, toMessageRow } from './liveRoom'
 
 /** What the app sends over the websocket. Without `operate` it's a new message to post. */
 interface Command extends Partial<Message> {

@@ -1,7 +1,7 @@
 import type { KeywordHistory } from '@/view/pages/search/KeywordSuggestions'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
 import { getKeyword } from '../../shared/keyword'
+import { createStateGetter } from '../../stateGetters'
 
 /** Each kind of search has its own history and popular keywords. */
 type SearchKind = 'recipe' | 'course' | 'goods'
@@ -20,7 +20,7 @@ interface SavedSearch {
 
 const HISTORY_LENGTH = 8
 
-const getSavedSearches = createAreaState((): SavedSearch[] => [])
+const getAllSavedSearches = createStateGetter((): SavedSearch[] => [])
 
 /** Returns a filter for the current user's searches of one kind. All guests share one history. */
 const createOwnSearchFilter =
@@ -35,18 +35,18 @@ export function addToSearchHistory(call: ApiCall, kind: SearchKind) {
   const keyword = getKeyword(call).trim()
   if (!keyword || call.number('pageIndex')) return
   removeSearches(call, (search) => createOwnSearchFilter(call, kind)(search) && search.keyword === keyword)
-  getSavedSearches(call).unshift({ kind, clientId: call.visitor?.clientId ?? 0, keyword })
+  getAllSavedSearches(call).unshift({ kind, clientId: call.visitor?.clientId ?? 0, keyword })
 }
 
 function removeSearches(call: ApiCall, isGone: (search: SavedSearch) => boolean) {
-  const all = getSavedSearches(call)
+  const all = getAllSavedSearches(call)
   all.splice(0, all.length, ...all.filter((search) => !isGone(search)))
 }
 
 const createHistoryHandler =
   (kind: SearchKind) =>
   (call: ApiCall): KeywordHistory => ({
-    lastestSearch: getSavedSearches(call)
+    lastestSearch: getAllSavedSearches(call)
       .filter(createOwnSearchFilter(call, kind))
       .slice(0, HISTORY_LENGTH)
       .map(({ keyword }) => ({ keyword })),

@@ -15,7 +15,7 @@ const getSearchText = ({ title, classify, material }: Recipe) =>
  * Recipes that match the keyword. Those with the keyword in the title come first, then those that only match by
  * category or ingredient.
  */
-const findRecipes = (call: ApiCall) => {
+const findRecipesByKeyword = (call: ApiCall) => {
   const recipes = getPublishedRecipes(call)
   return [
     ...new Set([
@@ -26,7 +26,7 @@ const findRecipes = (call: ApiCall) => {
 }
 
 function searchRecipes(call: ApiCall) {
-  const recipes = findRecipes(call)
+  const recipes = findRecipesByKeyword(call)
   const dishes = getContents(call, contentTypes.dish)
   const dishNum = ({ contentId }: Recipe) => dishes.filter(({ recipeId }) => recipeId === contentId).length
   switch (call.text('sort')) {

@@ -1,15 +1,19 @@
-import { applicationStates, type ExpertStatus, type MasterApplication } from '@/view/pages/signin/master/masterTypes'
+import {
+  type ExpertStatus,
+  expertApplicationStates,
+  type MasterApplication,
+} from '@/view/pages/signin/master/masterTypes'
 import { RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { formatHoursAgo } from '../../shared/time'
+import { createMemberStateGetter } from '../../stateGetters'
 
-const getExpertApplication = createMemberState((): { latest: MasterApplication | null } => ({ latest: null }))
+const getExpertApplication = createMemberStateGetter((): { latest: MasterApplication | null } => ({ latest: null }))
 
 export const expertHandlers: RequestHandlers = {
   'GET /medal/isMaster': ({ member }): ExpertStatus => ({ isMaster: member.isMaster, hasJurisdiction: 1 }),
   'GET /medal/getApply': (call) => getExpertApplication(call).latest,
   'GET /medal/applyMedal': (call) => {
     if (getExpertApplication(call).latest) throw new RequestError('每隔15天可申请一次')
-    getExpertApplication(call).latest = { isDeal: applicationStates.waiting, createTime: formatHoursAgo(0) }
+    getExpertApplication(call).latest = { isDeal: expertApplicationStates.waiting, createTime: formatHoursAgo(0) }
   },
 }

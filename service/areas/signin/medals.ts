@@ -11,12 +11,12 @@ const FIRST_MEDAL_ID = 15_201
 
 type CountFunction = (call: ApiCall) => number
 
-const countSigninDays: CountFunction = (call) => getSigninState(call).continueNum
+const getSigninStreak: CountFunction = (call) => getSigninState(call).continueNum
 const createPostCounter =
   (kind: typeof contentTypes.recipe | typeof contentTypes.dish): CountFunction =>
   (call) =>
     getContents(call, kind).filter(({ clientId }) => clientId === call.member.clientId).length
-const createMarkCounter =
+const createOwnMarkCounter =
   (mark: 'like' | 'follow'): CountFunction =>
   (call) =>
     getMarkedIds(call, mark, call.member.clientId).length
@@ -26,10 +26,10 @@ type MedalRule = [name: string, what: IconName, description: string, count: Coun
 
 const medalSections: Record<string, MedalRule[]> = {
   签到勋章: [
-    ['三日之约', 'seedling', '连续签到3天', countSigninDays, 3],
-    ['五日不歇', 'fire', '连续签到5天', countSigninDays, 5],
-    ['七日全勤', 'calendar', '连续签到7天', countSigninDays, 7],
-    ['满月签到', 'moon-cake', '连续签到30天', countSigninDays, 30],
+    ['三日之约', 'seedling', '连续签到3天', getSigninStreak, 3],
+    ['五日不歇', 'fire', '连续签到5天', getSigninStreak, 5],
+    ['七日全勤', 'calendar', '连续签到7天', getSigninStreak, 7],
+    ['满月签到', 'moon-cake', '连续签到30天', getSigninStreak, 30],
   ],
   作品勋章: [
     ['第一炉', 'cookie', '晒出第一个作品', createPostCounter(contentTypes.dish), 1],
@@ -37,8 +37,8 @@ const medalSections: Record<string, MedalRule[]> = {
     ['方子作者', 'memo', '发布第一道食谱', createPostCounter(contentTypes.recipe), 1],
   ],
   社区勋章: [
-    ['热心点赞', 'red-heart', '给别人点3个赞', createMarkCounter('like'), 3],
-    ['好友成群', 'party-popper', '关注3位朋友', createMarkCounter('follow'), 3],
+    ['热心点赞', 'red-heart', '给别人点3个赞', createOwnMarkCounter('like'), 3],
+    ['好友成群', 'party-popper', '关注3位朋友', createOwnMarkCounter('follow'), 3],
   ],
 }
 

@@ -1,20 +1,20 @@
 import type { MoodShowEntry, MoodWords } from '@/view/pages/signin/mood/moodTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
-import { getBakerIds } from '../../shared/lookup'
+import { getSampleAuthorIds } from '../../shared/lookup'
 import { getAuthorFields } from '../../shared/rows'
+import { createStateGetter } from '../../stateGetters'
 
 const FIRST_WORD_ID = 15_301
 const FIRST_MOOD_ID = 15_401
 
-const moodTexts: Record<keyof MoodWords, string[]> = {
+const moodWordTexts: Record<keyof MoodWords, string[]> = {
   color: ['红色', '黄色', '绿色', '紫色'],
   fruit: ['草莓', '柠檬', '芒果', '葡萄'],
   mood: ['甜蜜', '酸爽', '开心', '平静'],
 }
 
 const moodWords = Object.fromEntries(
-  Object.entries(moodTexts).map(([list, texts], column) => [
+  Object.entries(moodWordTexts).map(([list, texts], column) => [
     list,
     texts.map((text, row) => ({ pointSignActivityShowMoodId: FIRST_WORD_ID + column * 10 + row, text })),
   ]),
@@ -27,9 +27,11 @@ interface Mood {
 }
 
 /** The moods of all members, oldest first. */
-const getMoods = createAreaState((state): Mood[] =>
-  getBakerIds(state).map((clientId, index) => {
-    const [color, fruit, mood] = Object.values(moodTexts).map((texts, column) => texts[(index + column) % texts.length])
+const getMoods = createStateGetter((state): Mood[] =>
+  getSampleAuthorIds(state).map((clientId, index) => {
+    const [color, fruit, mood] = Object.values(moodWordTexts).map(
+      (texts, column) => texts[(index + column) % texts.length],
+    )
     return { id: FIRST_MOOD_ID + index, clientId, mood: `我今天的心情像${color}的${fruit}一样${mood}` }
   }),
 )

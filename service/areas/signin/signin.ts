@@ -1,9 +1,9 @@
 import { type SevenSignData, type SignData, SignTaskType, type TopTaskWinner } from '@/view/shared/signinTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createAreaState } from '../../areaState'
-import { getBakerIds } from '../../shared/lookup'
+import { getSampleAuthorIds } from '../../shared/lookup'
 import { getAuthorFields } from '../../shared/rows'
 import { earn, spend } from '../../shared/wallet'
+import { createStateGetter } from '../../stateGetters'
 import { getSigninState } from './signinState'
 import { drawTask, getOpenTasks } from './tasks'
 
@@ -24,9 +24,9 @@ const { like, prize88, nothing, follow, share, prize1000, dish, reward, prize500
  */
 const wheelOutcomes = [like, prize88, nothing, follow, share, prize1000, dish, reward, prize5000]
 
-const getWheelState = createAreaState((state) => ({
+const getSharedWheelState = createStateGetter((state) => ({
   draws: 0,
-  winners: getBakerIds(state)
+  winners: getSampleAuthorIds(state)
     .slice(2, 6)
     .map((clientId, index) => ({ clientId, point: [5000, 1000, 1000, 88][index] })),
 }))
@@ -67,9 +67,9 @@ function spinWheel(call: ApiCall) {
   const signs = getSigninState(call)
   if (signs.haveUsed >= signs.chance) throw new RequestError('抽奖机会已用完')
   signs.haveUsed++
-  const { draws, winners } = getWheelState(call)
+  const { draws, winners } = getSharedWheelState(call)
   const type = wheelOutcomes[draws % wheelOutcomes.length]
-  getWheelState(call).draws++
+  getSharedWheelState(call).draws++
   if (type === nothing) return { type, title: '', point: 0 }
   if (!(type in prizes)) return drawTask(call, type)
   earn(call, 'point', prizes[type], '幸运转盘')
@@ -89,7 +89,7 @@ function buyChance(call: ApiCall) {
 }
 
 const getTopWinners = (call: ApiCall) =>
-  getWheelState(call).winners.map(({ clientId, point }, index): TopTaskWinner => {
+  getSharedWheelState(call).winners.map(({ clientId, point }, index): TopTaskWinner => {
     const { clientName, clientImage } = getAuthorFields(call, clientId)
     return { pointSignActivityTaskClientId: FIRST_WINNER_ID + index, clientId, clientName, clientImage, point }
   })

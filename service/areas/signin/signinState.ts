@@ -1,9 +1,9 @@
 import type { ApiCall } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { isNewMember } from '../../records'
 import { formatHoursAgo } from '../../shared/time'
+import { createMemberStateGetter } from '../../stateGetters'
 
-const WEEK_DAYS = 7
+const REWARD_ROUND_DAYS = 7
 
 /** Fields that are reset every day. */
 const createDailyFields = () => ({
@@ -14,7 +14,7 @@ const createDailyFields = () => ({
   leftBuyChance: 3,
 })
 
-const getMemberSigninState = createMemberState((member) => ({
+const getStoredSigninState = createMemberStateGetter((member) => ({
   ...createDailyFields(),
   continueNum: isNewMember(member) ? 0 : 3,
   /** Days on which the member hasn't signed in. */
@@ -31,7 +31,7 @@ const getMemberSigninState = createMemberState((member) => ({
  * consecutive days if the member missed a day.
  */
 export function getSigninState(call: ApiCall) {
-  const own = getMemberSigninState(call)
+  const own = getStoredSigninState(call)
   const now = createDailyFields()
   if (own.day === now.day) return own
   const yesterday = formatHoursAgo(24)
@@ -39,6 +39,6 @@ export function getSigninState(call: ApiCall) {
     own.continueNum = 0
     own.missed.unshift(yesterday)
   }
-  own.claimed = { today: false, count: own.claimed.count % WEEK_DAYS }
+  own.claimed = { today: false, count: own.claimed.count % REWARD_ROUND_DAYS }
   return Object.assign(own, now)
 }

@@ -1,12 +1,12 @@
-import { type ClientTask, type TaskPage, taskStates } from '@/view/pages/signin/task/taskTypes'
+import { type ClientTask, type TaskListResponse, taskStates } from '@/view/pages/signin/task/taskTypes'
 import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { contentTypes, isNewMember } from '../../records'
 import { getContents } from '../../shared/lookup'
-import { getMarkedIds, type Mark } from '../../shared/marks'
+import { getMarkedIds, type MarkType } from '../../shared/marks'
 import { toOwnProfile } from '../../shared/rows'
 import { earn } from '../../shared/wallet'
+import { createMemberStateGetter } from '../../stateGetters'
 
 type CountFunction = (call: ApiCall) => number
 
@@ -15,8 +15,8 @@ interface Task extends Pick<ClientTask, 'title' | 'description' | 'point' | 'lin
   countActions: CountFunction
 }
 
-const createMarkCounter =
-  (mark: Mark): CountFunction =>
+const createOwnMarkCounter =
+  (mark: MarkType): CountFunction =>
   (call) =>
     getMarkedIds(call, mark, call.member.clientId).length
 
@@ -44,22 +44,22 @@ const wheelTasks: Record<number, Task> = {
     '给喜欢的食谱打赏一次',
     30,
     '/recipe/1003',
-    createMarkCounter('reward'),
+    createOwnMarkCounter('reward'),
   ),
-  [SignTaskType.like]: createTask('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', createMarkCounter('like')),
+  [SignTaskType.like]: createTask('点赞食谱', '给喜欢的食谱点一个赞', 10, '/recipe/1001', createOwnMarkCounter('like')),
   [SignTaskType.follow]: createTask(
     '关注Tovli',
     '关注一位做烘焙的朋友',
     15,
     '/recipe/1002',
-    createMarkCounter('follow'),
+    createOwnMarkCounter('follow'),
   ),
   [SignTaskType.share]: createTask(
     '分享食谱',
     '把一道食谱分享给朋友',
     20,
     '/recipe/1005',
-    createMarkCounter('core/share'),
+    createOwnMarkCounter('core/share'),
   ),
   [SignTaskType.dish]: createTask('晒作品', '晒一张刚出炉的作品', 50, '/dish/edit', countDishes),
 }
@@ -80,7 +80,7 @@ const createSampleTasks = (): MemberTask[] => [
 ]
 
 /** A member's tasks, newest first. */
-const getStoredTasks = createMemberState((member) => (isNewMember(member) ? [] : createSampleTasks()))
+const getStoredTasks = createMemberStateGetter((member) => (isNewMember(member) ? [] : createSampleTasks()))
 
 /** Returns the member's tasks. Tasks that have been done since they were drawn become claimable. */
 function getTasks(call: ApiCall) {
@@ -112,7 +112,7 @@ function toTaskRow({ id, type, state }: MemberTask): ClientTask {
 }
 
 export const taskHandlers: RequestHandlers = {
-  'GET /sign/getClientTask': (call): TaskPage & { medals: [] } => {
+  'GET /sign/getClientTask': (call): TaskListResponse & { medals: [] } => {
     const taskCount = getTasks(call).filter(({ state }) => state === taskStates.completed).length
     return {
       clientTasks: call.paginate(getTasks(call), toTaskRow),

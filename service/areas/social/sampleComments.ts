@@ -1,5 +1,5 @@
 import { type Comment, contentTypes } from '../../records'
-import { getBakerIds, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
 import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
@@ -35,7 +35,7 @@ const typesWithComments: number[] = [contentTypes.recipe, contentTypes.dish, con
  * by the course's teacher.
  */
 export function createComments(state: State): Comment[] {
-  const authors = [SAMPLE_MEMBER_ID, ...getBakerIds(state)]
+  const authors = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)]
   const teachers = new Map(
     [...state.contents.values()].flatMap((content) =>
       content.type === contentTypes.course ? [[content.courseId, content.clientId]] : [],

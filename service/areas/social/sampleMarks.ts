@@ -1,12 +1,12 @@
 import { contentTypes } from '../../records'
 import { getPaidPrices, LIVE_OWNER_TYPE } from '../../shared/courses'
-import { getBakerIds, getContents, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getContents, getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
 const MAX_LIKES = 6
-const DAYS = 30
+const LIKE_PERIOD_DAYS = 30
 
 /**
  * Kinds of content that can be collected directly. Recipes aren't included: they count as collected when they are in
@@ -21,8 +21,8 @@ const collectableTypes: number[] = [
 ]
 
 /** Marks some content of every kind as collected by each member, and all recipes in the members' recipe lists. */
-function addSampleCollections(state: State) {
-  const members = [SAMPLE_MEMBER_ID, ...getBakerIds(state)].flatMap((id) => state.members.get(id) ?? [])
+function addSampleFavorites(state: State) {
+  const members = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
     (content) =>
       collectableTypes.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE_OWNER_TYPE),
@@ -51,7 +51,7 @@ function addSampleEnrollments(state: State) {
   for (const { courseId, clientId, price } of lessons) {
     const bought = lessons.find(({ seriesCourseIds }) => seriesCourseIds?.includes(courseId))?.courseId ?? courseId
     const time = formatHoursAgo(1 + 11 * (bought % 40))
-    for (const id of getBakerIds(state)) {
+    for (const id of getSampleAuthorIds(state)) {
       const member = state.members.get(id)
       if (!member || id % 2 === 0 || id === clientId) continue
       setMark({ state, member }, 'enrol', courseId, true, time)
@@ -62,18 +62,18 @@ function addSampleEnrollments(state: State) {
 
 /** Creates sample follows, likes, rewards, collections and enrollments, so that pages show members from the start. */
 export function addSampleMarks(state: State) {
-  const bakers = getBakerIds(state)
+  const bakers = getSampleAuthorIds(state)
   const follow = (clientId: number, followed: number, hours: number) => {
     const member = state.members.get(clientId)
     if (member && clientId !== followed) setMark({ state, member }, 'follow', followed, true, formatHoursAgo(hours))
   }
   bakers.forEach((baker, i) => {
     for (const step of [1, 2, 5]) follow(baker, bakers[(i + step) % bakers.length], i * 31 + step)
-    if (i % 2) follow(baker, SAMPLE_MEMBER_ID, i * 9)
-    if (i % 4 === 3) follow(SAMPLE_MEMBER_ID, baker, i * 17)
+    if (i % 2) follow(baker, TEST_MEMBER_ID, i * 9)
+    if (i % 4 === 3) follow(TEST_MEMBER_ID, baker, i * 17)
   })
 
-  const hours = Array.from({ length: DAYS * 24 }, (_, hour) => formatHoursAgo(hour + 0.4))
+  const hours = Array.from({ length: LIKE_PERIOD_DAYS * 24 }, (_, hour) => formatHoursAgo(hour + 0.4))
   ;[...state.contents.values()].forEach(({ contentId, createTime, rewardNum }, c) => {
     for (let i = 0; i < c % MAX_LIKES; i++) {
       const member = state.members.get(bakers[(c + i * 5) % bakers.length])
@@ -83,6 +83,6 @@ export function addSampleMarks(state: State) {
       if (rewardNum && i === 2) setMark({ state, member }, 'reward', contentId, true, time)
     }
   })
-  addSampleCollections(state)
+  addSampleFavorites(state)
   addSampleEnrollments(state)
 }

@@ -2,7 +2,7 @@ import type { RequestHandlers } from '../../apiCall'
 import { contentTypes, type Recipe } from '../../records'
 import { getCategoryPathByNames } from '../../shared/categories'
 import { createSampleFields } from '../../shared/contentFields'
-import { getContents, SAMPLE_MEMBER_ID } from '../../shared/lookup'
+import { getContents, TEST_MEMBER_ID } from '../../shared/lookup'
 import { toContentRow } from '../../shared/rows'
 
 const FIRST_ID = 14_001
@@ -11,7 +11,7 @@ const DRAFT_STATE = 1
 const createDraft = (index: number, title: string, summary: string): Recipe => ({
   ...createSampleFields({
     contentId: FIRST_ID + index,
-    clientId: SAMPLE_MEMBER_ID,
+    clientId: TEST_MEMBER_ID,
     title,
     summary,
     picture: index ? ['bread', 'butter'] : ['chiffon-vanilla', 'lemon'],

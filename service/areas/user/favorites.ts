@@ -7,7 +7,8 @@ import { getAuthorFields, toContentRow } from '../../shared/rows'
 const getCollectedContents = (call: ApiCall, clientId: number) =>
   getMarkedIds(call, 'collect', clientId).flatMap((id) => call.state.contents.get(id) ?? [])
 
-const isCourse = (content: Content): content is Course => content.type === contentTypes.course && !isGuideVideo(content)
+const isSchoolCourse = (content: Content): content is Course =>
+  content.type === contentTypes.course && !isGuideVideo(content)
 
 /** A page of content of the given types that the member in `clientId` has collected. */
 function paginateCollected(call: ApiCall, ...types: number[]) {
@@ -18,7 +19,7 @@ function paginateCollected(call: ApiCall, ...types: number[]) {
 /** Handlers for what members have collected. Recipes aren't included: they are in the members' recipe lists. */
 export const favoriteHandlers: RequestHandlers = {
   'GET /client/getCollectCourse': (call) =>
-    call.paginate(getCollectedContents(call, call.member.clientId).filter(isCourse), (course) => {
+    call.paginate(getCollectedContents(call, call.member.clientId).filter(isSchoolCourse), (course) => {
       const { contentId, courseId, ownerType, courseType: type, title, image, buyNum, clientId } = course
       const { clientName } = getAuthorFields(call, clientId)
       return { contentId, courseId, ownerType, type, title, image, buyNum, clientName }

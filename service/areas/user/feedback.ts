@@ -1,7 +1,7 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { isNewMember } from '../../records'
 import { formatHoursAgo } from '../../shared/time'
+import { createMemberStateGetter } from '../../stateGetters'
 import { openInbox } from './unread'
 
 interface Feedback {
@@ -18,7 +18,7 @@ const FIRST_ID = 14_101
 const REPLY_HOURS = 8 / 3600
 
 /** A member's feedback and support's messages, newest first. */
-const getFeedbacks = createMemberState((member): Feedback[] => {
+const getFeedbacks = createMemberStateGetter((member): Feedback[] => {
   const welcome = {
     feedbackId: FIRST_ID,
     type: 3,

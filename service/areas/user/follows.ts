@@ -10,7 +10,7 @@ export const getFollowers = (call: ApiCall, clientId: number) =>
     .map((mark) => ({ remindId: mark.clientId, createTime: mark.createTime }))
     .sort((a, b) => b.createTime.localeCompare(a.createTime))
 
-const getRemindId = ({ remindId }: { remindId: number }) => remindId
+const getFollowerId = ({ remindId }: { remindId: number }) => remindId
 
 /** Member rows for the ids. Leaves out deleted accounts. */
 const getMemberRows = (call: ApiCall, ids: number[]) =>
@@ -21,9 +21,9 @@ const paginateMembers = (call: ApiCall, ids: number[]) => call.paginate(getMembe
 export const followHandlers: RequestHandlers = {
   'GET /client/getFollow': (call) => paginateMembers(call, getMarkedIds(call, 'follow', call.number('clientId'))),
   'GET /client/getFollowed': (call) =>
-    paginateMembers(call, getFollowers(call, call.number('clientId')).map(getRemindId)),
+    paginateMembers(call, getFollowers(call, call.number('clientId')).map(getFollowerId)),
   'GET /remind/getFollowRemindInfo': (call) => {
     const { count, data } = openInbox(call, 'follow', getFollowers(call, call.member.clientId))
-    return { count, data: getMemberRows(call, data.map(getRemindId)) }
+    return { count, data: getMemberRows(call, data.map(getFollowerId)) }
   },
 }

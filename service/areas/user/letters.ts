@@ -1,8 +1,8 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { createMemberState } from '../../areaState'
 import { isNewMember } from '../../records'
 import { getPublishedRecipes } from '../../shared/lookup'
 import { formatHoursAgo } from '../../shared/time'
+import { createMemberStateGetter } from '../../stateGetters'
 import { type InboxMessage, openInbox } from './unread'
 
 interface Letter extends InboxMessage {
@@ -29,10 +29,10 @@ const letterTexts: [triggerType: number, title: string, message: string, link?: 
   [1, '', '欢迎来到Panquo！从一盘曲奇开始，烤箱会给你惊喜的。'],
 ]
 
-const RECOMMENDATION_COUNT = 8
+const RECOMMENDATION_LETTER_COUNT = 8
 
-const getStoredLetters = createMemberState((member, state): Letter[] => {
-  const recommended = getPublishedRecipes({ state }).slice(0, RECOMMENDATION_COUNT)
+const getStoredLetters = createMemberStateGetter((member, state): Letter[] => {
+  const recommended = getPublishedRecipes({ state }).slice(0, RECOMMENDATION_LETTER_COUNT)
   const past = [
     ...letterTexts.slice(0, 4),
     ...recommended.map(({ title, contentId }) => [2, '今天烤什么', title, `/recipe/${contentId}`] as const),

@@ -2,7 +2,7 @@ import type { RequestHandlers } from '../../apiCall'
 import { getTileUrl } from '../../pictures/pictureUrls'
 
 /** Official texts such as the terms of service, by notice id: title and HTML. */
-const notices: Record<string, [title: string, content: string]> = {
+const officialNotices: Record<string, [title: string, content: string]> = {
   10001: [
     'Panquo服务条款',
     `<h3>Panquo服务条款</h3>
@@ -95,7 +95,7 @@ const notices: Record<string, [title: string, content: string]> = {
 export const noticeHandlers: RequestHandlers = {
   'GET /notice/get': (call) => {
     const noticeId = call.number('noticeId')
-    const [title, content] = notices[noticeId] ?? ['公告', '<p>暂无内容</p>']
+    const [title, content] = officialNotices[noticeId] ?? ['公告', '<p>暂无内容</p>']
     return { noticeId, title, content, image: getTileUrl('cupcake', 1) }
   },
 }

@@ -2,7 +2,7 @@ import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindT
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, contentTypes } from '../../records'
 import { getContents } from '../../shared/lookup'
-import { findMarks, hasMark, type Mark, setMark } from '../../shared/marks'
+import { findMarks, hasMark, type MarkType, setMark } from '../../shared/marks'
 import { getAuthorFields, getUserReactions } from '../../shared/rows'
 import { formatHoursAgo } from '../../shared/time'
 import { openInbox } from './unread'
@@ -52,7 +52,7 @@ function createNotification(
 }
 
 /** Notifications for likes, rewards or collections of the member's content. */
-const getMarkNotifications = (call: ApiCall, mark: Mark, remindType: number) =>
+const getMarkNotifications = (call: ApiCall, mark: MarkType, remindType: number) =>
   findMarks(call, mark).flatMap(({ id, ...deed }) => {
     const content = call.state.contents.get(id)
     return isOwnPublishedContent(call, content) ? createNotification(call, remindType, deed, content) : []
@@ -126,8 +126,8 @@ const getCollectNotifications = (call: ApiCall) =>
  * A "thank" mark needs one id for a reward, which consists of the member who gave it and the content. Both ids are
  * combined into one number; `ID_SPACE` is larger than any content id.
  */
-const ID_SPACE = 10_000_000
-const createRewardId = (clientId: number, contentId: number) => clientId * ID_SPACE + contentId
+const CONTENT_ID_LIMIT = 10_000_000
+const createRewardId = (clientId: number, contentId: number) => clientId * CONTENT_ID_LIMIT + contentId
 
 const getRewardNotifications = (call: ApiCall) =>
   getMarkNotifications(call, 'reward', RemindType.REWARD).map((row) => ({
@@ -138,8 +138,8 @@ const getRewardNotifications = (call: ApiCall) =>
 /** Notifications for thanks that the member has received for giving rewards. */
 const getThankNotifications = (call: ApiCall) =>
   findMarks(call, 'user/thank').flatMap(({ id, ...deed }) => {
-    const content = call.state.contents.get(id % ID_SPACE)
-    const isForMember = Math.floor(id / ID_SPACE) === call.member.clientId
+    const content = call.state.contents.get(id % CONTENT_ID_LIMIT)
+    const isForMember = Math.floor(id / CONTENT_ID_LIMIT) === call.member.clientId
     return content && isForMember ? createNotification(call, RemindType.THANK, deed, content) : []
   })
 
@@ -151,7 +151,7 @@ function thankForReward(call: ApiCall, clientId: number, contentId: number) {
 const HOURS_TO_THANK = 72
 
 /** Sorts notifications, newest first, and leaves out the member's own actions. */
-const sortNotifications = (call: ApiCall, rows: RemindRow[]) =>
+const filterAndSortNotifications = (call: ApiCall, rows: RemindRow[]) =>
   rows
     .filter(({ sendClientId }) => sendClientId !== call.member.clientId)
     .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.remindId - a.remindId)
@@ -159,19 +159,20 @@ const sortNotifications = (call: ApiCall, rows: RemindRow[]) =>
 /** The member's notifications by inbox. */
 export const notificationGetters = {
   comment: (call: ApiCall) =>
-    sortNotifications(
+    filterAndSortNotifications(
       call,
       getCommentNotifications(call).filter((row) => !isAboutQuestion(row)),
     ),
   other: (call: ApiCall) =>
-    sortNotifications(call, [
+    filterAndSortNotifications(call, [
       ...getMarkNotifications(call, 'like', RemindType.LIKE),
       ...getCollectNotifications(call),
       ...getDishNotifications(call),
     ]),
-  reward: (call: ApiCall) => sortNotifications(call, [...getRewardNotifications(call), ...getThankNotifications(call)]),
+  reward: (call: ApiCall) =>
+    filterAndSortNotifications(call, [...getRewardNotifications(call), ...getThankNotifications(call)]),
   question: (call: ApiCall) =>
-    sortNotifications(call, [
+    filterAndSortNotifications(call, [
       ...getAnswerNotifications(call),
       ...getInvitationNotifications(call),
       ...getCommentNotifications(call).filter(isAboutQuestion),

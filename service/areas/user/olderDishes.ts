@@ -1,6 +1,6 @@
 import { contentTypes, type Dish } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { getBakerIds, getPublishedRecipes } from '../../shared/lookup'
+import { getPublishedRecipes, getSampleAuthorIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
 const FIRST_ID = 14_101
@@ -11,7 +11,7 @@ const dishTexts = ['翻出去年的照片，手艺真的长进了。', '那天�
 
 /** Creates older dishes, going back several months, to fill the timelines on the bakers' profiles. */
 export function createOlderDishes(state: State) {
-  const authors = getBakerIds(state)
+  const authors = getSampleAuthorIds(state)
   const recipes = getPublishedRecipes({ state }).reverse().slice(0, DISH_COUNT)
   return recipes.map((recipe, i): Dish => {
     const dish = createSampleFields({

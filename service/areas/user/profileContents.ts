@@ -6,7 +6,7 @@ import { toContentRow, toPublicProfile, toRecipeRow } from '../../shared/rows'
 import { getRequestedMember } from './members'
 
 /** Content that a member's profile shows, by tab, newest first. */
-const contentsByTab = {
+const contentGettersByTab = {
   recipe: getPublishedRecipes,
   dish: (call: ApiCall) => getContents(call, contentTypes.dish),
   questionAndAnswer: (call: ApiCall) =>
@@ -15,13 +15,13 @@ const contentsByTab = {
     ),
 }
 
-function getMemberContents(call: ApiCall, kind: keyof typeof contentsByTab): Content[] {
+function getMemberContents(call: ApiCall, kind: keyof typeof contentGettersByTab): Content[] {
   const { clientId } = getRequestedMember(call)
-  return contentsByTab[kind](call).filter((work) => work.clientId === clientId)
+  return contentGettersByTab[kind](call).filter((work) => work.clientId === clientId)
 }
 
 /** Returns a handler that responds with the member's public profile and a page of one kind of their content. */
-const createProfileHandler = (kind: keyof typeof contentsByTab) => (call: ApiCall) => {
+const createProfileHandler = (kind: keyof typeof contentGettersByTab) => (call: ApiCall) => {
   const { point: totalPoint, nowLevel, ...member } = toPublicProfile(call, getRequestedMember(call))
   const page = call.paginate(getMemberContents(call, kind), (work) =>
     work.type === contentTypes.recipe ? toRecipeRow(call, work) : toContentRow(call, work),

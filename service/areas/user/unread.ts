@@ -1,5 +1,5 @@
 import type { ApiCall } from '../../apiCall'
-import { createMemberState } from '../../areaState'
+import { createMemberStateGetter } from '../../stateGetters'
 
 /** Number of messages in each inbox that are unread when a member first loads it. */
 const INITIAL_UNREAD_COUNTS = {
@@ -19,7 +19,7 @@ export interface InboxMessage {
   createTime: string
 }
 
-const getReadIdsByInbox = createMemberState(() => new Map<InboxName, Set<number>>())
+const getReadIdsByInbox = createMemberStateGetter(() => new Map<InboxName, Set<number>>())
 
 /**
  * Returns the ids of the messages that the member has read. Expects the messages newest first: initially all except the

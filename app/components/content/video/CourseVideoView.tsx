@@ -9,13 +9,13 @@ import { HtmlWebView } from '../HtmlWebView'
 import { FullScreen } from './FullScreen'
 import { useVideo, type VideoSource, type VideoState } from './useVideo'
 import { MenuOptions, VideoMenu } from './VideoMenu'
-import { IconButton, TitleButton, VideoNotice, VideoWithControls } from './VideoWithControls'
+import { IconButton, VideoNotice, VideoTextButton, VideoWithControls } from './VideoWithControls'
 
 /** Suggestions that the player can show while a video is loading or has failed: a lower quality, or another server. */
-export const VideoPrompt = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
-export type VideoPromptType = (typeof VideoPrompt)[keyof typeof VideoPrompt]
+export const PlaybackSuggestion = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
+export type PlaybackSuggestionType = (typeof PlaybackSuggestion)[keyof typeof PlaybackSuggestion]
 
-const PROMPT_TEXTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
+const SUGGESTION_TEXTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
 
 export interface CourseVideoHandle {
   /** To be called when the page is focused again. Resumes the video if it was playing. */
@@ -37,7 +37,7 @@ interface CourseVideoViewProps {
   /** Index of the current quality in `definitions`. */
   definition?: number
   /** Suggestion to show while the video is loading or has failed. */
-  showDefinitionType?: VideoPromptType
+  showDefinitionType?: PlaybackSuggestionType
   showNextButton?: boolean
   /** The steps of the course, grouped in sections, and the indexes of the current section and step. */
   step?: { current: { section: number; item: number }; sections: { title: string; items: string[] }[] }
@@ -52,7 +52,7 @@ interface CourseVideoViewProps {
   onChangeFullscreenState?(event: { state: 'full' | 'small' }): void
   onClickDefinition?(event: { definition: number }): void
   /** Called when the user presses the suggestion that `showDefinitionType` has selected. */
-  onChangeDefinition?(event: { type: VideoPromptType }): void
+  onChangeDefinition?(event: { type: PlaybackSuggestionType }): void
   onNext?(): void
   onClickStep?(event: { item: number }): void
   /** Called before the player opens the share panel, so that the page can set what is shared. */
@@ -61,7 +61,7 @@ interface CourseVideoViewProps {
 
 const INTRODUCE_MARGIN = 10
 /** The menu covers up to 90 % of the video, which is less than 334 points on many phones. */
-const INTRODUCE_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
+const STEP_INTRODUCTION_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
 
 /** The video player of courses. The page sets what is played, and gets callbacks for what the user does. */
 export function CourseVideoView(props: CourseVideoViewProps) {
@@ -111,9 +111,9 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     dialog.openShare()
   }
   const isStuck = state === 'prepare' || state === 'error'
-  const prompt = isStuck && showDefinitionType !== VideoPrompt.NONE && (
+  const prompt = isStuck && showDefinitionType !== PlaybackSuggestion.NONE && (
     <VideoNotice
-      text={PROMPT_TEXTS[showDefinitionType]}
+      text={SUGGESTION_TEXTS[showDefinitionType]}
       onPress={() => props.onChangeDefinition?.({ type: showDefinitionType })}
     />
   )
@@ -125,9 +125,11 @@ export function CourseVideoView(props: CourseVideoViewProps) {
   const buttons = (
     <>
       {isFullScreen && props.onShare && <IconButton label="分享" icon={pictures.shareIcon} onPress={share} />}
-      {props.stepIntroduce ? <TitleButton title="图文" onPress={() => setMenu('introduce')} /> : null}
-      {step && <TitleButton title="步骤" onPress={() => setMenu('step')} />}
-      {definitions[definition] && <TitleButton title={definitions[definition]} onPress={() => setMenu('definition')} />}
+      {props.stepIntroduce ? <VideoTextButton title="图文" onPress={() => setMenu('introduce')} /> : null}
+      {step && <VideoTextButton title="步骤" onPress={() => setMenu('step')} />}
+      {definitions[definition] && (
+        <VideoTextButton title={definitions[definition]} onPress={() => setMenu('definition')} />
+      )}
       {props.showNextButton && <IconButton label="下一步" icon={pictures.nextIcon} onPress={() => props.onNext?.()} />}
     </>
   )
@@ -164,7 +166,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
           {menu === 'introduce' && (
             <HtmlWebView
               html={props.stepIntroduce}
-              width={INTRODUCE_WIDTH}
+              width={STEP_INTRODUCTION_WIDTH}
               replaceTagStyle={common.whiteWebViewReplaceTagStyle}
               style={styles.introduce}
             />

@@ -1,5 +1,5 @@
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { type BarOpacity, HeaderShade, HeaderTint } from '@/components/ui/HeaderTint'
+import { type BarOpacity, HeaderShade, TintedHeaderContent } from '@/components/ui/TintedHeaderContent'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -33,7 +33,7 @@ export function VideoShareHeader(props: VideoShareHeaderProps) {
         <>
           <HeaderShade progress={progress} />
           <Pressable accessibilityLabel="返回" style={styles.back} onPress={onBack ?? (() => page.back())}>
-            <HeaderTint progress={progress}>
+            <TintedHeaderContent progress={progress}>
               {(color) => (
                 <View style={styles.row}>
                   <SignedImage source={pictures.navBackIcon} style={[styles.icon, { tintColor: color }]} />
@@ -42,12 +42,12 @@ export function VideoShareHeader(props: VideoShareHeaderProps) {
                   </Text>
                 </View>
               )}
-            </HeaderTint>
+            </TintedHeaderContent>
           </Pressable>
           <Pressable accessibilityLabel={shareLabel} style={styles.share} onPress={onShare}>
-            <HeaderTint progress={progress}>
+            <TintedHeaderContent progress={progress}>
               {(color) => <SignedImage source={shareSource} style={[styles.icon, { tintColor: color }]} />}
-            </HeaderTint>
+            </TintedHeaderContent>
           </Pressable>
         </>
       )}

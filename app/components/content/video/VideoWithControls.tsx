@@ -7,10 +7,10 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { SeekBar } from './SeekBar'
-import type { Video } from './useVideo'
+import type { UseVideoResult } from './useVideo'
 
 interface VideoWithControlsProps {
-  video: Video
+  video: UseVideoResult
   poster?: string
   /** A message above the play button in the center of the video. */
   notice?: ReactNode
@@ -118,7 +118,7 @@ export const IconButton = ({ label, icon, onPress }: IconButtonProps) => (
   </Pressable>
 )
 
-export const TitleButton = ({ title, onPress }: { title: string; onPress(): void }) => (
+export const VideoTextButton = ({ title, onPress }: { title: string; onPress(): void }) => (
   <Pressable style={styles.button} onPress={onPress}>
     <Text style={styles.text}>{title}</Text>
   </Pressable>

@@ -3,7 +3,7 @@ import { useIsScrolledPast } from '@/components/ui/useIsScrolledPast'
 import { useStickyVideo } from './useStickyVideo'
 import type { VideoState } from './useVideo'
 
-const TOP_THRESHOLD = 10
+const SCROLL_TOP_TOLERANCE = 10
 
 /**
  * State for a page with a video above a text. Once the video plays, it's pinned: it stays in view while the user
@@ -13,7 +13,7 @@ export function usePinnedVideo() {
   const [isPinned, setPinned] = useState(false)
   const [areControlsShown, setControlsShown] = useState(true)
   const placement = useStickyVideo(!isPinned)
-  const isAtTop = !useIsScrolledPast(placement.scrollY, TOP_THRESHOLD)
+  const isAtTop = !useIsScrolledPast(placement.scrollY, SCROLL_TOP_TOLERANCE)
   return {
     ...placement,
     isPinned,

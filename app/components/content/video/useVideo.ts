@@ -192,4 +192,4 @@ export function useVideo(
     },
   }
 }
-export type Video = ReturnType<typeof useVideo>
+export type UseVideoResult = ReturnType<typeof useVideo>

@@ -1,4 +1,4 @@
-import type { SessionFields } from '@/core/session/loginClientModel'
+import type { UserRecord } from '@/core/session/loginClientModel'
 
 /** A group of country calling codes (called "area codes" here), as the server sends it. */
 export interface AreaCodeGroup {
@@ -46,7 +46,7 @@ export interface CommunityBind {
 }
 
 /** The logged-in user with all logins that are bound to the account. */
-export interface ClientWithBindings extends SessionFields {
+export interface ClientWithBindings extends UserRecord {
   /** The login that the account was created with: 1 QQ, 2 WeChat. */
   type: number
   phoneBind?: { phone: string }

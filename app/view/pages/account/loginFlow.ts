@@ -7,13 +7,13 @@ import { withQuery } from '@/core/router/url'
 const BIND_SOCIAL_LOGINS_PATH = 'account/community/bind'
 
 /** Routes of the pages where users log in or verify a phone number. */
-const loginFlowRoutes = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
+const loginFlowRouteNames = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
 
 /**
  * Returns true if a page of the login flow is focused. Check this before a late response closes the flow: the user may
  * be on another page of the flow by then, or may have left it for a screen that has to stay open.
  */
-export const isInLoginFlow = () => loginFlowRoutes.has(page.getCurrentRoutes().at(-1)?.name ?? '')
+export const isInLoginFlow = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /**
  * Returns the URL to open after the login. The login page has it as a parameter, and may lie below other pages of the
@@ -22,7 +22,7 @@ export const isInLoginFlow = () => loginFlowRoutes.has(page.getCurrentRoutes().a
 const getRedirectUrl = () =>
   page
     .getCurrentRoutes()
-    .filter(({ name }) => loginFlowRoutes.has(name))
+    .filter(({ name }) => loginFlowRouteNames.has(name))
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
     .find(Boolean)
 

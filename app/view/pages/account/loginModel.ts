@@ -1,7 +1,7 @@
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { completeLogin } from '@/core/session/completeLogin'
+import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
 import { encrypt } from './phoneLogin/encrypt'
@@ -49,7 +49,7 @@ export const loginModel = Models.createClass({
     if (!password) return message('请输入密码')
     const answer = await requestPhoneLogin({ phone, password, areaCode })
     if (answer.code !== 0) return message(answer.msg)
-    if (!(await completeLogin(answer.data))) return message('登录失败')
+    if (!(await loadUserAfterLogin(answer.data))) return message('登录失败')
     next()
     analyseModule.trackEventWithMap('login_success', { type: 'phone' })
   },

@@ -2,7 +2,7 @@ import { Models } from '@/core/framework/createClass'
 import { http, isResponseMissing } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
 import { sendOnce } from '@/core/sending/sendOnce'
-import { completeLogin } from '@/core/session/completeLogin'
+import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { closeLoginFlow } from './loginFlow'
@@ -48,7 +48,7 @@ export const loginPasswordModel = Models.createClass({
     })
     if (!sent) return
     message('注册成功')
-    await completeLogin(sent.data)
+    await loadUserAfterLogin(sent.data)
     await closeLoginFlow('registered')
   },
 

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { SignedImage } from '@/core/image/SignedImage'
-import { useLoginClientId } from '@/core/session/useLoginClientId'
+import { useCurrentUserId } from '@/core/session/useCurrentUserId'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
-import type { ActivityRow } from '@/view/shared/activity'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 
 interface RecipeVoteButtonProps {
-  data: ActivityRow
+  data: ActivityEntryRow
   /** Whether the activity has ended. */
   isEnd?: boolean
   vote(key: number): void
@@ -25,9 +25,9 @@ export const confirmVote = (vote: () => void) => confirm(VOTE_CONFIRMATION_TEXT,
  * is the user's own.
  */
 export function RecipeVoteButton({ data, isEnd, vote }: RecipeVoteButtonProps) {
-  const viewer = useLoginClientId()
+  const viewer = useCurrentUserId()
   const showsVotes = isEnd || data.get('clientId') === viewer
-  const isOutlined = showsVotes || isFlagSet(data.get('hasNormalVote'))
+  const isOutlined = showsVotes || parseServerFlag(data.get('hasNormalVote'))
   const label = showsVotes ? `${data.get('normalVoteNum')}票` : isOutlined ? '已支持' : '支持Ta'
   return (
     <Pressable

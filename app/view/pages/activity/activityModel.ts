@@ -11,7 +11,7 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { type ActivityRow, checkCanJoin, joinActivity, reportShare, voteForEntry } from '@/view/shared/activity'
+import { type ActivityEntryRow, checkCanJoin, joinActivity, reportShare, voteForEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, ActivityViewer } from './activityTypes'
 import { createEntryLists, type EntriesResponse, isApplicationKind, isContestKind, isReplyKind } from './entryLists'
@@ -30,7 +30,7 @@ const SCREENING_TEXT = '活动参与时间已经过了哦，入围作品筛选�
  * The latest reply that was sent to each activity, by the activity's id. Stored outside the model, because sending
  * continues after the page is closed, and the next page for the same activity has to wait for it.
  */
-const latestReplyRequests = new Map<string, Promise<boolean>>()
+const replyRequestsByActivity = new Map<string, Promise<boolean>>()
 
 /** An activity with its entries, and the ways to vote and join. The activity's id comes from the screen's URL. */
 export const activityModel = Models.createClass({
@@ -38,7 +38,7 @@ export const activityModel = Models.createClass({
   activity: declareField<LoadedRecord<Activity>>(),
   lists: declareField<ReturnType<typeof createEntryLists>>(),
   /** A random sample of the entries, different on every load. */
-  randComponentData: List<ActivityRow>(),
+  randComponentData: List<ActivityEntryRow>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -119,7 +119,7 @@ export const activityModel = Models.createClass({
   /** Opens the input for a reply. */
   async addNewComment(kind: number) {
     // Wait until the previous reply is sent: its text is stored as a draft until then, so the input would show it.
-    await latestReplyRequests.get(this.contentId)
+    await replyRequestsByActivity.get(this.contentId)
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
     openReplyInput(kind, {
@@ -127,7 +127,7 @@ export const activityModel = Models.createClass({
       image: latest?.get('coverImage') ?? '',
       send: (reply) => {
         const sending = this.sendReply(kind, reply)
-        latestReplyRequests.set(this.contentId, sending)
+        replyRequestsByActivity.set(this.contentId, sending)
         return sending
       },
     })

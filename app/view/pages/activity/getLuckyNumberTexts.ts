@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { isLuckyNumberKind } from './entryLists'
 
@@ -21,7 +21,7 @@ interface LuckyNumberTexts {
 export function getLuckyNumberTexts(
   kind: number,
   hasShared: boolean,
-  own: List<ActivityRow>,
+  own: List<ActivityEntryRow>,
 ): LuckyNumberTexts | undefined {
   const first = own.first()
   const isOfEntry = kind === Kind.ENTRY_LUCKY_NUMBER

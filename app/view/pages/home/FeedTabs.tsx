@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
-import type { FeedTab } from '@/view/shared/CircleFeed'
+import type { FeedTab } from '@/view/shared/TabbedFeed'
 
 interface FeedTabsProps {
   tabs: List<Immutable<FeedTab>>

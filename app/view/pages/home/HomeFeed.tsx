@@ -19,10 +19,10 @@ import { rpx } from '@/core/style/rpx'
 import { delay } from '@/core/util/delay'
 import type { Immutable } from '@/core/util/immutable'
 import { RefreshControl } from '@/platform/RefreshControl'
-import type { FeedTab } from '@/view/shared/CircleFeed'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
+import type { FeedTab } from '@/view/shared/TabbedFeed'
 import { FEED_TABS_HEIGHT, FeedTabs } from './FeedTabs'
-import { type FeedRow, toFeedRows } from './feedRows'
+import { type FeedCardRow, toFeedRows } from './feedRows'
 import { FEED_ROW_HEIGHT, HomeRecommendCell } from './HomeRecommendCell'
 import type { FeedItem } from './homeTypes'
 
@@ -43,13 +43,13 @@ const INITIAL_ROW_COUNT = 3
 const REFRESH_INDICATOR_MS = 2000
 
 /** Placeholder for the row with the tabs. It is the first row of the list, and sticks to the top while scrolling. */
-const TABS_ROW: FeedRow = { key: 'tabs', cards: [] }
+const TABS_ROW: FeedCardRow = { key: 'tabs', cards: [] }
 
 /** The feed of the home page: tabs, and below them an infinite list of cards in two columns. */
 export function HomeFeed(props: HomeFeedProps) {
   const { tabs, selectedIndex, recipes, courses, fetch, children } = props
   const fetchMore = recipes.get('fetchNext')
-  const list = useRef<FlatList<FeedRow>>(null)
+  const list = useRef<FlatList<FeedCardRow>>(null)
   const offset = useRef(0)
   const { renderScrollComponent } = useScrollRestoration(INITIAL_ROW_COUNT)
   const headerHeight = useRef(0)
@@ -138,7 +138,7 @@ export function HomeFeed(props: HomeFeedProps) {
 }
 
 /** A row of cards. Memoized, because the list re-renders often while the user is scrolling. */
-const CardRow = memo(({ cards }: Pick<FeedRow, 'cards'>) => (
+const CardRow = memo(({ cards }: Pick<FeedCardRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (
       <ErrorBoundary key={key}>

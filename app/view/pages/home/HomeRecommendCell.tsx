@@ -26,7 +26,7 @@ export interface HomeRecommendCellProps {
   recipeNum?: number
 }
 
-type Details = Omit<HomeRecommendCellProps, 'type'>
+type DetailsProps = Omit<HomeRecommendCellProps, 'type'>
 
 /**
  * A card in the home feed. Its props are plain values instead of a record, so that `memo` can skip re-rendering when
@@ -52,7 +52,7 @@ export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...cont
 })
 
 const detailsByType = {
-  recipe: ({ clientImage, clientName, collectNum }: Details) => (
+  recipe: ({ clientImage, clientName, collectNum }: DetailsProps) => (
     <>
       <RoundImage image={clientImage} width={rpx(32)} />
       <Text numberOfLines={1} style={styles.name}>
@@ -61,20 +61,20 @@ const detailsByType = {
       <CollectCount count={collectNum} />
     </>
   ),
-  lesson: ({ buyNum = 0 }: Details) => (
+  lesson: ({ buyNum = 0 }: DetailsProps) => (
     <>
       <Text style={[styles.badge, styles.filled]}>视频课程</Text>
       <Text style={styles.learners}>{buyNum > 1000 ? '1000+' : buyNum}人在学习</Text>
     </>
   ),
-  collection: ({ recipeNum = 0, collectNum }: Details) => (
+  collection: ({ recipeNum = 0, collectNum }: DetailsProps) => (
     <>
       <Text style={styles.badge}>食单</Text>
       <Text style={styles.name}>共{recipeNum}个食谱</Text>
       <CollectCount count={collectNum} />
     </>
   ),
-  article: ({ subTitle }: Details) => (
+  article: ({ subTitle }: DetailsProps) => (
     <>
       <Text style={styles.badge}>知识贴</Text>
       <Text numberOfLines={1} style={styles.name}>

@@ -9,8 +9,8 @@ import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
 import { images } from '@/core/style/images'
 import { createMessageButton } from '@/view/shared/createMessageButton'
-import { CategorySection } from './CategorySection'
 import { HomeFeed } from './HomeFeed'
+import { HomeTopSection } from './HomeTopSection'
 import type { IndexController } from './IndexController'
 import { trackAppLaunch } from './trackAppLaunch'
 
@@ -38,7 +38,7 @@ export function IndexView({ remindCount, isLoading, feed, categories, action }: 
         ) : (
           <HomeFeed {...feed} fetch={(index) => action('fetch', index)}>
             <ErrorBoundary>
-              <CategorySection {...categories} />
+              <HomeTopSection {...categories} />
             </ErrorBoundary>
           </HomeFeed>
         )}

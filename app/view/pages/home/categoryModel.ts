@@ -5,11 +5,11 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { responseCache } from '@/core/util/responseCache'
 import { PLATFORM_CODE } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
-import type { CategoryBlock, CategoryRow, HomeConfiguration } from './homeTypes'
+import type { CategoryBlock, CategoryBlockRow, HomeConfiguration } from './homeTypes'
 
-const PATH = '/v2/index/get'
+const BLOCKS_PATH = '/v2/index/get'
 
-const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryRow): CategoryBlock => ({
+const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryBlockRow): CategoryBlock => ({
   key: categoryId,
   title,
   moreLink,
@@ -39,7 +39,7 @@ export const categoryModel = Models.createClass({
   },
 
   async restore() {
-    const [stored] = await Promise.all([responseCache.get<CategoryBlock[]>(PATH), userConfiguration.restored])
+    const [stored] = await Promise.all([responseCache.get<CategoryBlock[]>(BLOCKS_PATH), userConfiguration.restored])
     this.blocks = toImmutable(stored ?? [])
     this.change()
   },
@@ -47,13 +47,13 @@ export const categoryModel = Models.createClass({
   /** Resolves to true if the blocks were loaded. */
   async fetch() {
     await this.restored
-    const response = await fetchData<HomeConfiguration>(PATH, { platform: PLATFORM_CODE })
+    const response = await fetchData<HomeConfiguration>(BLOCKS_PATH, { platform: PLATFORM_CODE })
     this.hasFetched = true
     this.hasFailed = !response
     if (response) {
       userConfiguration.set({ isNewbie: response.isNewbie })
       const blocks = response.category.map(toBlock)
-      responseCache.set(PATH, blocks)
+      responseCache.set(BLOCKS_PATH, blocks)
       this.blocks = toImmutable(blocks)
     }
     this.change()

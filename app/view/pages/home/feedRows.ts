@@ -11,7 +11,7 @@ export interface FeedCard extends HomeRecommendCellProps {
 }
 
 /** A row with two cards. The last row may have only one. */
-export interface FeedRow {
+export interface FeedCardRow {
   key: string
   cards: FeedCard[]
 }
@@ -64,7 +64,7 @@ const courseTabIndexes: number[] = []
  * Returns the courses to show in a tab. The tab gets another course whenever enough new cards have been loaded, until
  * all courses are assigned to a tab.
  */
-function assignCourses(tab: number, cardCount: number, courses: CourseList) {
+function assignCoursesToTab(tab: number, cardCount: number, courses: CourseList) {
   const assignedCount = courseTabIndexes.filter((owner) => owner === tab).length
   const neededCount = Math.floor(cardCount / CARDS_BEFORE_COURSE)
   const availableCount = courses.size - courseTabIndexes.length
@@ -76,11 +76,11 @@ function assignCourses(tab: number, cardCount: number, courses: CourseList) {
 export function toFeedRows(tab: number, items: List<Immutable<FeedItem>>, courses: CourseList) {
   const cards = items.map(toCard).toArray()
   if (tab > 0) {
-    assignCourses(tab, cards.length, courses).forEach((course, i) => {
+    assignCoursesToTab(tab, cards.length, courses).forEach((course, i) => {
       cards.splice(i * (CARDS_BEFORE_COURSE + 1) + CARDS_BEFORE_COURSE, 0, toCourseCard(course))
     })
   }
-  return Array.from({ length: Math.ceil(cards.length / 2) }, (_, row): FeedRow => {
+  return Array.from({ length: Math.ceil(cards.length / 2) }, (_, row): FeedCardRow => {
     return { key: String(row), cards: cards.slice(row * 2, row * 2 + 2) }
   })
 }

@@ -1,7 +1,7 @@
 import type { ContentItem } from '@/components/content/contentItem'
 
 /** An entry of a block above the home feed, as the server sends it. */
-export interface CategoryItemRow {
+export interface CategoryBlockItemRow {
   categoryItemId: number
   recipeContentId: number
   /** Path to open. Without it, pressing a banner shows its picture in full size, and pressing an icon does nothing. */
@@ -11,19 +11,19 @@ export interface CategoryItemRow {
 }
 
 /** A block above the home feed, e.g. a banner or a row of icons, as the server sends it. */
-export interface CategoryRow {
+export interface CategoryBlockRow {
   categoryId: number
   title: string
   moreLink: string
   /** 1: banner with titles, 2: grid of icons, 3: horizontal list with a heading, 4: banner without titles. */
   style: number
-  item: CategoryItemRow[] | null
+  item: CategoryBlockItemRow[] | null
 }
 
 export interface HomeConfiguration {
   /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
-  category: CategoryRow[]
+  category: CategoryBlockRow[]
 }
 
 /** An entry of a block: a slide of a banner, an icon of a grid, or a picture in a list. */

@@ -1,10 +1,10 @@
 import { mapPageRows } from '@/components/content/contentItem'
 import { getCourseLink } from '@/components/content/getCourseLink'
-import { followRow, likeRow, rewardRow } from '@/components/content/rowActions'
+import { followRowUser, likeRow, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { ContentType, getPageType } from '@/core/router/getPageType'
-import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
+import { TabbedFeed, toPosts } from '@/view/shared/TabbedFeed'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
 /** Recipe lists by users. The home feed links to their public page, not to the one where the owner edits the list. */
@@ -26,13 +26,13 @@ export const _recommendDataFilter = mapPageRows(
  * beginners. They are followed by a tab for each circle (topic group) of the community, with its popular recipes.
  */
 export const recommendRecipeModel = Models.createClass({
-  feed: declareField<CircleFeed<FeedItem>>(),
+  feed: declareField<TabbedFeed<FeedItem>>(),
 
   initialize() {
     const selection = new PageHelper<FeedItem>(this, '/recommend/getIndexSelect', _recommendDataFilter)
     const beginners = new PageHelper<FeedItem>(this, '/feed/getMustDo?operation=1', toPosts)
-    this.feed = new CircleFeed({
-      fixed: [
+    this.feed = new TabbedFeed({
+      fixedTabs: [
         { key: 'selection', title: '精选', list: selection },
         { key: 'beginners', title: '新手', list: beginners },
       ],
@@ -73,7 +73,7 @@ export const recommendRecipeModel = Models.createClass({
 
   follow(index: number) {
     const row = this.get().get('data').get(index)
-    return row && followRow(this.feed.list, row.get('key'), row.get('clientId'))
+    return row && followRowUser(this.feed.list, row.get('key'), row.get('clientId'))
   },
 })
 export type recommendRecipeModel = InstanceType<typeof recommendRecipeModel>

@@ -2,28 +2,30 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { createSharedState } from '@/core/list/sharedState'
 import { createRecord, type Immutable } from '@/core/util/immutable'
-import { fetchAsMember } from '@/view/shared/fetchAsMember'
+import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { getSharedCourse } from '@/view/shared/lessonModel'
-import { isEnrolled, ownsCourseById, reconcileCourse } from '@/view/shared/ownership'
+import { isEnrolled, ownsCourseById, syncCourseOwnership } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
 const getSharedLearnData = createSharedState(
   (owner, educationCourseId) =>
     new LoadedRecord<LearnData>(owner, async (get) => {
-      const data = await fetchAsMember<LearnData | null>(get, '/v2/education/getStartClass', { educationCourseId })
-      if (data) await reconcileCourse(educationCourseId, data)
+      const data = await fetchWithSessionCheck<LearnData | null>(get, '/v2/education/getStartClass', {
+        educationCourseId,
+      })
+      if (data) await syncCourseOwnership(educationCourseId, data)
       return data
     }),
 )
 
-const plainRecords = new WeakMap<object, LearnData>()
+const plainRecordCache = new WeakMap<object, LearnData>()
 /**
  * Returns the record as a plain object. The same record always returns the same object, so that memoized components
  * don't re-render until new data arrives.
  */
 function toPlain(record: Immutable<LearnData>) {
-  const plain = plainRecords.get(record) ?? (record.toJS() as LearnData)
-  plainRecords.set(record, plain)
+  const plain = plainRecordCache.get(record) ?? (record.toJS() as LearnData)
+  plainRecordCache.set(record, plain)
   return plain
 }
 

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { StyleSheet } from 'react-native'
-import { onPurchase } from '@/core/purchase/purchase'
+import { onPurchaseChange } from '@/core/purchase/purchase'
 import { Text } from '@/core/style/Text'
 import { getUnconfirmedCourses } from '@/view/shared/ownership'
 
@@ -14,7 +14,7 @@ interface PendingPaymentNoticeProps {
  * hasn't confirmed the payment yet.
  */
 export function PendingPaymentNotice({ ownerType }: PendingPaymentNoticeProps) {
-  const isMissing = useSyncExternalStore(onPurchase, () => getUnconfirmedCourses(ownerType).length > 0)
+  const isMissing = useSyncExternalStore(onPurchaseChange, () => getUnconfirmedCourses(ownerType).length > 0)
   return isMissing ? <Text style={styles.notice}>刚才的付款正在确认，请稍等</Text> : null
 }
 

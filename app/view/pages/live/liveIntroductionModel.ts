@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http, isResponseMissing } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
@@ -9,7 +9,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { confirmAndDelete, deleteRecord } from '@/view/shared/deletion'
-import { fetchAsMember } from '@/view/shared/fetchAsMember'
+import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import {
   getFullyBookedMessage,
   getLessonPrice,
@@ -28,7 +28,7 @@ export const liveIntroductionModel = Models.createClass({
   initialize() {
     this.educationCourseId = this.getSegment(2) ?? ''
     this.infoData = new LoadedRecord(this, (get) =>
-      loadLiveLesson((path, params) => fetchAsMember(get, path, params), this.educationCourseId),
+      loadLiveLesson((path, params) => fetchWithSessionCheck(get, path, params), this.educationCourseId),
     )
   },
 
@@ -85,7 +85,7 @@ export const liveIntroductionModel = Models.createClass({
 
   /** Follows or unfollows the teacher. */
   follow() {
-    return followRow(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
+    return followRowUser(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
   /** Asks for confirmation, then deletes the lesson and closes its page. */

@@ -1,12 +1,12 @@
 import { lazy, membersOnly } from '@/core/page/routerTable'
 
-const mallHome = membersOnly(lazy(() => import('./home/MallHomeController').then((m) => m.MallHomeController)))
+const mallHomePage = membersOnly(lazy(() => import('./home/MallHomeController').then((m) => m.MallHomeController)))
 
 export const mallRoutes = {
   recharge: membersOnly(lazy(() => import('./recharge/RechargeController').then((m) => m.RechargeController))),
   checkCoins: membersOnly(lazy(() => import('./ledger/MulboLedgerController').then((m) => m.MulboLedgerController))),
-  mall: mallHome,
-  duiba: mallHome,
+  mall: mallHomePage,
+  duiba: mallHomePage,
   'mall/item': lazy(() => import('./item/MallItemController').then((m) => m.MallItemController)),
   'mall/order': membersOnly(lazy(() => import('./order/MallOrderController').then((m) => m.MallOrderController))),
   'mall/order/history': membersOnly(

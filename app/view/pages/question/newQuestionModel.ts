@@ -43,7 +43,7 @@ const findSentQuestion = (isNew: IsNewRecord, { title, recipeContentId }: NewQue
  * Discards the draft of a question if the server has already saved it. Called when the user opens a form with this
  * draft.
  */
-export const checkQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
+export const discardSentQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
 
 /** Publishes a question. It can be about a recipe or a step of a recipe, whose ids are then in the screen's URL. */
 export const newQuestionModel = Models.createClass({

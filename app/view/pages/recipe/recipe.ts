@@ -14,7 +14,11 @@ export interface StepItem extends RecipeStep {
 const addKeys = <Row extends object>(rows: Row[], id: keyof Row) =>
   rows.map((row) => ({ ...row, key: row[id] as RowKey }))
 
-const addClientLink = ({ clientId }: { clientId: number }) => ({ clientId, key: clientId, link: `/client/${clientId}` })
+const addProfileLink = ({ clientId }: { clientId: number }) => ({
+  clientId,
+  key: clientId,
+  link: `/client/${clientId}`,
+})
 
 /** Adds a `key` to all rows, and a `link` to those that open a page. */
 const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
@@ -29,8 +33,8 @@ const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
   experience: recipe.experience.map((row) => addKeyAndLink(row)),
   classifyRecommend: addKeys(recipe.classifyRecommend, 'classifyRecommendId'),
   advertisements: recipe.advertisements && addKeys(recipe.advertisements, 'advertisementId'),
-  likeRecipeClient: recipe.likeRecipeClient.map(addClientLink),
-  rewardRecipeClient: recipe.rewardRecipeClient.map(addClientLink),
+  likeRecipeClient: recipe.likeRecipeClient.map(addProfileLink),
+  rewardRecipeClient: recipe.rewardRecipeClient.map(addProfileLink),
 })
 
 export type RecipeFields = ReturnType<typeof addKeysAndLinks>

@@ -8,7 +8,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { FirstVisitGuide } from './header/FirstVisitGuide'
 import { RoomHeader } from './header/RoomHeader'
@@ -28,7 +28,7 @@ export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isCutOff, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
-  const isAdmin = isFlagSet(lesson.get('courseClient').get('isAdmin'))
+  const isAdmin = parseServerFlag(lesson.get('courseClient').get('isAdmin'))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const toBottom = () => {
@@ -40,7 +40,7 @@ export function LiveRoom(props: LiveRoomProps) {
     stream.current?.scrollToEnd()
   })
 
-  const openMaterials = useMaterialLibrary(props, post)
+  const openMaterials = useOpenMaterialLibrary(props, post)
   const actions = useMemo<RoomActions>(
     () => ({
       sendCommand: (command) => action('write', command),
@@ -111,14 +111,14 @@ export function LiveRoom(props: LiveRoomProps) {
   )
 }
 
-type MaterialLibraryState = Pick<LiveRoomProps, 'educationCourseId' | 'materials' | 'action'>
+type MaterialLibraryOptions = Pick<LiveRoomProps, 'educationCourseId' | 'materials' | 'action'>
 
 /**
  * Returns a function that opens the material library. The library is an overlay, which doesn't re-render with this
  * screen by itself, so the hook updates it after each render.
  */
-function useMaterialLibrary(
-  { educationCourseId, materials, action }: MaterialLibraryState,
+function useOpenMaterialLibrary(
+  { educationCourseId, materials, action }: MaterialLibraryOptions,
   post: (draft: MessageDraft) => void,
 ) {
   const node = useRef<number>(undefined)

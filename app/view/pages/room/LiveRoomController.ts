@@ -1,5 +1,5 @@
 import { withLoadingPage } from '@/components/ui/Loading'
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { Controllers } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import type { FetchData } from '@/core/list/LoadedRecord'

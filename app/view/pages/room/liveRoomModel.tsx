@@ -13,7 +13,7 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
@@ -158,7 +158,7 @@ export const liveRoomModel = Models.createClass({
 
   /** Resolves to true if the user is a listener who has never been in a live room. */
   async isFirstVisit() {
-    if (isFlagSet(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
+    if (parseServerFlag(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

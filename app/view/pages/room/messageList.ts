@@ -45,11 +45,11 @@ export interface StudentMessage extends LiveMessage {
   isOnWall?: number
 }
 
-export type LiveRow = Immutable<TeacherMessage & StudentMessage & { key: string | number }>
+export type MessageRow = Immutable<TeacherMessage & StudentMessage & { key: string | number }>
 
 /** The messages that have been loaded so far. */
 export interface MessageList {
-  data: List<LiveRow>
+  data: List<MessageRow>
   /** Number of messages on the server. */
   count: number
 }
@@ -87,7 +87,7 @@ export const emptyMessageList: MessageList = { data: List(), count: 0 }
 const REVOKED_KEY_PREFIX = 'revoked_'
 
 /** Returns false for a row that replaces a revoked message. */
-export const isMessage = (row: LiveRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
+export const isMessage = (row: MessageRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
 
 const countMessages = ({ data }: MessageList) => data.count(isMessage)
 
@@ -96,7 +96,7 @@ export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.cou
 
 /** Converts a message to a list row. */
 const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: MessageListOptions) =>
-  toImmutable({ ...item, key: item[idField] }) as LiveRow
+  toImmutable({ ...item, key: item[idField] }) as MessageRow
 
 /** The server uses 1 for yes and 2 for no. */
 const toggleFlag = (mark?: number) => (mark === 1 ? 2 : 1)
@@ -113,14 +113,15 @@ export function applyEventToList(list: MessageList, event: LiveEvent, kind: Mess
   const find = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
   const index = find(id)
   const row = index < 0 ? undefined : data.get(index)
-  const change = (patch: (row: LiveRow) => LiveRow) => (row ? { ...list, data: data.set(index, patch(row)) } : list)
+  const change = (patch: (row: MessageRow) => MessageRow) =>
+    row ? { ...list, data: data.set(index, patch(row)) } : list
   // A set, because a page may contain thousands of messages.
   const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
   const added = sent.filter((item) => !held.has(String(item[kind.idField]))).map((item) => toMessageRow(item, kind))
 
   switch (operate) {
     case 'revoke': {
-      const note = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as LiveRow
+      const note = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as MessageRow
       // If the message isn't loaded yet, there is nothing to replace. The next page comes without it.
       return row ? { count: list.count - 1, data: data.set(index, note) } : list
     }
@@ -131,7 +132,7 @@ export function applyEventToList(list: MessageList, event: LiveEvent, kind: Mess
     case 'heard':
       return change((held) => held.setIn(['messageClient', 'state'], state))
     case 'forbid': {
-      const isBy = (held: LiveRow) => String(held.get('clientId')) === String(id)
+      const isBy = (held: MessageRow) => String(held.get('clientId')) === String(id)
       return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggleFlag) : held)) }
     }
     case 'insertMsg':
@@ -178,11 +179,11 @@ export interface TrackedCommand {
   hasMatchingEvent?: boolean
 }
 
-const isSame = (one: unknown, other: unknown) => String(one) === String(other)
+const isEqualAsString = (one: unknown, other: unknown) => String(one) === String(other)
 
 /** Returns whether the event is about the same change to the same message as the command. */
 export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: TrackedCommand) =>
-  !!operate && operate === command.operate && isSame(id, command.id)
+  !!operate && operate === command.operate && isEqualAsString(id, command.id)
 
 /**
  * Returns whether the list shows the result of the command. Events don't say which command has caused them, and the
@@ -194,15 +195,15 @@ export function isCommandDone(
   { command, clientId, newestIdWhenSent, isHandled }: TrackedCommand,
 ) {
   const { operate, id, text = '', textType } = command
-  const hasSameContent = (row: LiveRow) =>
-    isSame(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
-  const target = data.find((row) => isSame(row.get('key'), id))
+  const hasSameContent = (row: MessageRow) =>
+    isEqualAsString(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
+  const target = data.find((row) => isEqualAsString(row.get('key'), id))
   if (operate === 'revoke') return !target
   if (operate === 'change') return !!target && hasSameContent(target)
   return data.some(
     (row) =>
       Number(row.get('key')) > newestIdWhenSent &&
-      isSame(row.get('clientId'), clientId) &&
+      isEqualAsString(row.get('clientId'), clientId) &&
       (isHandled || hasSameContent(row)),
   )
 }

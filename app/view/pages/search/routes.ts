@@ -1,14 +1,14 @@
 import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
 
-const entry = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
+const searchPage = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
 const detail = boundToUser(lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController)))
 const collect = membersOnly(
   lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController)),
 )
 
 export const searchRoutes = {
-  search: entry,
-  'search/(:any)': entry,
+  search: searchPage,
+  'search/(:any)': searchPage,
   'search/detail/(:any)': detail,
   'search/recipe/(:any)': detail,
   searchItems: lazy(() => import('./items/SearchItemsController').then((m) => m.SearchItemsController)),

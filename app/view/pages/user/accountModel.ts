@@ -6,7 +6,7 @@ import { mountedLists } from '@/core/list/mountedLists'
 import type { Immutable } from '@/core/util/immutable'
 import { EditableRecord } from '@/view/shared/EditableRecord'
 import { saveAddress } from '@/view/shared/saveAddress'
-import type { Client, Profile } from './client/clientTypes'
+import type { Client, EditableProfile } from './client/clientTypes'
 
 /** Fields that hold a user's name or picture in the rows of lists. `name` and `image` may also be those of a post. */
 const NAME_FIELDS = ['name', 'clientName', 'teacherName']
@@ -16,7 +16,7 @@ const PICTURE_FIELDS = ['image', 'clientImage', 'teacherImage']
  * Updates the user's name, picture and signature in all loaded lists. A field is updated only if it contains the former
  * value: a post may have its own picture, and a teacher another name.
  */
-function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: Partial<Profile>) {
+function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: Partial<EditableProfile>) {
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
@@ -38,7 +38,7 @@ export const accountModel = Models.createClass({
     this.client = new EditableRecord(
       new LoadedRecord(this, '/account/getMyInfo', {}, ({ client }: { client: Client }) => client),
       ({ image, name, sign, mail, gender, address }) =>
-        sendToServer('/account/modMyInfo', { image, name, sign, mail, gender, address } satisfies Profile),
+        sendToServer('/account/modMyInfo', { image, name, sign, mail, gender, address } satisfies EditableProfile),
     )
     this.address = new LoadedRecord<DeliveryAddress>(this, '/account/getAddr')
   },
@@ -53,7 +53,7 @@ export const accountModel = Models.createClass({
    * Shows a change of the profile at once and saves it. Resolves to false if the server rejects it: the user has seen
    * an error message then, and the former value is restored.
    */
-  async modPerson(change: Partial<Profile>) {
+  async modPerson(change: Partial<EditableProfile>) {
     const former = this.getClientData()
     const isSaved = await this.client.save(change)
     if (isSaved) updateUserInAllLists(former, change)

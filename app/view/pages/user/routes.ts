@@ -1,7 +1,7 @@
 import { lazy, membersOnly } from '@/core/page/routerTable'
 
-const drafts = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
-const remindList = membersOnly(
+const draftsPage = membersOnly(lazy(() => import('./draft/DraftController').then((m) => m.DraftController)))
+const remindListPage = membersOnly(
   lazy(() => import('./remindList/RemindListController').then((m) => m.RemindListController)),
 )
 
@@ -11,16 +11,16 @@ export const profilePage = lazy(() => import('./client/ClientHomeController').th
 export const userRoutes = {
   'client/(:num)': membersOnly(profilePage),
   'collect/(:num)': membersOnly(lazy(() => import('./collect/CollectController').then((m) => m.CollectController))),
-  'draft/(:num)': drafts,
-  draft: drafts,
+  'draft/(:num)': draftsPage,
+  draft: draftsPage,
   level: membersOnly(lazy(() => import('./level/LevelController').then((m) => m.LevelController))),
-  'remind/question': remindList,
+  'remind/question': remindListPage,
   'remind/follow/(:num)': lazy(() => import('./follow/RemindFollowController').then((m) => m.RemindFollowController)),
   'remind/letter': membersOnly(lazy(() => import('./letter/LetterController').then((m) => m.LetterController))),
   'remind/all': membersOnly(lazy(() => import('./remind/RemindAllController').then((m) => m.RemindAllController))),
-  'remind/other': remindList,
-  'remind/reward': remindList,
-  'remind/comment': remindList,
+  'remind/other': remindListPage,
+  'remind/reward': remindListPage,
+  'remind/comment': remindListPage,
   'remind/lesson': membersOnly(
     lazy(() => import('./courseRemind/CourseRemindController').then((m) => m.CourseRemindController)),
   ),

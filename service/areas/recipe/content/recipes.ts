@@ -4,7 +4,7 @@ import type { Scene } from '../../../pictures/scenes'
 import { contentTypes, type Recipe } from '../../../records'
 import { getCategoryPathByNames } from '../../../shared/categories'
 import { createSampleFields } from '../../../shared/contentFields'
-import { getBakerIds } from '../../../shared/lookup'
+import { getSampleAuthorIds } from '../../../shared/lookup'
 import type { State } from '../../../state'
 import { scaleAmount } from '../amounts'
 import type { BaseRecipe, Variation } from './baseRecipe'
@@ -19,7 +19,7 @@ const FIRST_ID = 1001
 const VARIATIONS_PER_RECIPE = 3
 
 /** Versions of each recipe by different members: how the servings are multiplied, and possible titles and summaries. */
-const recipeVersions: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
+const recipeAdaptations: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
   { servings: 1, words: [[(name) => name, '']] },
   {
     servings: 1,
@@ -86,7 +86,7 @@ function createRecipe(index: number, authors: number[]): Recipe {
   const column = index % baseRecipes.length
   const base = baseRecipes[column]
   const variation = base.variations[(round + column) % VARIATIONS_PER_RECIPE]
-  const { servings, words } = recipeVersions[Math.floor(round / VARIATIONS_PER_RECIPE)]
+  const { servings, words } = recipeAdaptations[Math.floor(round / VARIATIONS_PER_RECIPE)]
   const [title, summary] = words[index % words.length]
   const contentId = FIRST_ID + index
   return {
@@ -114,8 +114,8 @@ function createRecipe(index: number, authors: number[]): Recipe {
  * Creates the sample recipes, newest first. Consecutive recipes have different base recipes, so that lists look varied.
  */
 export function createRecipes(state: State) {
-  const authors = getBakerIds(state)
-  return Array.from({ length: recipeVersions.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
+  const authors = getSampleAuthorIds(state)
+  return Array.from({ length: recipeAdaptations.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
     createRecipe(index, authors),
   )
 }

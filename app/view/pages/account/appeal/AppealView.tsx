@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
 import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { LoadingCover } from '@/components/ui/LoadingCover'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
@@ -30,7 +30,7 @@ export function AppealView({ appeals, tipData, loading, action }: PageProps<Appe
             {tipData ? (
               <HtmlWebView html={tipData} width={common.size.width - 20} style={styles.notice} />
             ) : (
-              <Loading {...loading} />
+              <LoadingOrError {...loading} />
             )}
           </View>
           {appeals.length > 0 ? (

@@ -3,8 +3,8 @@ import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginPasswordModel, MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
 import { restartPhoneVerification } from '../restartPhoneVerification'
 import { isTrustedSmsCodeUrl } from '../smsCodePage'
-import { AuthView } from './AuthView'
 import { loginAuthModel } from './loginAuthModel'
+import { SmsCodeView } from './SmsCodeView'
 
 /**
  * Second page of each flow that verifies a phone number. The user enters the SMS code and a new password; only changing
@@ -15,7 +15,7 @@ export const AuthController = Controllers.createClass({
   passes: { loginAuthModel: ['getCodeAgain', 'fetchAuthCode'], loginPasswordModel: ['fetchPassword'] },
 
   initialize() {
-    this.loadView(AuthView)
+    this.loadView(SmsCodeView)
   },
   onCreate() {
     if (isTrustedSmsCodeUrl(this.__url)) this.loginAuthModel.setTimer()

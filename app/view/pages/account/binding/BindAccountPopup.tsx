@@ -14,7 +14,7 @@ import type { BriefBindState } from '../accountTypes'
 import { BindSuccessDialog } from './BindSuccessDialog'
 import { socialLoginBinding } from './socialLoginBinding'
 
-const bindSuggestions = {
+const bindingSuggestions = {
   wechat: { picture: pictures.bindWechat, text: '绑定微信效率更高哦', button: '绑定微信' },
   phone: { picture: pictures.bindPhone, text: '按国家规定只有绑定手机号才能发评论噢', button: '绑定手机' },
 }
@@ -35,7 +35,7 @@ export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupPro
    * two accounts are merged.
    */
   const [mergeToken, setMergeToken] = useState('')
-  const suggestion = bindMessage.isBindPhone ? bindSuggestions.wechat : bindSuggestions.phone
+  const suggestion = bindMessage.isBindPhone ? bindingSuggestions.wechat : bindingSuggestions.phone
   const close = () => page.hideView(_viewNode)
 
   const bind = (token: string) => {

@@ -7,12 +7,12 @@ import { type SocialApp, socialApps } from './socialApps'
 
 const bindingModel = new bindAccountModel()
 
-const bindUrlRequests = { qq: bindingModel.bindQQ, wx: bindingModel.bindWX }
+const bindingUrlRequests = { qq: bindingModel.bindQQ, wx: bindingModel.bindWX }
 
 type VerifiedCallback = (token: string, owner: BindTokenOwner | null) => unknown
 
 async function verifyLogin(app: SocialApp, credential: string, next: VerifiedCallback) {
-  const address = await bindUrlRequests[app](credential)
+  const address = await bindingUrlRequests[app](credential)
   if (address === undefined) return
   const token = location.getQueryArgv('token', address) ?? ''
   const owner = await bindingModel.checkBindToken(token)

@@ -4,14 +4,14 @@ import { page } from '@/core/page/page'
 import { showBindSuccess } from '../binding/showBindSuccess'
 import type { SocialApp } from '../binding/socialApps'
 import { socialLoginBinding } from '../binding/socialLoginBinding'
-import { CommunityAuthView } from './CommunityAuthView'
+import { MergeAccountView } from './MergeAccountView'
 
 /** Page to bind a social login and merge its account into the user's. Only deep links open it. */
 export const CommunityAuthController = Controllers.createClass({
   app: 'qq' as SocialApp,
 
   initialize() {
-    this.loadView(CommunityAuthView)
+    this.loadView(MergeAccountView)
     if (location.getQueryArgv('parameter', this.__url) === 'WeChat') this.app = 'wx'
   },
 

@@ -5,7 +5,7 @@ import { bindAccountModel } from '../binding/bindAccountModel'
 import { showBindSuccess } from '../binding/showBindSuccess'
 import { type SocialApp, socialApps } from '../binding/socialApps'
 import { socialLoginBinding } from '../binding/socialLoginBinding'
-import { CommunityBindView } from './CommunityBindView'
+import { BindSocialLoginsView } from './BindSocialLoginsView'
 
 /**
  * Suggests binding WeChat and QQ after the registration. Below this page is the screen that the user wanted to reach
@@ -15,7 +15,7 @@ export const CommunityBindController = Controllers.createClass({
   models: { bindAccountModel },
 
   initialize() {
-    this.loadView(CommunityBindView)
+    this.loadView(BindSocialLoginsView)
   },
   onCreate() {
     this.bindAccountModel.fetchIsBind()

@@ -8,7 +8,7 @@ import { type SocialApp, socialApps } from '../binding/socialApps'
 let pendingCredential: string | undefined
 
 /** Opens the other app, where the user authorizes the login, then the page that asks whether to bind it. */
-export const openConfirmBindPage = (app: SocialApp) =>
+export const authorizeAndConfirmBind = (app: SocialApp) =>
   socialApps[app].authorize((given) => {
     pendingCredential = given
     page.go(`/account/community/bindTo?type=${app}`)

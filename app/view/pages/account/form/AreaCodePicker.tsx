@@ -1,5 +1,5 @@
 import { SectionList, StyleSheet, TouchableOpacity, View } from 'react-native'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
@@ -28,7 +28,7 @@ export function AreaCodePicker({ onChange, _viewNode }: AreaCodePickerProps) {
         sections={sections}
         stickySectionHeadersEnabled
         removeClippedSubviews
-        ListEmptyComponent={<Loading {...loading} />}
+        ListEmptyComponent={<LoadingOrError {...loading} />}
         // The area code is no unique key: several countries share one.
         keyExtractor={({ areaNameCN }) => areaNameCN}
         renderSectionHeader={({ section }) => (

@@ -8,7 +8,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const messageTypes = [
+const messageTypeTexts = [
   ['导师回复', '你的提问有了回答，马上就知道'],
   ['课程更新', '新的一课上线，不会错过'],
 ]
@@ -22,7 +22,7 @@ export const ServiceAccountDetails = ({ onUnbind }: { onUnbind(): void }) => (
     <PageScrollView contentContainerStyle={styles.content}>
       <SignedImage source={pictures.serviceAccount} style={styles.picture} />
       <Text style={styles.title}>你已开通Panquo服务号</Text>
-      {messageTypes.map(([title, text]) => (
+      {messageTypeTexts.map(([title, text]) => (
         <View key={title} style={styles.card}>
           <Text style={styles.cardTitle}>{title}</Text>
           <Text style={styles.text}>{text}</Text>

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, TouchableOpacity, View } from 'react-native'
-import type { LoadingProps } from '@/components/ui/Loading'
+import type { LoadingOrErrorProps } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { ScaleImage } from '@/core/image/ScaleImage'
@@ -23,7 +23,7 @@ const steps = [
 interface ServiceAccountSetupProps {
   /** Undefined until the QR code is loaded. */
   qrCodeUrl?: string
-  loading: LoadingProps
+  loading: LoadingOrErrorProps
 }
 
 /** Saves the QR code to the photo gallery, then opens WeChat's scanner, which can read it from there. */

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { LogoffConfirmView } from './LogoffConfirmView'
+import { ConfirmAccountDeletionView } from './ConfirmAccountDeletionView'
 import { logoffModel } from './logoffModel'
 
 /** Last confirmation before the account is deleted. */
@@ -10,7 +10,7 @@ export const LogoffConfirmController = Controllers.createClass({
   models: { logoffModel },
 
   initialize() {
-    this.loadView(LogoffConfirmView)
+    this.loadView(ConfirmAccountDeletionView)
   },
 
   async logoff() {

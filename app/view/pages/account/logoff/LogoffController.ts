@@ -4,7 +4,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { parseServerTime } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { getServerTime } from '@/core/util/serverTime'
-import { LogoffView } from './LogoffView'
+import { AccountDeletionView } from './AccountDeletionView'
 
 const DAY_MS = 24 * 60 * 60 * 1000
 /** Accounts can be deleted only when they are older than this, in whole days. */
@@ -15,7 +15,7 @@ export const LogoffController = Controllers.createClass({
   models: { loginClientModel },
 
   initialize() {
-    this.loadView(LogoffView)
+    this.loadView(AccountDeletionView)
   },
 
   /**

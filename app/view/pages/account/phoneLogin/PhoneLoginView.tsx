@@ -73,15 +73,15 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
       <Text style={styles.social}>使用社交账号登录</Text>
       <View style={styles.apps}>
         {installedApps.wechat && (
-          <AppIcon name="微信" source={images.login.wechat} onPress={() => logIn(logInByWechat)} />
+          <SocialLoginButton name="微信" source={images.login.wechat} onPress={() => logIn(logInByWechat)} />
         )}
-        {installedApps.qq && <AppIcon name="QQ" source={images.login.qq} onPress={() => logIn(logInByQq)} />}
+        {installedApps.qq && <SocialLoginButton name="QQ" source={images.login.qq} onPress={() => logIn(logInByQq)} />}
       </View>
     </FormPage>
   )
 }
 
-const AppIcon = ({ name, source, onPress }: { name: string; source: number; onPress(): void }) => (
+const SocialLoginButton = ({ name, source, onPress }: { name: string; source: number; onPress(): void }) => (
   <TouchableOpacity accessibilityLabel={name} onPress={onPress}>
     <SignedImage source={source} style={styles.icon} />
   </TouchableOpacity>

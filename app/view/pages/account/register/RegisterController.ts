@@ -1,6 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { loginRegisterModel } from '../loginRegisterModel'
-import { RegisterView } from './RegisterView'
+import { PhoneVerificationView } from './PhoneVerificationView'
 
 /**
  * First page of the flows that verify a phone number, except for changing the bound one. The user enters the number and
@@ -13,7 +13,7 @@ export const RegisterController = Controllers.createClass({
   },
 
   initialize() {
-    this.loadView(RegisterView)
+    this.loadView(PhoneVerificationView)
   },
   onShow() {
     this.onChangePictureCode()

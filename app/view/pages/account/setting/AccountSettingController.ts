@@ -4,7 +4,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { type SocialApp, socialApps } from '../binding/socialApps'
-import { openConfirmBindPage } from '../communityBind/confirmBindPage'
+import { authorizeAndConfirmBind } from '../communityBind/confirmBindPage'
 import { AccountSettingView } from './AccountSettingView'
 
 /** Account settings: phone number, password, QQ and WeChat logins, messages in WeChat, and deleting the account. */
@@ -25,8 +25,8 @@ export const AccountSettingController = Controllers.createClass({
     if (login === undefined) return
     const { name } = socialApps[app]
     const nickname = login?.get('name')
-    if (!nickname) return openConfirmBindPage(app)
-    confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => openConfirmBindPage(app))
+    if (!nickname) return authorizeAndConfirmBind(app)
+    confirm(`你已绑定${name}号「${nickname}」,是否更改${name}号？`, () => authorizeAndConfirmBind(app))
   },
 
   render() {

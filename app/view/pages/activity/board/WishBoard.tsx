@@ -15,21 +15,21 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
+import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
-import { STAR_HEIGHT, STAR_WIDTH, WishStar } from './WishStar'
+import { WISH_STAR_HEIGHT, WISH_STAR_WIDTH, WishStar } from './WishStar'
 
 interface WishBoardProps extends ActivityPageProps {
-  randComponentData: List<ActivityRow>
+  randComponentData: List<ActivityEntryRow>
   fetchRandComponent(): unknown
   checkCanJoin(): Promise<boolean | undefined>
 }
 
-const SAMPLE_INTERVAL_MS = 15_000
+const REFRESH_INTERVAL_MS = 15_000
 
 /**
  * Page of an activity in which users write wishes or greetings. It shows a random sample of them as stars in the sky,
@@ -42,16 +42,16 @@ export function WishBoard(props: WishBoardProps) {
   const look = boardLooks[isWomen ? 'women' : 'wish']
   const viewer = activityData.get('viewer')
   const own = viewer.get('clientId') ? clientComponentData.get('data').first() : undefined
-  const placeholder = viewer.get('clientId') ? getOwnEntriesPlaceholder(clientComponentData) : undefined
+  const placeholder = viewer.get('clientId') ? getLoadingPlaceholder(clientComponentData) : undefined
   const activityId = activityData.get('contentId')
-  const open = (entry: ActivityRow) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
+  const open = (entry: ActivityEntryRow) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
 
   const loadSample = useStableCallback(props.fetchRandComponent)
   const isInFront = useIsScreenFocused()
   useEffect(() => {
     if (!isInFront) return
     loadSample()
-    const timer = setInterval(loadSample, SAMPLE_INTERVAL_MS)
+    const timer = setInterval(loadSample, REFRESH_INTERVAL_MS)
     return () => clearInterval(timer)
   }, [isInFront, loadSample])
 
@@ -78,10 +78,13 @@ export function WishBoard(props: WishBoardProps) {
 
   return (
     <LinearGradient colors={look.sky} style={styles.page}>
-      <View style={styles.sky} onLayout={({ nativeEvent }) => setMaxStarTop(nativeEvent.layout.height - STAR_HEIGHT)}>
+      <View
+        style={styles.sky}
+        onLayout={({ nativeEvent }) => setMaxStarTop(nativeEvent.layout.height - WISH_STAR_HEIGHT)}
+      >
         {randComponentData.take(look.starPositions.length).map((entry, index) => {
           const { top, left } = look.starPositions[index]
-          const position = { top: Math.min(top, maxStarTop), left: Math.min(left, common.size.width - STAR_WIDTH) }
+          const position = { top: Math.min(top, maxStarTop), left: Math.min(left, common.size.width - WISH_STAR_WIDTH) }
           return <WishStar key={entry.get('key')} data={entry} position={position} look={look} onPress={open} />
         })}
         <View style={styles.viewer} pointerEvents="box-none">

@@ -5,23 +5,23 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import type { BoardLook } from './boardLooks'
 
 interface WishStarProps {
-  data: ActivityRow
+  data: ActivityEntryRow
   position: { top: number; left: number }
   look: BoardLook
-  onPress(entry: ActivityRow): void
+  onPress(entry: ActivityEntryRow): void
 }
 
 const FADE_DURATION_MS = 2000
-const ICON_SIZE = 55
+const STAR_ICON_SIZE = 55
 const BUBBLE_WIDTH = 100
 const BUBBLE_OFFSET = 20
 /** Size of a star including its speech bubble. */
-export const STAR_WIDTH = BUBBLE_OFFSET + BUBBLE_WIDTH
-export const STAR_HEIGHT = 92
+export const WISH_STAR_WIDTH = BUBBLE_OFFSET + BUBBLE_WIDTH
+export const WISH_STAR_HEIGHT = 92
 
 /** A wish on the board: the author's avatar in a twinkling star, and the text in a speech bubble. */
 export function WishStar({ data, position, look, onPress }: WishStarProps) {
@@ -52,9 +52,9 @@ export function WishStar({ data, position, look, onPress }: WishStarProps) {
 const styles = StyleSheet.create({
   star: { position: 'absolute' },
   shape: {
-    width: ICON_SIZE,
-    height: ICON_SIZE,
-    marginLeft: (BUBBLE_WIDTH - ICON_SIZE) / 2,
+    width: STAR_ICON_SIZE,
+    height: STAR_ICON_SIZE,
+    marginLeft: (BUBBLE_WIDTH - STAR_ICON_SIZE) / 2,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -5,12 +5,12 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 
 const CARD_WIDTH = (common.size.width - 15) / 2 - 13
 
 /** Card for a wish or greeting, in a list with two columns. */
-export const WishCardCell = ({ data }: ListCellProps<ActivityRow>) => (
+export const WishCardCell = ({ data }: ListCellProps<ActivityEntryRow>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH} scale={0.75} />
     <Pressable style={styles.author} onPress={() => page.go(`/client/${data.get('clientId')}`)}>

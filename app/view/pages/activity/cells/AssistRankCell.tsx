@@ -3,11 +3,11 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import { RankBadge } from '../RankBadge'
 
 /** Row of a leaderboard: a user with their rank and the number of votes from friends. */
-export const AssistRankCell = ({ data, index }: ListCellProps<ActivityRow>) => (
+export const AssistRankCell = ({ data, index }: ListCellProps<ActivityEntryRow>) => (
   <View style={styles.row}>
     <RankBadge index={index} width={24} fontSize={24} />
     <RoundImage image={data.get('clientImage')} width={30} />

@@ -4,12 +4,12 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import type { ListCellProps } from '@/components/ui/ListView'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 
 interface TapMoreListProps<CellProps> {
-  itemsData: List<ActivityRow>
+  itemsData: List<ActivityEntryRow>
   hasMore?: boolean
-  cell: ComponentType<ListCellProps<ActivityRow> & CellProps>
+  cell: ComponentType<ListCellProps<ActivityEntryRow> & CellProps>
   cellProps: CellProps
   onBottom?(): unknown
   style?: StyleProp<ViewStyle>

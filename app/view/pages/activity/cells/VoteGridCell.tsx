@@ -7,12 +7,12 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
-import type { ActivityRow } from '@/view/shared/activity'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { confirmVote, RecipeVoteButton } from '../RecipeVoteButton'
 
-export interface VoteGridCellProps extends ListCellProps<ActivityRow> {
+export interface VoteGridCellProps extends ListCellProps<ActivityEntryRow> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
   /** Whether the activity has ended. */
@@ -53,8 +53,8 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
   </Pressable>
 )
 
-function VoteButton({ data, onPress }: { data: ActivityRow; onPress(): void }) {
-  const hasVoted = isFlagSet(data.get('hasNormalVote'))
+function VoteButton({ data, onPress }: { data: ActivityEntryRow; onPress(): void }) {
+  const hasVoted = parseServerFlag(data.get('hasNormalVote'))
   const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
   return (
     <Pressable accessibilityLabel="投票" style={styles.praise} onPress={onPress}>

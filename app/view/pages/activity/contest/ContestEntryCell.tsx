@@ -4,22 +4,22 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
-import { useLoginClientId } from '@/core/session/useLoginClientId'
+import { useCurrentUserId } from '@/core/session/useCurrentUserId'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 
-interface ContestEntryCellProps extends ListCellProps<ActivityRow> {
+interface ContestEntryCellProps extends ListCellProps<ActivityEntryRow> {
   /** Called with the entry's key when the user votes for it. */
   like?(key: number): void
 }
 
 /** Card for an entry of a contest. Users can't vote for their own entries: these show only the number of votes. */
 export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
-  const isOwn = data.get('clientId') === useLoginClientId()
+  const isOwn = data.get('clientId') === useCurrentUserId()
   return (
     <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(330)} scale={1} style={styles.cover} />
@@ -28,7 +28,7 @@ export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
       </Text>
       <View style={[styles.foot, isOwn && styles.own]}>
         {isOwn ? (
-          <Votes data={data} isActive />
+          <VoteCount data={data} isActive />
         ) : (
           <>
             <RoundImage image={data.get('clientImage')} width={rpx(40)} />
@@ -36,7 +36,7 @@ export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
               {data.get('clientName')}
             </Text>
             <Pressable accessibilityLabel="投票" hitSlop={8} onPress={() => like?.(data.get('key'))}>
-              <Votes data={data} isActive={!!data.get('hasNormalVote')} />
+              <VoteCount data={data} isActive={!!data.get('hasNormalVote')} />
             </Pressable>
           </>
         )}
@@ -45,7 +45,7 @@ export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
   )
 }
 
-function Votes({ data, isActive }: { data: ActivityRow; isActive: boolean }) {
+function VoteCount({ data, isActive }: { data: ActivityEntryRow; isActive: boolean }) {
   const color = isActive ? colors.orangeA : '#999'
   return (
     <View style={styles.votes}>

@@ -10,8 +10,8 @@ import type { ActivityPageProps } from '../activityTypes'
 import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { TapMoreList } from '../cells/TapMoreList'
 import { VoteGridCell } from '../cells/VoteGridCell'
+import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
 import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
-import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 
 interface ActivityHeaderProps extends ActivityPageProps {
   /** Index of the selected tab above the entries of a recipe contest: 0 for the shortlist, 1 for all entries. */
@@ -26,18 +26,18 @@ export const ActivityHeader = (props: ActivityHeaderProps) => (
     <View style={styles.rules}>
       <HtmlWebView html={props.activityData.get('activityIntroduce')} width={common.size.width - 30} autoHeight />
     </View>
-    <Sections {...props} />
+    <OwnEntriesSection {...props} />
   </>
 )
 
-function Sections(props: ActivityHeaderProps) {
+function OwnEntriesSection(props: ActivityHeaderProps) {
   const { activityData, componentData, clientComponentData: own } = props
   const kind = activityData.get('activityAwardType')
-  if (kind in noReplyTexts) return <Replies {...props} />
+  if (kind in noReplyTexts) return <OwnRepliesSection {...props} />
 
   const lucky = getLuckyNumberTexts(kind, !!activityData.get('isShowRank'), own.get('data'))
   const count = componentData.get('count')
-  const placeholder = getOwnEntriesPlaceholder(own)
+  const placeholder = getLoadingPlaceholder(own)
   if (lucky) {
     return (
       <>
@@ -95,9 +95,9 @@ const noReplyTexts: Record<number, string> = {
 const MOLDS_ACTIVITY_ID = 2_463_848
 const MOLDS_NO_REPLY_TEXT = '说说这款烘焙模具好在哪里，或者你最喜欢哪一款~'
 
-function Replies({ activityData, componentData, clientComponentData: own }: ActivityHeaderProps) {
+function OwnRepliesSection({ activityData, componentData, clientComponentData: own }: ActivityHeaderProps) {
   const kind = activityData.get('activityAwardType')
-  const placeholder = getOwnEntriesPlaceholder(own)
+  const placeholder = getLoadingPlaceholder(own)
   const invitation = activityData.get('contentId') === MOLDS_ACTIVITY_ID ? MOLDS_NO_REPLY_TEXT : noReplyTexts[kind]
   return (
     <>

@@ -11,7 +11,7 @@ import { ContestPage } from '../contest/ContestPage'
 import { isContestKind, isFriendVoteKind } from '../entryLists'
 import type { ActivityController } from './ActivityController'
 import { FriendVotePage } from './FriendVotePage'
-import { StandardPage } from './StandardPage'
+import { StandardActivityPage } from './StandardActivityPage'
 
 const WISH_BOARD_KINDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 
@@ -29,10 +29,10 @@ export function ActivityView({ loading, ...activity }: PageProps<ActivityControl
   )
 }
 
-type ActivityProps = Omit<PageProps<ActivityController>, 'loading'>
+type ActivityLayoutProps = Omit<PageProps<ActivityController>, 'loading'>
 
 /** Informs the user about the lucky number of their latest entry when their entries change. */
-function useLuckyNumberNotice({ activityData, clientComponentData: own, action }: ActivityProps) {
+function useLuckyNumberNotice({ activityData, clientComponentData: own, action }: ActivityLayoutProps) {
   const isLucky = activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
   const former = useRef(own)
   useEffect(() => {
@@ -41,7 +41,7 @@ function useLuckyNumberNotice({ activityData, clientComponentData: own, action }
   }, [isLucky, own, action])
 }
 
-function ActivityLayout({ action, ...shown }: ActivityProps) {
+function ActivityLayout({ action, ...shown }: ActivityLayoutProps) {
   const props: ActivityPageProps = {
     ...shown,
     vote: useStableCallback((key) => action('fetchDishClickLike', key)),
@@ -55,7 +55,7 @@ function ActivityLayout({ action, ...shown }: ActivityProps) {
   const kind = shown.activityData.get('activityAwardType')
   if (isFriendVoteKind(kind)) return <FriendVotePage {...props} assist={() => action('assist')} />
   if (isContestKind(kind)) return <ContestPage {...props} />
-  if (!WISH_BOARD_KINDS.includes(kind)) return <StandardPage {...props} />
+  if (!WISH_BOARD_KINDS.includes(kind)) return <StandardActivityPage {...props} />
   return (
     <WishBoard
       {...props}

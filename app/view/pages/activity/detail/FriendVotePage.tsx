@@ -16,7 +16,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { AssistRankCell } from '../cells/AssistRankCell'
-import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
+import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
 import { shownRulesStorage } from './shownRulesStorage'
 
 interface FriendVotePageProps extends ActivityPageProps {
@@ -35,7 +35,7 @@ const mixerLook = { background: '#fbd559', image: getArtworkUrl('赢走心仪的
 
 /** Page of an activity in which users ask their friends to vote for them. The user with the most votes wins. */
 export function FriendVotePage({ activityData, componentData, clientComponentData, assist }: FriendVotePageProps) {
-  const placeholder = getOwnEntriesPlaceholder(clientComponentData)
+  const placeholder = getLoadingPlaceholder(clientComponentData)
   const [join, isJoining] = useOneAtATime(placeholder ? () => placeholder.onPress?.() : assist)
   const leaderboard = getListProps(componentData)
   const look = activityData.get('activityAwardType') === Kind.FRIEND_ASSIST ? ovenLook : mixerLook

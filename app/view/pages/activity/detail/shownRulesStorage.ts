@@ -2,7 +2,7 @@ import { jsonStorage } from '@/core/util/jsonStorage'
 
 const SHOWN_RULES_KEY = 'pqo_activity_rules_shown_key'
 
-let stored: Promise<Record<string, boolean>> | undefined
+let shownRulesPromise: Promise<Record<string, boolean>> | undefined
 
 async function loadShownRules() {
   const shown = await jsonStorage.get<Record<string, boolean>>(SHOWN_RULES_KEY)
@@ -12,12 +12,12 @@ async function loadShownRules() {
 /** Remembers on the phone which activities have already shown their rules, by the activity's id. */
 export const shownRulesStorage = {
   async has(contentId: number) {
-    stored ??= loadShownRules()
-    return Boolean((await stored)[contentId])
+    shownRulesPromise ??= loadShownRules()
+    return Boolean((await shownRulesPromise)[contentId])
   },
   async add(contentId: number) {
-    stored ??= loadShownRules()
-    const shown = await stored
+    shownRulesPromise ??= loadShownRules()
+    const shown = await shownRulesPromise
     shown[contentId] = true
     await jsonStorage.set(SHOWN_RULES_KEY, shown)
   },

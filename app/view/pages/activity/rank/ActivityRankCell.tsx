@@ -6,10 +6,10 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import type { ActivityRow } from '@/view/shared/activity'
+import type { ActivityEntryRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 
-export interface RankCellProps extends ListCellProps<ActivityRow> {
+export interface RankCellProps extends ListCellProps<ActivityEntryRow> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
 }
@@ -19,7 +19,7 @@ const BADGE_IMAGES = [rank_1, rank_2, rank_3]
 /** Kinds of activities in which only votes count. Most others also have a score from experts. */
 const VOTES_ONLY_KINDS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
 
-const Score = ({ name, value = 0 }: { name: string; value?: string | number }) => (
+const LabeledScore = ({ name, value = 0 }: { name: string; value?: string | number }) => (
   <Text style={styles.small}>
     {name}
     <Text style={styles.value}> {value} </Text>
@@ -46,11 +46,11 @@ export function ActivityRankCell({ data, index, type }: RankCellProps) {
               {data.get('coverTitle')}
             </Text>
             <View style={styles.scores}>
-              <Score name="投票" value={data.get('normalVoteNum')} />
+              <LabeledScore name="投票" value={data.get('normalVoteNum')} />
               {!VOTES_ONLY_KINDS.includes(type) && (
                 <>
-                  <Score name="Panquo评分" value={expertVotes || '待定'} />
-                  <Score name="总分" value={expertVotes ? data.get('voteNum') : '待定'} />
+                  <LabeledScore name="Panquo评分" value={expertVotes || '待定'} />
+                  <LabeledScore name="总分" value={expertVotes ? data.get('voteNum') : '待定'} />
                 </>
               )}
             </View>

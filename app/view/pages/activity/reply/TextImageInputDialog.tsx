@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
-import { useSpring } from '@/core/dialog/useSpring'
+import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { type SendResult, useDraft } from '@/core/sending/useDraft'
@@ -55,7 +55,7 @@ export function TextImageInputDialog({
   })
   const [hasTriedToSend, setTriedToSend] = useState(false)
   const errorText = reply.image ? !reply.text && '请输入文字' : '请上传图片'
-  const openingProgress = useSpring()
+  const openingProgress = useSpringOnMount()
   const scale = openingProgress.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
   const close = () => page.hideView(_viewNode)
   const discard = () => {

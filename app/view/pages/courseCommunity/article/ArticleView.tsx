@@ -13,7 +13,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { ArticleController } from './ArticleController'
 
 export function ArticleView({ articleData: article, recommendCourse, adData, action }: PageProps<ArticleController>) {
@@ -34,7 +34,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
         right={() => (
           <TextButton
             title="收藏"
-            highlight={isFlagSet(article.get('visitClient')?.get('collectNum'))}
+            highlight={parseServerFlag(article.get('visitClient')?.get('collectNum'))}
             highlightTitle="已收藏"
             style={styles.collect}
             titleStyle={styles.collectTitle}

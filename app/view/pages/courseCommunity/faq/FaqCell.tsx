@@ -19,7 +19,7 @@ interface FaqCellProps extends ListCellProps<Faq, ((key: RowKey) => void) | unde
   keyword?: string
 }
 
-const UNREAD_ANSWER = 2
+const UNREAD_ANSWER_STATE = 2
 const iconTextProps = { iconSize: rpx(38), lineHeight: rpx(45) }
 
 /**
@@ -28,7 +28,7 @@ const iconTextProps = { iconSize: rpx(38), lineHeight: rpx(45) }
  */
 export function FaqCell({ data, action: like, showReadColor, keyword }: FaqCellProps) {
   const answer = decodeXml(data.get('answerText') ?? '')
-  const isNew = showReadColor && data.get('isReadReply') === UNREAD_ANSWER
+  const isNew = showReadColor && data.get('isReadReply') === UNREAD_ANSWER_STATE
   return (
     <Pressable style={[styles.cell, isNew && styles.new]} onPress={() => page.go(data.get('link'))}>
       <TextWithIcon icon={images.new.question} {...iconTextProps} style={[styles.text, styles.question]}>

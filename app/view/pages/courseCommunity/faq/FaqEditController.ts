@@ -6,7 +6,7 @@ import { page } from '@/core/page/page'
 import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { FaqEditView } from './FaqEditView'
-import { openGuideServiceSheet } from './GuideServiceSheet'
+import { offerAnswerNotifications } from './GuideServiceSheet'
 import { universityFaqModel } from './universityFaqModel'
 
 /** The form to ask the teacher a question about the course whose id is in the page's URL. */
@@ -45,7 +45,7 @@ export const FaqEditController = Controllers.createClass({
    */
   async offerWechatNotifications() {
     if (await this.guideModel.check()) return
-    if (await dailyCounter.isFirst('pqo_show_guide_service')) openGuideServiceSheet()
+    if (await dailyCounter.isFirst('pqo_show_guide_service')) offerAnswerNotifications()
   },
 
   render() {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import { getListProps, ListView } from '@/components/ui/ListView'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { WaterfallList } from '@/components/ui/WaterfallList'
@@ -64,7 +64,7 @@ function QuestionList({ tagData, data, action }: QuestionsProps) {
       />
     )
   }
-  if (!data) return <Loading hasFailed={tagData.get('hasFailed')} onRetry={() => action('fetch')} />
+  if (!data) return <LoadingOrError hasFailed={tagData.get('hasFailed')} onRetry={() => action('fetch')} />
   return (
     <ListView
       {...getListProps(data)}

@@ -40,7 +40,7 @@ export function GuideServiceSheet({ _viewNode }: OverlayProps) {
   )
 }
 
-export const openGuideServiceSheet = () => page.showView(<GuideServiceSheet />)
+export const offerAnswerNotifications = () => page.showView(<GuideServiceSheet />)
 
 const WECHAT_GREEN = '#0BCE73'
 

@@ -4,14 +4,14 @@ import { withQuery } from '@/core/router/url'
 import { getFaqLink } from './courseFaq'
 
 /** A tag as the server sends it: a few words that stand for a frequent question. */
-interface FaqTagRow {
+interface CourseFaqTag {
   educationCourseFaqTagId: number
   name: string
   educationCourseFaqId: number
 }
 
 interface FaqTagResponse {
-  data: FaqTagRow[]
+  data: CourseFaqTag[]
   notReadReplyNums?: number
 }
 
@@ -24,7 +24,7 @@ export interface FaqTag {
 
 const PAGE_SIZE = 20
 
-const toTag = ({ educationCourseFaqTagId, name, educationCourseFaqId }: FaqTagRow): FaqTag => ({
+const toTag = ({ educationCourseFaqTagId, name, educationCourseFaqId }: CourseFaqTag): FaqTag => ({
   key: educationCourseFaqTagId,
   name,
   link: getFaqLink(educationCourseFaqId),

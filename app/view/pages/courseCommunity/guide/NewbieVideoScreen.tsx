@@ -12,7 +12,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { NewbieVideoController } from './NewbieVideoController'
 
 /** Height of the header without the phone's status bar. */
@@ -74,7 +74,7 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
         style={styles.header}
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
         onCollect={() => action('collect')}
-        isCollected={isFlagSet(video.get('isCollect'))}
+        isCollected={parseServerFlag(video.get('isCollect'))}
         controlHidden={isControlHidden}
       />
     </View>

@@ -2,10 +2,10 @@ import { List } from 'immutable'
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
-import { isBought, syncOwnership } from '@/core/purchase/purchase'
+import { isBought, recordOwnership } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { guideConfigs } from './guideConfigs'
 import type { GuideBlock, GuideBlockData, GuideListResponse, NewbieGuideItem } from './guideTypes'
 import { GUIDE_ITEM_ID } from './newbieUnlockModel'
@@ -46,12 +46,12 @@ export const newbieGuideModel = Models.createClass({
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuideListResponse): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
-          syncOwnership(GUIDE_ITEM_ID, !isLock)
+          recordOwnership(GUIDE_ITEM_ID, !isLock)
           const data = courseGuide.map((row) => ({
             ...row,
             key: `${row.createTime}${row.courseId}`,
             link: row.link || withQuery(coursePage, { contentId: row.courseId }),
-            isLocked: !opensRegularCourses && !isFlagSet(row.isApply),
+            isLocked: !opensRegularCourses && !parseServerFlag(row.isApply),
           }))
           return { data }
         },

@@ -1,5 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
-import { checkCommentDraft, writeComment } from '@/components/content/writeComment'
+import { discardSentCommentDraft, writeComment } from '@/components/content/writeComment'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { isFirstPageSettled } from '@/components/ui/LoadingCover'
 import { Controllers } from '@/core/framework/createClass'
@@ -21,7 +21,7 @@ export const CourseDishController = Controllers.createClass({
 
   onCreate() {
     const contentId = Number(this.commentModel.getSegment(1))
-    checkCommentDraft({ contentId, rootId: contentId })
+    discardSentCommentDraft({ contentId, rootId: contentId })
   },
   onShow() {
     this.fetch()

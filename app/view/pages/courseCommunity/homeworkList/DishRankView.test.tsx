@@ -1,12 +1,12 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import type { ComponentProps } from 'react'
 import { FlatList } from 'react-native'
-import { type CourseHomework, toHomework } from '@/components/content/homework'
+import { type CourseHomework, toHomeworkItem } from '@/components/content/homework'
 import { createRecord, toImmutable } from '@/core/util/immutable'
 import { DishRankView } from './DishRankView'
 
 test('each tab starts at its first homework, also if the user has scrolled down in the other one', () => {
-  const homework = toHomework({ contentId: 1 } as CourseHomework)
+  const homework = toHomeworkItem({ contentId: 1 } as CourseHomework)
   const list = createRecord({ data: toImmutable([homework]), hasMore: false, count: 1 })
   const props = { goodDishs: list, newDishs: list, action: jest.fn() } as unknown as ComponentProps<typeof DishRankView>
   render(<DishRankView {...props} />)

@@ -20,12 +20,12 @@ export function NewCourseDishListView({ newDishs, action }: PageProps<NewCourseD
   return (
     <>
       <NavBar left={{ type: 'back' }} right={() => <RankButton />} />
-      <ListView {...getListProps(newDishs)} cell={HomeworkRow} action={like} renderSeparator={Separator} />
+      <ListView {...getListProps(newDishs)} cell={HomeworkCell} action={like} renderSeparator={Separator} />
     </>
   )
 }
 
-const HomeworkRow = ({ data, action }: ListCellProps<Homework, (key: RowKey) => void>) => (
+const HomeworkCell = ({ data, action }: ListCellProps<Homework, (key: RowKey) => void>) => (
   <CourseDishItem data={data} like={action} />
 )
 

@@ -15,7 +15,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { createRecord, type ImmutableRecord } from '@/core/util/immutable'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import type { CourseListRow } from '@/view/shared/courseRow'
+import type { ImmutableCourseRow } from '@/view/shared/courseRow'
 import type { TeacherController, TeacherListName } from './TeacherController'
 import { TeacherHeader } from './TeacherHeader'
 
@@ -94,7 +94,7 @@ const PairRow = ({
             style={styles.homework}
           />
         ) : (
-          <CourseGridCell key={card.get('key')} data={card as unknown as CourseListRow} />
+          <CourseGridCell key={card.get('key')} data={card as unknown as ImmutableCourseRow} />
         ),
       )}
   </View>

@@ -1,5 +1,5 @@
 import type { PaginatedResponse } from '@/components/content/contentItem'
-import { type CourseHomework, type HomeworkItem, likeHomework, toHomework } from '@/components/content/homework'
+import { type CourseHomework, type HomeworkItem, likeHomework, toHomeworkItem } from '@/components/content/homework'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
@@ -42,7 +42,7 @@ export const universityTeacherModel = Models.createClass({
       this,
       withQuery('/dish/getNewCourseDish', { clientId }),
       (rows: CourseHomework[]) => ({
-        data: rows.map(toHomework),
+        data: rows.map(toHomeworkItem),
       }),
     )
   },

@@ -12,7 +12,7 @@ import type { BakingCircleController } from './BakingCircleController'
 
 const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
 /** Value of `isShow` for circles that accept dishes. */
-const DISH_POST_KIND = 4
+const DISH_TOPICS_PURPOSE = 4
 
 export function CircleView({
   communityData: circle,
@@ -47,7 +47,7 @@ export function CircleView({
           />
         ))}
       </TabPages>
-      {circle.get('isShow') === DISH_POST_KIND && (
+      {circle.get('isShow') === DISH_TOPICS_PURPOSE && (
         <NewPostButton
           title="参与话题"
           onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}

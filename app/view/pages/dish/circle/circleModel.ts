@@ -12,7 +12,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Community } from '@/view/shared/communityModel'
 import { followTopic } from '../topic/followTopic'
 
@@ -46,7 +46,7 @@ const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
   ...community,
   title: content.data.at(-1)?.communityName || community.name,
   topic: `circle ${community.communityId}`,
-  isFollow: isFlagSet(isFollow),
+  isFollow: parseServerFlag(isFollow),
 })
 
 /**

@@ -16,7 +16,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
@@ -48,8 +48,8 @@ export function DishScreen(props: DishPageProps) {
         likeNum={dish.get('likeNum')}
         rewardNum={dish.get('rewardNum')}
         commentNum={commentData.get('count')}
-        isLike={isFlagSet(visitorState?.get('likeNum'))}
-        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
+        isLike={parseServerFlag(visitorState?.get('likeNum'))}
+        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
       >
         <DishNavBar {...props} />
       </LikeRewardCommentPanel>

@@ -18,7 +18,7 @@ import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
 
 /** Parameter for loading the topics that dishes can be posted to. */
-const DISH_POST_KIND = 4
+const DISH_TOPICS_PURPOSE = 4
 /** Only this many of a user's dishes per day are shown in the community feed. */
 const MAX_FEED_DISHES_PER_DAY = 3
 const DAILY_DISH_COUNT_KEY = 'pqo_today_publish_count'
@@ -45,7 +45,7 @@ export const DishPostController = Controllers.createClass({
   },
 
   onCreate() {
-    this.communityModel.fetchLimit(DISH_POST_KIND)
+    this.communityModel.fetchLimit(DISH_TOPICS_PURPOSE)
   },
 
   getTextParam(name: string) {

@@ -1,7 +1,7 @@
 import { http } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
 
-interface FirstRatingResponse {
+interface RatingStatusResponse {
   /** Whether the user hasn't rated the recipe yet. */
   isFirstMark: boolean
   /** Id of the current user. */
@@ -10,7 +10,7 @@ interface FirstRatingResponse {
 
 /** Requests for rating recipes. */
 export const recipeMarkApi = {
-  isFirstMark: (contentId: number) => http.post<FirstRatingResponse>('/recipe/isFirstMark', { contentId }),
+  isFirstMark: (contentId: number) => http.post<RatingStatusResponse>('/recipe/isFirstMark', { contentId }),
 
   /** Rates a recipe. `clientMark` is a number from 1 (best) to 4 (worst). */
   setMark: (contentId: number, clientMark: number) => sendToServer('/recipe/setMark', { contentId, clientMark }),

@@ -13,8 +13,8 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
-import { AdBlock } from './AdBlock'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
+import { FeedAd } from './FeedAd'
 import type { AdLink, PostItem } from './recommendMasterModel'
 
 interface WaterfallCellProps extends ListCellProps<Immutable<PostItem>, FeedCellActions> {
@@ -22,7 +22,7 @@ interface WaterfallCellProps extends ListCellProps<Immutable<PostItem>, FeedCell
 }
 
 const CARDS_PER_AD = 5
-const SMALL_CARD_STYLE = 1
+const SMALL_CARD_LAYOUT = 1
 
 /** A post as a card. Below every fifth card there is an ad. */
 export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) {
@@ -33,7 +33,7 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
   return (
     <>
       <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-        {data.get('style') === SMALL_CARD_STYLE ? (
+        {data.get('style') === SMALL_CARD_LAYOUT ? (
           <SmallCardContent data={data} />
         ) : (
           <LargeCardContent data={data} follow={() => action.follow(key)} />
@@ -41,23 +41,23 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
         <LikeRewardBar
           likeNum={data.get('likeNum')}
           rewardNum={data.get('rewardNum')}
-          isLike={isFlagSet(visitorState?.get('likeNum'))}
-          hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
+          isLike={parseServerFlag(visitorState?.get('likeNum'))}
+          hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
           likeOnPress={() => action.like(key)}
           rewardOnPress={() => action.reward(key)}
           style={styles.bar}
         />
       </Pressable>
-      {ad && <AdBlock ad={ad} />}
+      {ad && <FeedAd ad={ad} />}
     </>
   )
 }
 
-interface BodyProps {
+interface CardContentProps {
   data: Immutable<PostItem>
 }
 
-function LargeCardContent({ data, follow }: BodyProps & { follow(): void }) {
+function LargeCardContent({ data, follow }: CardContentProps & { follow(): void }) {
   const title = data.get('title')
   const summary = data.get('coverSummary')
   return (
@@ -87,7 +87,7 @@ function LargeCardContent({ data, follow }: BodyProps & { follow(): void }) {
   )
 }
 
-const SmallCardContent = ({ data }: BodyProps) => (
+const SmallCardContent = ({ data }: CardContentProps) => (
   <View style={styles.small}>
     <ScaleImage image={data.get('coverImage')} width={rpx(260)} scale={200 / 260} style={styles.smallCover} />
     <View style={styles.smallWords}>
@@ -99,7 +99,7 @@ const SmallCardContent = ({ data }: BodyProps) => (
   </View>
 )
 
-const AuthorRow = ({ data, children }: BodyProps & { children?: React.ReactNode }) => {
+const AuthorRow = ({ data, children }: CardContentProps & { children?: React.ReactNode }) => {
   const name = data.get('clientName') ?? ''
   return (
     <View style={styles.author}>

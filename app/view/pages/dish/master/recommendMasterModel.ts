@@ -40,7 +40,7 @@ interface PostRow extends ContentRow {
 }
 export type PostItem = ContentItem & Pick<PostRow, 'style'>
 
-interface RecommendedPage extends PaginatedResponse<PostRow> {
+interface RecommendedPostsResponse extends PaginatedResponse<PostRow> {
   adLink?: AdLink[]
 }
 
@@ -63,11 +63,15 @@ export const recommendMasterModel = Models.createClass({
   initialize() {
     this.isRecommend = this.getSegment(1) === 'recommend'
     this.posts = this.isRecommend
-      ? new PageHelper(this, '/recommend/getContent?platform=2', (answer: RecommendedPage, isReload?: boolean) => {
-          this.storeAds(answer.adLink, isReload)
-          const data = answer.data.map((row) => ({ ...toItem(row), link: `/recipe/${row.contentId}` }))
-          return { data, count: answer.count }
-        })
+      ? new PageHelper(
+          this,
+          '/recommend/getContent?platform=2',
+          (answer: RecommendedPostsResponse, isReload?: boolean) => {
+            this.storeAds(answer.adLink, isReload)
+            const data = answer.data.map((row) => ({ ...toItem(row), link: `/recipe/${row.contentId}` }))
+            return { data, count: answer.count }
+          },
+        )
       : new PageHelper(
           this,
           '/feed/getMasterNew?operation=1',

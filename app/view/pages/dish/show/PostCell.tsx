@@ -1,7 +1,7 @@
 import type { List } from 'immutable'
 import { StyleSheet, View } from 'react-native'
 import { FeedCell, type FeedCellActions, type FeedRow } from '@/components/content/FeedCell'
-import { HomeworkRow } from '@/components/content/HomeworkRow'
+import { HomeworkSection } from '@/components/content/HomeworkSection'
 import type { Homework } from '@/components/content/homework'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { page } from '@/core/page/page'
@@ -16,7 +16,7 @@ export const PostCell = ({ index, data, action, homework }: PostCellProps) => (
   <>
     {index === 0 && homework && (
       <View style={styles.homework}>
-        <HomeworkRow
+        <HomeworkSection
           title="学堂作业"
           moreTitle="查看全部"
           homework={homework}

@@ -7,7 +7,7 @@ import { loginState } from '@/core/session/loginState'
 import { throttle } from '@/core/util/throttle'
 import { remindModel } from '@/view/shared/remindModel'
 import { universityDishModel } from '@/view/shared/universityDishModel'
-import { FeedTab } from './FeedTab'
+import { FeedTabIndex } from './FeedTabIndex'
 import { recommendDishModel } from './recommendDishModel'
 import { ShowView } from './ShowView'
 import { showRecipeModel } from './showRecipeModel'
@@ -43,8 +43,8 @@ export const ShowController = Controllers.createClass({
     const { selectedIndex } = this.recommendDishModel
     // If the session expires while the tab of followed users is selected, the user may return as a guest. Guests can't
     // follow anyone, so select another tab.
-    const requiresLogin = selectedIndex === FeedTab.FOLLOWED && !loginState.getClientId()
-    this.fetch(requiresLogin ? FeedTab.HOMEWORK : selectedIndex)
+    const requiresLogin = selectedIndex === FeedTabIndex.FOLLOWED && !loginState.getClientId()
+    this.fetch(requiresLogin ? FeedTabIndex.HOMEWORK : selectedIndex)
     this.remindModel.fetchRemindCount()
   },
   /** Loads the categories and the homework above the feed, unless they are already loaded. */
@@ -57,7 +57,7 @@ export const ShowController = Controllers.createClass({
   async fetch(index: number) {
     this.fetchMissingHeaderData()
     await this.recommendDishModel.fetch(index)
-    const hasNoFollowedPosts = index === FeedTab.FOLLOWED && this.recommendDishModel.isSelectedTabEmpty()
+    const hasNoFollowedPosts = index === FeedTabIndex.FOLLOWED && this.recommendDishModel.isSelectedTabEmpty()
     if (hasNoFollowedPosts && this.showRecipeModel.getRandExpert().isEmpty()) this.showRecipeModel.fetchRandExpertNum()
   },
   /**

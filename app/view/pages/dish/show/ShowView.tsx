@@ -20,7 +20,7 @@ import { rpx } from '@/core/style/rpx'
 import { createMessageButton } from '@/view/shared/createMessageButton'
 import { CategoryStrip } from './CategoryStrip'
 import { ExpertStrip } from './ExpertStrip'
-import { FeedTab } from './FeedTab'
+import { FeedTabIndex } from './FeedTabIndex'
 import { PostCell } from './PostCell'
 import type { ShowController } from './ShowController'
 
@@ -82,7 +82,7 @@ function Feed(props: ShowProps) {
       scrollToTabs()
       analyseModule.trackEventWithMap('click_show_sort', { sort: tagData.get(index)?.get('title') ?? '' })
     }
-    if (index === FeedTab.FOLLOWED) page.checkLogin(showTab)
+    if (index === FeedTabIndex.FOLLOWED) page.checkLogin(showTab)
     else showTab()
   }
 
@@ -112,13 +112,13 @@ function Feed(props: ShowProps) {
         selectedIndex={selectedIndex}
         cell={PostCell}
         cellProps={{
-          homework: selectedIndex === FeedTab.HOMEWORK && hasHomework ? homework.get('data') : undefined,
+          homework: selectedIndex === FeedTabIndex.HOMEWORK && hasHomework ? homework.get('data') : undefined,
         }}
         action={feedActions}
         renderEmpty={() => (
           <>
             <EmptyList />
-            {selectedIndex === FeedTab.FOLLOWED && !experts.isEmpty() && (
+            {selectedIndex === FeedTabIndex.FOLLOWED && !experts.isEmpty() && (
               <ExpertStrip itemsData={experts} follow={(clientId) => action('followExpert', clientId)} />
             )}
           </>

@@ -4,8 +4,8 @@ import type { FeedCellActions } from '@/components/content/FeedCell'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { ListOwner } from '@/core/list/rows'
-import { CircleFeed, toPosts } from '@/view/shared/CircleFeed'
-import { FeedTab } from './FeedTab'
+import { TabbedFeed, toPosts } from '@/view/shared/TabbedFeed'
+import { FeedTabIndex } from './FeedTabIndex'
 
 const createPostList = (owner: ListOwner, path: string) => new PageHelper<ContentItem>(owner, path, toPosts)
 
@@ -14,17 +14,17 @@ const createPostList = (owner: ListOwner, path: string) => new PageHelper<Conten
  * each circle.
  */
 export const recommendDishModel = Models.createClass({
-  feed: declareField<CircleFeed<ContentItem>>(),
+  feed: declareField<TabbedFeed<ContentItem>>(),
   feedActions: declareField<FeedCellActions>(),
 
   initialize() {
-    this.feed = new CircleFeed({
-      fixed: [
+    this.feed = new TabbedFeed({
+      fixedTabs: [
         { key: 'followed', title: '关注', list: createPostList(this, '/v2/feed/getFollow') },
         { key: 'homework', title: '作业', list: createPostList(this, '/feed/getNewRecipeDish') },
         { key: 'new', title: '最新', list: createPostList(this, '/v2/feed/getNew?operation=2') },
       ],
-      start: FeedTab.HOMEWORK,
+      defaultIndex: FeedTabIndex.HOMEWORK,
       tagType: 2,
       tagKey: '/community/getTag?type=2',
       createList: (communityId) =>
@@ -48,7 +48,7 @@ export const recommendDishModel = Models.createClass({
     return this.get().get('data').isEmpty() && !this.get().get('hasMore')
   },
   /** Selects a tab and reloads its posts. */
-  fetch(selectedIndex = FeedTab.HOMEWORK) {
+  fetch(selectedIndex = FeedTabIndex.HOMEWORK) {
     return this.feed.fetch(selectedIndex)
   },
 })

@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import { createRowStore, type RowStore } from '@/core/list/rows'
@@ -98,7 +98,7 @@ export const showRecipeModel = Models.createClass({
   },
   /** Follows or unfollows a suggested expert. */
   follow(clientId: number) {
-    return followRow(this.experts, clientId, clientId)
+    return followRowUser(this.experts, clientId, clientId)
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>

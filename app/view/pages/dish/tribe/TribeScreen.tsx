@@ -6,7 +6,7 @@ import { FeedCell, type FeedCellActions } from '@/components/content/FeedCell'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { EmptyList } from '@/components/ui/EmptyList'
 import { getListProps, type ListCellProps } from '@/components/ui/ListView'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { TabBar } from '@/components/ui/TabBar'
 import { TabbedList } from '@/components/ui/TabbedList'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
@@ -105,7 +105,11 @@ export function TribeScreen(props: TribePageProps) {
 }
 
 const TalentsTab = ({ tribeData, talentData, talentLoading }: TribePageProps) =>
-  talentData.get('allPoint') ? <TribeTalents tribe={tribeData} talents={talentData} /> : <Loading {...talentLoading} />
+  talentData.get('allPoint') ? (
+    <TribeTalents tribe={tribeData} talents={talentData} />
+  ) : (
+    <LoadingOrError {...talentLoading} />
+  )
 
 const styles = StyleSheet.create({
   tools: { marginTop: 0, paddingVertical: 10, backgroundColor: '#fff' },

@@ -9,7 +9,7 @@ import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { createRecord, type Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyRecipe'
 import { followTopic } from '../topic/followTopic'
 import type { Tribe, TribeTalent } from './tribeTypes'
@@ -63,7 +63,7 @@ export const tribeModel = Models.createClass({
       this,
       '/community/isFollow',
       { id: tribeId, type: TRIBE_TYPE },
-      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: isFlagSet(isFollow) }),
+      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: parseServerFlag(isFollow) }),
     )
     this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
     this.listsByPath = new Map()

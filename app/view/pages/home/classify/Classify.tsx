@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { SearchBar } from '@/components/ui/SearchBar'
@@ -54,7 +54,7 @@ export function Classify() {
             </PageScrollView>
           </View>
         ) : (
-          <Loading {...model.loading} />
+          <LoadingOrError {...model.loading} />
         )}
       </LazyNavContainer>
     </Container>

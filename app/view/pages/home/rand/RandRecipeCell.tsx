@@ -7,7 +7,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { RandRecipe } from './randRecipeModel'
 
 interface RandRecipeCellProps {
@@ -26,8 +26,8 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
       <Author data={data} />
       <LikeRewardCommentBar
         style={styles.bar}
-        isLike={isFlagSet(visitor?.get('likeNum'))}
-        hasRewarded={isFlagSet(visitor?.get('rewardNum'))}
+        isLike={parseServerFlag(visitor?.get('likeNum'))}
+        hasRewarded={parseServerFlag(visitor?.get('rewardNum'))}
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}

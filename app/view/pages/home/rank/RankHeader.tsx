@@ -6,8 +6,8 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { leaderboards } from './leaderboards'
 
-const bannerTexts = ['烘焙达人榜', '认真做的每一炉都算数'].map(encodeURIComponent).join('.')
-const BANNER_URL = `${settings.imageUrl}/banner.${bannerTexts}.trophy.sparkles.star?678X220`
+const encodedBannerTexts = ['烘焙达人榜', '认真做的每一炉都算数'].map(encodeURIComponent).join('.')
+const BANNER_URL = `${settings.imageUrl}/banner.${encodedBannerTexts}.trophy.sparkles.star?678X220`
 
 interface RankHeaderProps {
   boardIndex: number

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { LongList } from '@/components/ui/LongList'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
@@ -37,7 +37,7 @@ export function RankView({ board, period, entries, loading, action }: PageProps<
         )}
         renderEmpty={() => (
           <View style={styles.empty}>
-            {entries ? <Text style={styles.nothing}>暂无内容</Text> : <Loading {...loading} />}
+            {entries ? <Text style={styles.nothing}>暂无内容</Text> : <LoadingOrError {...loading} />}
           </View>
         )}
         renderFooter={() => <View style={styles.end} />}

@@ -22,7 +22,7 @@ export interface Leaderboard {
   typeParam?: string
 }
 
-const HOMEWORK_PATH = '/universityDish/' as const
+const HOMEWORK_PAGE_PATH = '/universityDish/' as const
 
 const { RECIPE_MOON, RECIPE_TOTLE, POINT_MOON, POINT_TOTLE, COURSE_DISH_TOTLE, CHECK_IN_TOTLE } = RankingListTypeEnum
 
@@ -38,14 +38,14 @@ export const leaderboards: readonly Leaderboard[] = [
     name: 'Mulbo榜',
     rankingTypes: [POINT_MOON, POINT_TOTLE],
     scoreLabel: '总获Mulbo',
-    workPath: HOMEWORK_PATH,
+    workPath: HOMEWORK_PAGE_PATH,
     typeParam: 'point',
   },
   {
     name: '学霸榜',
     rankingTypes: [COURSE_DISH_TOTLE],
     scoreLabel: '作业',
-    workPath: HOMEWORK_PATH,
+    workPath: HOMEWORK_PAGE_PATH,
     tip: '学习课程，交“成功”作业的次数（由系统判定）',
     typeParam: 'dish',
   },
@@ -53,7 +53,7 @@ export const leaderboards: readonly Leaderboard[] = [
     name: '签到榜',
     rankingTypes: [CHECK_IN_TOTLE],
     scoreLabel: '签到天数',
-    workPath: HOMEWORK_PATH,
+    workPath: HOMEWORK_PAGE_PATH,
     typeParam: 'sign',
   },
 ]

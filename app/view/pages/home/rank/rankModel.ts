@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -61,7 +61,7 @@ export const rankModel = Models.createClass({
       () => ranking.get().get('entries') ?? List(),
       (entries, isUnconfirmed) => ranking.setItem(ranking.get().set('entries', entries), isUnconfirmed),
     )
-    return followRow(rows, key, rows.getItem(key).get('clientId'))
+    return followRowUser(rows, key, rows.getItem(key).get('clientId'))
   },
 })
 export type rankModel = InstanceType<typeof rankModel>

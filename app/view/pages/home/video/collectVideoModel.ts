@@ -3,7 +3,7 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { toVideoRows, type VideoItem } from './videoItem'
 
-interface ComponentResponse {
+interface VideoCollectionResponse {
   collection: { coverTitle: string; component: PaginatedResponse<ContentRow> }
 }
 
@@ -17,7 +17,7 @@ export const collectVideoModel = Models.createClass({
     this.list = new PageHelper(
       this,
       `/collection/getComponent?contentId=${this.getSegment(2)}`,
-      ({ collection }: ComponentResponse) => {
+      ({ collection }: VideoCollectionResponse) => {
         this.title = collection.coverTitle
         return toVideoRows(collection.component)
       },

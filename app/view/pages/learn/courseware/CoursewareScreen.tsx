@@ -13,7 +13,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { ArrowTabs } from '../ArrowTabs'
+import { ArrowShapedTabs } from '../ArrowShapedTabs'
 import { ImageTextItem } from '../ImageTextItem'
 import type { CourseImageText, Courseware, LearnData } from '../learnTypes'
 import { RecipeMaterials } from '../materials/RecipeMaterials'
@@ -54,7 +54,7 @@ export function CoursewareScreen({ data, contentId }: PageProps<CoursewareContro
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={materialImage?.length ? renderPictureButton : undefined} />
       <View style={styles.tabs}>
-        <ArrowTabs
+        <ArrowShapedTabs
           data={entries.map((entry) => ({ key: entry.educationCourseSummaryExtendClassifyId, title: entry.title }))}
           current={current}
           onChange={change}

@@ -8,7 +8,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const categories = [
+const courseCategories = [
   { label: '蛋糕', categoryId: 10163, picture: 'cake-berry' },
   { label: '甜点', categoryId: 10162, picture: 'glass-cocoa' },
   { label: '面包', categoryId: 10164, picture: 'croissant' },
@@ -23,7 +23,7 @@ export const BrandIntroduction = () => (
       Panquo学堂，是由Panquo推出的课程品牌，通过官方自制的教学视频，用科学的烘焙配方、细致的步骤讲解、贴心的答疑服务，在家也能轻松烘焙！
     </Text>
     <View style={styles.categories}>
-      {categories.map(({ label, categoryId, picture }) => (
+      {courseCategories.map(({ label, categoryId, picture }) => (
         <Pressable
           key={categoryId}
           style={styles.category}

@@ -3,7 +3,7 @@ import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { BuyBar } from './BuyBar'
-import type { LessonProps } from './LessonScreen'
+import type { SharedLessonProps } from './LessonScreen'
 
 jest.mock('@/core/util/message')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
@@ -19,7 +19,10 @@ const later = { beginTime: '2999-01-01 00:00:00', endTime: '2999-02-01 00:00:00'
 
 const open = (course: object) =>
   render(
-    <BuyBar {...({ data: toImmutable(course), contentId: '5', action } as unknown as LessonProps)} slidesIn={false} />,
+    <BuyBar
+      {...({ data: toImmutable(course), contentId: '5', action } as unknown as SharedLessonProps)}
+      slidesIn={false}
+    />,
   )
 
 const SIDE_BUTTONS = ['客服', '问导师', '交作业', '试看']

@@ -12,14 +12,14 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { getNotOnSaleMessage } from '@/view/shared/lessonModel'
 import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
-import { getFullPrice, isFree, isLearnable, isSeries } from '../courseOffer'
-import type { LessonProps } from './LessonScreen'
+import { canStartLearning, getPriceBeforeDeductions, isFreeForUser, isSeries } from '../courseOffer'
+import type { SharedLessonProps } from './LessonScreen'
 
-interface BuyBarProps extends LessonProps {
+interface BuyBarProps extends SharedLessonProps {
   /** Whether the bar slides in from below when it's mounted. */
   slidesIn: boolean
 }
@@ -29,8 +29,8 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   const { style } = usePanelSlide({ from: slidesIn ? BUY_BAR_HEIGHT + common.bottomSpace : 0, duration: 250 })
   const id = course.get('educationCourseId')
   const { isBuying } = usePurchaseState(toCourseItemId(id))
-  const canLearn = isLearnable(course)
-  const isCollected = isFlagSet(course.get('isCollect'))
+  const canLearn = canStartLearning(course)
+  const isCollected = parseServerFlag(course.get('isCollect'))
   const courseParams = { contentId: id, title: course.get('title') }
 
   const learn = () => page.go(`/${isSeries(course) ? 'learnSeries' : 'learn'}?contentId=${id}`)
@@ -42,7 +42,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
     page.checkLogin(() => {
       const obstacle = getNotOnSaleMessage(course)
       if (obstacle) return message(obstacle)
-      if (!isSeries(course) && isFree(course)) return action('applyCourse', learn)
+      if (!isSeries(course) && isFreeForUser(course)) return action('applyCourse', learn)
       page.go(`/lessonCart?contentId=${id}&type=${isSeries(course) ? 'series' : ''}`)
       analyseModule.trackEventWithMap('click_lesson_buy', { contentId })
     })
@@ -94,7 +94,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
 }
 
 /** Label of the main button: the price, or "去上课" (start learning). */
-function MainButtonLabel({ course, canLearn }: { course: LessonProps['data']; canLearn: boolean }) {
+function MainButtonLabel({ course, canLearn }: { course: SharedLessonProps['data']; canLearn: boolean }) {
   if (canLearn) return <Text style={styles.mainText}>去上课</Text>
   const originPrice = course.get('originPrice') ?? 0
   return (
@@ -104,7 +104,7 @@ function MainButtonLabel({ course, canLearn }: { course: LessonProps['data']; ca
           <Text style={styles.originPrice}>￥{originPrice}</Text>{' '}
         </>
       )}
-      ￥{getFullPrice(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
+      ￥{getPriceBeforeDeductions(course)} {isSeries(course) ? '购买专栏' : '购买本课程'}
     </Text>
   )
 }

@@ -1,4 +1,4 @@
-import { HOMEWORK_PER_ROW, HomeworkRow } from '@/components/content/HomeworkRow'
+import { HOMEWORK_PER_ROW, HomeworkSection } from '@/components/content/HomeworkSection'
 import type { HomeworkItem } from '@/components/content/homework'
 import { isFirstPageSettled, useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import type { PageState } from '@/core/list/PageHelper'
@@ -20,5 +20,5 @@ export function HomeworkStrip({ course, homework }: { course: Course; homework: 
         submitHidden: ownsCourse(course) ? undefined : true,
       }),
     )
-  return <HomeworkRow title="学员作品" moreTitle="查看更多" homework={works} onPress={open} />
+  return <HomeworkSection title="学员作品" moreTitle="查看更多" homework={works} onPress={open} />
 }

@@ -1,5 +1,5 @@
 import { withLoadingPage } from '@/components/ui/Loading'
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers, declareField } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'

@@ -8,7 +8,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
-import { isLearnable, isSeries } from '../courseOffer'
+import { canStartLearning, isSeries } from '../courseOffer'
 
 interface LessonFactsProps {
   course: Course
@@ -19,7 +19,7 @@ interface LessonFactsProps {
 
 export function LessonFacts({ course, contentId, isFirstScore }: LessonFactsProps) {
   const buyNum = course.get('buyNum') ?? 0
-  const canRate = isLearnable(course) && !isSeries(course) && isFirstScore !== undefined
+  const canRate = canStartLearning(course) && !isSeries(course) && isFirstScore !== undefined
   return (
     <View style={styles.facts}>
       <Text style={styles.title}>{course.get('title')}</Text>

@@ -7,41 +7,41 @@ import { rpx } from '@/core/style/rpx'
 import type { Course } from '@/view/shared/lessonModel'
 import { ownsCourse } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
-import { isLearnable, isSeries } from '../courseOffer'
+import { canStartLearning, isSeries } from '../courseOffer'
 import { HomeworkStrip } from './HomeworkStrip'
 import { LessonFacts } from './LessonFacts'
-import type { LessonProps } from './LessonScreen'
+import type { SharedLessonProps } from './LessonScreen'
 import { ParentSeriesLink } from './ParentSeriesLink'
 import { RestTimer } from './RestTimer'
 
 /** Top of the course page: the video or pictures, the title, and facts such as the number of learners. */
-export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: LessonProps) {
+export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: SharedLessonProps) {
   const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (
     <>
       <Media course={course} />
       <LessonFacts course={course} contentId={contentId} isFirstScore={isFirstScore} />
       {isSeries(course) && !ownsCourse(course) && <RestTimer endTime={course.get('endTime')} />}
-      {!isLearnable(course) && <CourseServiceStrip />}
-      {(!isLearnable(course) || !hasSeries) && <View style={styles.gap} />}
+      {!canStartLearning(course) && <CourseServiceStrip />}
+      {(!canStartLearning(course) || !hasSeries) && <View style={styles.gap} />}
       {hasSeries && <ParentSeriesLink course={course} />}
       {!isSeries(course) && <HomeworkStrip course={course} homework={goodDishs} />}
     </>
   )
 }
 
-const WIDTH = rpx(750)
+const PICTURE_WIDTH = rpx(750)
 const PICTURE_SCALE = 0.56
 
 /** Shows the pictures of the course, or leaves room for its video, which the screen renders on top of the list. */
 function Media({ course }: { course: Course }) {
   const images = course.get('images')
   if (course.get('playURL2') || course.get('playURL')) return <View style={styles.video} />
-  if (images.isEmpty()) return <ScaleImage image={course.get('image')} width={WIDTH} scale={PICTURE_SCALE} />
+  if (images.isEmpty()) return <ScaleImage image={course.get('image')} width={PICTURE_WIDTH} scale={PICTURE_SCALE} />
   return (
     <Banner
       itemsData={images}
-      width={WIDTH}
+      width={PICTURE_WIDTH}
       scale={PICTURE_SCALE}
       style={styles.banner}
       imageStyle={styles.square}

@@ -12,11 +12,11 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { ownsCourse } from '@/view/shared/ownership'
-import { isLearnable, isSeries } from '../courseOffer'
+import { canStartLearning, isSeries } from '../courseOffer'
 import { BuyBar } from './BuyBar'
-import { FreePlaceNotice } from './FreePlaceNotice'
+import { InviteFriendsNotice } from './InviteFriendsNotice'
 import type { LessonController } from './LessonController'
-import { LessonList } from './LessonList'
+import { LessonPageContent } from './LessonPageContent'
 import { LESSON_TABS_HEIGHT, LessonTabs } from './LessonTabs'
 import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
@@ -24,13 +24,13 @@ import { useTrailer } from './useTrailer'
 /**
  * Props of the components that show the course. They change only with the data, to avoid re-renders of the long list.
  */
-export type LessonProps = Pick<
+export type SharedLessonProps = Pick<
   PageProps<LessonController>,
   'data' | 'contentId' | 'isFirstScore' | 'goodDishs' | 'allLesson' | 'teacherLesson' | 'action'
 >
 
 /** Height of the header without the status bar. */
-const HEADER_HEIGHT = 44
+const NAV_BAR_HEIGHT = 44
 
 /** The course page once the course is loaded: a list, with the header, the video and the bottom bar on top of it. */
 export function LessonScreen(props: PageProps<LessonController>) {
@@ -39,7 +39,7 @@ export function LessonScreen(props: PageProps<LessonController>) {
   const content = { data: course, contentId, isFirstScore, goodDishs, allLesson, teacherLesson, action }
   const trailer = useTrailer(course, contentId)
   const { isPinned, scrollY, progress, positionStyle } = trailer
-  const tabs = useLessonTabs(content, scrollY, isPinned ? VIDEO_HEIGHT : HEADER_HEIGHT)
+  const tabs = useLessonTabs(content, scrollY, isPinned ? VIDEO_HEIGHT : NAV_BAR_HEIGHT)
   const hasSeenVideo = useRef(false)
   hasSeenVideo.current = useIsScrolledPast(scrollY, VIDEO_HEIGHT) || hasSeenVideo.current
 
@@ -53,13 +53,13 @@ export function LessonScreen(props: PageProps<LessonController>) {
     dialog.openShare([{ type: 'clip' }])
   }
 
-  const showsBarAfterVideo = isNewbie && !isLearnable(course)
+  const showsBarAfterVideo = isNewbie && !canStartLearning(course)
   const hasBar = !isBarHidden && !(isSeries(course) && ownsCourse(course))
   return (
     <>
       <View style={styles.content}>
         <LazyNavContainer>
-          <LessonList {...content} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
+          <LessonPageContent {...content} {...tabs.bar} {...tabs.list} scrollY={scrollY} />
         </LazyNavContainer>
         {trailer.uri && (
           <Animated.View style={[styles.video, positionStyle]}>
@@ -78,7 +78,7 @@ export function LessonScreen(props: PageProps<LessonController>) {
       </View>
       <VideoShareHeader progress={progress} controlHidden={trailer.isControlHidden} onShare={share} />
       {hasBar && (hasSeenVideo.current || !showsBarAfterVideo) && <BuyBar {...content} slidesIn={showsBarAfterVideo} />}
-      <FreePlaceNotice course={course} />
+      <InviteFriendsNotice course={course} />
     </>
   )
 }

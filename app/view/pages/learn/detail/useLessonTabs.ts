@@ -6,9 +6,9 @@ import { message } from '@/core/util/message'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { ownsCourse } from '@/view/shared/ownership'
 import { isSeries } from '../courseOffer'
-import type { LessonProps } from './LessonScreen'
+import type { SharedLessonProps } from './LessonScreen'
 import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
-import type { LessonRow } from './lessonRowFactories'
+import type { LessonPageRow } from './rowFactoriesByTab'
 
 /**
  * Delay before scrolling to the rows of a new tab, in ms. The list can't scroll to rows that it hasn't measured yet.
@@ -19,7 +19,7 @@ const LAYOUT_TIME_MS = 500
  * Returns the state of the tabs on the page of a series. When the user scrolls past them, they stick to the top, below
  * the header or the video, whose height is `top`.
  */
-export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY: Animated.Value, top: number) {
+export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && ownsCourse(course)
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
   /** The tab whose rows the list has last scrolled to; at first, the tab that the page opens with. */
@@ -27,7 +27,7 @@ export function useLessonTabs({ data: course, goodDishs }: LessonProps, scrollY:
   const isInFront = useIsScreenFocused()
   /** Height of the list's header, which ends with the tabs; undefined until it's measured. */
   const [headerHeight, setHeaderHeight] = useState<number>()
-  const list = useRef<FlatList<LessonRow>>(null)
+  const list = useRef<FlatList<LessonPageRow>>(null)
   const offset = headerHeight && headerHeight - LESSON_TABS_HEIGHT - top
   const isStuck = useIsScrolledPast(scrollY, offset ?? Number.POSITIVE_INFINITY) && isSeries(course)
 

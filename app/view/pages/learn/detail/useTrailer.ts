@@ -7,7 +7,7 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Course } from '@/view/shared/lessonModel'
 
 /** Index of the video server that all course pages try first. Changes when a video fails. */
-let preferredServer = 0
+let preferredServerIndex = 0
 
 const START_PAUSED = { autoPlay: false, initialTime: 0 }
 
@@ -18,7 +18,7 @@ const START_PAUSED = { autoPlay: false, initialTime: 0 }
 export function useTrailer(course: Course, contentId: string) {
   const { handleStateChange, handleControlsChange, unpin, ...placement } = usePinnedVideo()
   const isInFront = useIsScreenFocused()
-  const [server, setServer] = useState(preferredServer)
+  const [server, setServer] = useState(preferredServerIndex)
   /** How the player starts; undefined until the phone's storage has been checked for an earlier visit. */
   const [startOptions, setStartOptions] = useState<typeof START_PAUSED>()
   const errorCount = useRef(0)
@@ -44,8 +44,8 @@ export function useTrailer(course: Course, contentId: string) {
     // Switch to the other server only on every second error (the first, third, …). An error right after a switch
     // probably has the same cause, e.g. a bad connection.
     if (state === 'error' && ++errorCount.current % 2) {
-      preferredServer = 1 - server
-      setServer(preferredServer)
+      preferredServerIndex = 1 - server
+      setServer(preferredServerIndex)
       setStartOptions({ autoPlay: lastReport.state !== 'pause', initialTime: lastReport.time })
     }
     lastReport.state = state

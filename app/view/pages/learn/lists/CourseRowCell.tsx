@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { page } from '@/core/page/page'
-import type { CourseListRow } from '@/view/shared/courseRow'
+import type { ImmutableCourseRow } from '@/view/shared/courseRow'
 import { CourseSummary } from '../CourseSummary'
 
-export const CourseRowCell = ({ data: course }: ListCellProps<CourseListRow>) => (
+export const CourseRowCell = ({ data: course }: ListCellProps<ImmutableCourseRow>) => (
   <Pressable style={styles.row} onPress={() => page.go(course.get('link'))}>
     <CourseSummary course={course} />
   </Pressable>

@@ -10,9 +10,9 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const titleText = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
-const TITLE_PICTURE = `${settings.imageUrl}/banner.${titleText}.clapper-board?592X178`
-const CHAT_PICTURE = `${settings.imageUrl}/scene.chiffon-vanilla.egg.glass-of-milk.7?340X652`
+const encodedTitle = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
+const TITLE_PICTURE_URL = `${settings.imageUrl}/banner.${encodedTitle}.clapper-board?592X178`
+const CHAT_PICTURE_URL = `${settings.imageUrl}/scene.chiffon-vanilla.egg.glass-of-milk.7?340X652`
 
 function share() {
   shareSDK.setConfig({ title: '我的课程', path: 'pages/myCourse' })
@@ -24,9 +24,9 @@ export const LessonIntroduceView = () => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} />
     <ScrollView contentContainerStyle={styles.content}>
-      <ScaleImage image={TITLE_PICTURE} width={rpx(592)} />
+      <ScaleImage image={TITLE_PICTURE_URL} width={rpx(592)} />
       <Text style={styles.text}>点击底部【去微信上课】，分享到任意微信聊天窗口{'\n'}打开点击使用当前账号登陆即可</Text>
-      <ScaleImage image={CHAT_PICTURE} width={rpx(340)} />
+      <ScaleImage image={CHAT_PICTURE_URL} width={rpx(340)} />
     </ScrollView>
     <View style={styles.bar}>
       <Pressable accessibilityRole="button" style={styles.button} onPress={share}>

@@ -6,7 +6,7 @@ import { withQuery } from '@/core/router/url'
 import { toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-interface CoursePage {
+interface CourseListResponse {
   data: CourseListItem[]
   count: number
 }
@@ -23,7 +23,7 @@ export const allLessonModel = createListModel((screen) => {
     ? withQuery('/course/getClientOtherCourse', { clientId: id })
     : withQuery('/education/getSeriesCourse', { educationCourseId: id })
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
-  return new PageHelper(screen, url, ({ data, count }: CoursePage) => ({
+  return new PageHelper(screen, url, ({ data, count }: CourseListResponse) => ({
     data: (data ?? []).map((course) =>
       toCourseRow(course, isLearning ? getLearnLink(course) : getCourseLink(course, 'lessonSeries')),
     ),

@@ -3,10 +3,14 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import { createRecord } from '@/core/util/immutable'
-import { type CourseListRow, type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
+import { type CourseRowItem, type ImmutableCourseRow, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-const EMPTY_LIST: PageState<CourseRowItem> = createRecord({ data: List<CourseListRow>(), hasMore: false, count: 0 })
+const EMPTY_LIST: PageState<CourseRowItem> = createRecord({
+  data: List<ImmutableCourseRow>(),
+  hasMore: false,
+  count: 0,
+})
 
 /**
  * Other courses of the teacher of a course. The first `fetch` creates the list, because the teacher's id is known only

@@ -32,16 +32,16 @@ interface RecipeMaterialsProps {
  */
 export const RecipeMaterials = memo(function RecipeMaterials({ type, data, onChangeRecipe }: RecipeMaterialsProps) {
   const notifyChange = useStableCallback(() => onChangeRecipe?.())
-  const Materials = materialsByFormulaType[type]
+  const Materials = componentsByFormulaType[type]
   return data?.length && Materials ? <Materials recipes={data} onChange={notifyChange} /> : null
 })
 
-interface FormProps {
+interface MaterialsProps {
   recipes: readonly CourseRecipe[]
   onChange(): void
 }
 
-const materialsByFormulaType: Record<number, (props: FormProps) => ReactNode> = {
+const componentsByFormulaType: Record<number, (props: MaterialsProps) => ReactNode> = {
   [EducationFormulaTypeEnum.NOT]: ({ recipes: [recipe] }) => (
     <>
       {recipe.unit ? <Header title={recipe.unit} /> : null}
@@ -49,7 +49,7 @@ const materialsByFormulaType: Record<number, (props: FormProps) => ReactNode> = 
     </>
   ),
   [EducationFormulaTypeEnum.MULTIPLE]: QuantityMaterials,
-  [EducationFormulaTypeEnum.FORMULA]: SelectableMaterials,
+  [EducationFormulaTypeEnum.FORMULA]: SelectableRecipes,
   [EducationFormulaTypeEnum.MOLD]: MouldMaterials,
 }
 
@@ -59,7 +59,7 @@ function useNotifyChange(isChanged: boolean, onChange: () => void) {
   }, [isChanged, onChange])
 }
 
-function QuantityMaterials({ recipes: [recipe], onChange }: FormProps) {
+function QuantityMaterials({ recipes: [recipe], onChange }: MaterialsProps) {
   const quantity = recipe.quantity || 1
   const [entered, setEntered] = useState(String(quantity))
   const factor = getQuantityFactor(entered, quantity)
@@ -74,7 +74,7 @@ function QuantityMaterials({ recipes: [recipe], onChange }: FormProps) {
   )
 }
 
-function SelectableMaterials({ recipes, onChange }: FormProps) {
+function SelectableRecipes({ recipes, onChange }: MaterialsProps) {
   const [current, setCurrent] = useState(0)
   useNotifyChange(current !== 0, onChange)
   return (
@@ -85,7 +85,7 @@ function SelectableMaterials({ recipes, onChange }: FormProps) {
   )
 }
 
-function MouldMaterials({ recipes: [recipe], onChange }: FormProps) {
+function MouldMaterials({ recipes: [recipe], onChange }: MaterialsProps) {
   const length = splitAmount(recipe.mouldLength)
   const width = splitAmount(recipe.mouldWidth)
   const courseMould = { length: length.value, width: width.value }

@@ -20,21 +20,21 @@ interface RecipeTabsProps {
   onChange(index: number): void
 }
 
-const MARGIN = rpx(36)
+const SIDE_MARGIN = rpx(36)
 const FADE_COLORS = ['rgba(255,255,255,0)', '#fff'] as const
 /**
  * Distance from the end of the tabs at which the fade is hidden. The fade hints that there are more tabs to scroll to.
  */
-const END_DISTANCE = 20
+const HIDE_FADE_DISTANCE = 20
 
 /** Tabs to select one of several recipes. The selected tab is scrolled into view. */
 export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
-  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, MARGIN)
+  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, SIDE_MARGIN)
   const [isAtEnd, setAtEnd] = useState(false)
 
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
-    setAtEnd(contentSize.width <= contentOffset.x + layoutMeasurement.width + END_DISTANCE)
+    setAtEnd(contentSize.width <= contentOffset.x + layoutMeasurement.width + HIDE_FADE_DISTANCE)
   }
 
   return (
@@ -75,7 +75,7 @@ export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: rpx(20), paddingHorizontal: MARGIN, paddingVertical: rpx(20) },
+  content: { gap: rpx(20), paddingHorizontal: SIDE_MARGIN, paddingVertical: rpx(20) },
   tab: { paddingVertical: rpx(12), paddingHorizontal: rpx(28), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
   chosenTab: { backgroundColor: '#FEEFED' },
   title: { fontSize: rpx(28), color: '#999' },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
-import { ArrowTabs } from '../ArrowTabs'
+import { ArrowShapedTabs } from '../ArrowShapedTabs'
 import type { CourseStep } from '../learnTypes'
 
 interface StepChainTabsProps {
@@ -18,7 +18,7 @@ interface StepChainTabsProps {
 /** Tabs to select a step of the current group. */
 export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMore }: StepChainTabsProps) => (
   <View style={styles.box}>
-    <ArrowTabs
+    <ArrowShapedTabs
       data={data.map(({ educationCourseStepId, title = '' }, index) => ({
         key: educationCourseStepId,
         title: isShowIndex ? `${index + 1}.${title}` : title,

@@ -11,11 +11,11 @@ interface StepClassifyTabsProps {
   onChange(index: number): void
 }
 
-const MARGIN = rpx(6)
+const SIDE_MARGIN = rpx(6)
 
 /** Tabs to select a group of steps, e.g. "准备" (preparation). */
 export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsProps) {
-  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, MARGIN)
+  const { strip, getLayoutHandler } = useScrollToCurrentTab(current, SIDE_MARGIN)
   return (
     <ScrollView
       ref={strip}
@@ -44,7 +44,7 @@ export function StepClassifyTabs({ data, current, onChange }: StepClassifyTabsPr
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0 },
-  content: { paddingHorizontal: MARGIN },
+  content: { paddingHorizontal: SIDE_MARGIN },
   tab: { height: rpx(98), paddingHorizontal: rpx(30), alignItems: 'center', justifyContent: 'center' },
   title: { fontSize: rpx(32), color: colors.black31 },
   chosen: { fontWeight: 'bold', color: colors.accent },

@@ -11,11 +11,11 @@ interface TextActionSheetProps extends OverlayProps {
   onItem(index: number): void
 }
 
-const SLIDE = { from: common.size.height / 2, duration: 200 }
+const SLIDE_OPTIONS = { from: common.size.height / 2, duration: 200 }
 
 /** Sheet at the bottom of the screen with a list of options and a cancel button. */
 export function TextActionSheet({ items, onItem, _viewNode }: TextActionSheetProps) {
-  const { style, close } = useOverlaySlide(_viewNode, SLIDE)
+  const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
   return (
     <View style={styles.layer}>
       <Pressable accessibilityLabel="关闭" style={styles.outside} onPress={() => close()} />

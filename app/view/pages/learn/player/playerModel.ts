@@ -1,4 +1,4 @@
-import { VideoPrompt, type VideoPromptType } from '@/components/content/video/CourseVideoView'
+import { PlaybackSuggestion, type PlaybackSuggestionType } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { createModel, declareField, Models } from '@/core/framework/createClass'
@@ -50,7 +50,7 @@ export const playerModel = Models.createClass({
   server: declareField<VideoServer>(),
   videoState: 'prepare' as VideoState,
   /** What the player suggests while a video is stuck: a lower definition, the other server or nothing. */
-  showDefinitionType: VideoPrompt.NONE as VideoPromptType,
+  showDefinitionType: PlaybackSuggestion.NONE as PlaybackSuggestionType,
   stallTimer: declareField<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
@@ -137,7 +137,7 @@ export const playerModel = Models.createClass({
   },
 
   startVideo() {
-    this.showDefinitionType = VideoPrompt.NONE
+    this.showDefinitionType = PlaybackSuggestion.NONE
     this.restartStallTimer()
     this.change()
   },
@@ -155,13 +155,13 @@ export const playerModel = Models.createClass({
     if (this.videoState !== 'prepare' && this.videoState !== 'error') return
     const { definitions, current } = this.getVideo()
     const canGoLower = current?.key !== LOWEST_DEFINITION && definitions.at(-1)?.key === LOWEST_DEFINITION
-    if (canGoLower) this.showDefinitionType = VideoPrompt.LOWER_DEFINITION
-    else if (this.server === LearnVideoServer.ALI) this.showDefinitionType = VideoPrompt.OTHER_SERVER
+    if (canGoLower) this.showDefinitionType = PlaybackSuggestion.LOWER_DEFINITION
+    else if (this.server === LearnVideoServer.ALI) this.showDefinitionType = PlaybackSuggestion.OTHER_SERVER
     this.change()
   },
 
   acceptOffer() {
-    if (this.showDefinitionType === VideoPrompt.LOWER_DEFINITION) this.changeDefinition(LOWEST_DEFINITION)
+    if (this.showDefinitionType === PlaybackSuggestion.LOWER_DEFINITION) this.changeDefinition(LOWEST_DEFINITION)
     else this.changeServer()
   },
 
@@ -169,7 +169,7 @@ export const playerModel = Models.createClass({
     if (state === 'prepare') this.restartStallTimer()
     // After an error, the timer keeps running, so that the user is still offered another video.
     else if (state !== 'error') clearTimeout(this.stallTimer)
-    if (state === 'play') this.showDefinitionType = VideoPrompt.NONE
+    if (state === 'play') this.showDefinitionType = PlaybackSuggestion.NONE
     this.videoState = state
     this.change()
   },

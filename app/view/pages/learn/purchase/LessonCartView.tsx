@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ownsCourse } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
-import { isFree } from '../courseOffer'
+import { isFreeForUser } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { OrderSummary } from './OrderSummary'
 import { PayButton } from './PayButton'
@@ -14,7 +14,7 @@ import { PayMenu } from './PayMenu'
 
 export function LessonCartView(props: PageProps<LessonCartController>) {
   const { data: course, payType, action } = props
-  const isForSale = !isFree(course) && !ownsCourse(course)
+  const isForSale = !isFreeForUser(course) && !ownsCourse(course)
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} />

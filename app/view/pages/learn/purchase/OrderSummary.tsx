@@ -5,7 +5,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 import { CourseSummary } from '../CourseSummary'
-import { getFullPrice } from '../courseOffer'
+import { getPriceBeforeDeductions } from '../courseOffer'
 
 interface OrderSummaryProps {
   course: Course
@@ -20,29 +20,29 @@ export function OrderSummary({ course, paysByCoins }: OrderSummaryProps) {
   return (
     <View>
       <CourseSummary course={course} />
-      <Amount title="小计：" amount={`￥ ${getFullPrice(course)}`} />
+      <PriceLine title="小计：" amount={`￥ ${getPriceBeforeDeductions(course)}`} />
       {owned && !owned.isEmpty() && (
         <>
           <Text style={styles.heading}>已购买课程：</Text>
           {owned.map((one, index) => (
-            <Amount key={index} title={one.get('title')} amount={`-￥ ${one.get('price')}`} isDeduction />
+            <PriceLine key={index} title={one.get('title')} amount={`-￥ ${one.get('price')}`} isDeduction />
           ))}
         </>
       )}
       <View style={styles.line} />
-      <Amount title="合计：" amount={paysByCoins ? `${price} Vondi` : `￥ ${price}`} isTotal />
+      <PriceLine title="合计：" amount={paysByCoins ? `${price} Vondi` : `￥ ${price}`} isTotal />
     </View>
   )
 }
 
-interface AmountProps {
+interface PriceLineProps {
   title: string
   amount: string
   isDeduction?: boolean
   isTotal?: boolean
 }
 
-const Amount = ({ title, amount, isDeduction, isTotal }: AmountProps) => (
+const PriceLine = ({ title, amount, isDeduction, isTotal }: PriceLineProps) => (
   <View style={styles.row}>
     <Text numberOfLines={1} style={[styles.name, isDeduction && styles.pale]}>
       {title}

@@ -9,7 +9,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
-import { isFree, isSeries } from '../courseOffer'
+import { isFreeForUser, isSeries } from '../courseOffer'
 import type { LessonCartController } from './LessonCartController'
 import { payMenus } from './PayMenu'
 
@@ -30,7 +30,7 @@ export function PayButton(props: PayButtonProps) {
   function chooseButton() {
     if (isMine) return { title: '去上课', onPress: () => action('leave') }
     if (loading.hasFailed) return { title: '重新加载', onPress: loading.onRetry }
-    if (isFree(course)) {
+    if (isFreeForUser(course)) {
       const title = isSeries(course) ? '查看课程目录' : '去上课'
       return { title, onPress: () => page.checkLogin(() => action('applyCourse')) }
     }

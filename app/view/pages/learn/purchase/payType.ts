@@ -2,12 +2,12 @@ import { storage } from '@/platform/storage'
 import type { PayType } from '@/view/shared/lessonModel'
 
 const STORAGE_KEY = 'pqo_cart_last_paytype'
-const payTypes: PayType[] = ['wechat', 'ali', 'pqo']
+const validPayTypes: PayType[] = ['wechat', 'ali', 'pqo']
 
 /** Returns the payment method that the user chose last. */
 export async function loadLastPayType(): Promise<PayType> {
   const stored = await storage.getItem(STORAGE_KEY).catch(() => null)
-  return payTypes.find((payType) => payType === stored) ?? 'wechat'
+  return validPayTypes.find((payType) => payType === stored) ?? 'wechat'
 }
 
 export const savePayType = (payType: PayType) => storage.setItem(STORAGE_KEY, payType).catch(console.warn)

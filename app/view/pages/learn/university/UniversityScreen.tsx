@@ -17,7 +17,7 @@ type UniversityProps = PageProps<UniversityTabController>
 
 const FEATURED_TAB_KEY = 'good'
 /** Scroll offset of the courses at which the tab strip gets a shadow. */
-const SHADOW_OFFSET = 20
+const SHADOW_SCROLL_THRESHOLD = 20
 
 /** Start page of the school, with a tab for each category of courses. */
 export function UniversityScreen({ universityData, category, categoryId, getList, action }: UniversityProps) {
@@ -59,7 +59,7 @@ export function UniversityScreen({ universityData, category, categoryId, getList
           key={selectedKey}
           courses={getList(selectedKey)}
           onPress={trackCourse}
-          onScroll={({ nativeEvent }) => setShowShadow(nativeEvent.contentOffset.y > SHADOW_OFFSET)}
+          onScroll={({ nativeEvent }) => setShowShadow(nativeEvent.contentOffset.y > SHADOW_SCROLL_THRESHOLD)}
         />
       )}
     </View>

@@ -6,11 +6,11 @@ import { SectionTitle } from '@/components/ui/SectionTitle'
 import { rpx } from '@/core/style/rpx'
 import type { IndexBlock } from './universityIndexModel'
 
-const BANNER_STYLE = 1
+const BANNER_BLOCK_TYPE = 1
 
 /** A block on the school's start page: banners, or some courses of a category. */
 export function UniversitySection({ block }: { block: IndexBlock }) {
-  if (block.get('style') === BANNER_STYLE) {
+  if (block.get('style') === BANNER_BLOCK_TYPE) {
     return <Banner itemsData={block.get('item')} width={rpx(678)} onPress={trackCourse} />
   }
   return (

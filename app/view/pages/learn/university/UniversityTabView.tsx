@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
@@ -24,7 +24,7 @@ export function UniversityTabView(props: PageProps<UniversityTabController>) {
           onPress: () => page.go('/live/client/course'),
         }}
       />
-      {isLoaded ? <UniversityScreen {...props} /> : <Loading {...loading} />}
+      {isLoaded ? <UniversityScreen {...props} /> : <LoadingOrError {...loading} />}
     </LazyNavContainer>
   )
 }

@@ -6,15 +6,15 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const COLOR = '#8A6656'
+const FOREGROUND_COLOR = '#8A6656'
 
 /** Opens the ranking of students by how often they have handed in successful homework. */
 export const TopStudentBanner = () => (
   <TouchableOpacity style={styles.box} onPress={() => page.go('/rank?type=dish')}>
-    <SignedImage source={pictures.signRankIcon} tintColor={COLOR} style={styles.icon} />
+    <SignedImage source={pictures.signRankIcon} tintColor={FOREGROUND_COLOR} style={styles.icon} />
     <Text style={styles.title}>学霸排行榜</Text>
     <Text style={styles.more}>查看</Text>
-    <SignedImage source={images.common.arrow} tintColor={COLOR} style={styles.arrow} />
+    <SignedImage source={images.common.arrow} tintColor={FOREGROUND_COLOR} style={styles.arrow} />
   </TouchableOpacity>
 )
 
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FCF4F1',
   },
   icon: { width: rpx(40), height: rpx(40) },
-  title: { flex: 1, color: COLOR },
-  more: { fontSize: rpx(26), color: COLOR },
+  title: { flex: 1, color: FOREGROUND_COLOR },
+  more: { fontSize: rpx(26), color: FOREGROUND_COLOR },
   arrow: { width: rpx(24), height: rpx(24) },
 })

@@ -6,7 +6,7 @@ import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import { degreeModel } from '../degreeModel'
 import { CreateLessonInfoView } from './CreateLessonInfoView'
-import { type LiveLessonDraft, validateInfoStep } from './lessonDraft'
+import { getInfoStepError, type LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The first step of creating a live lesson: its pictures, title, description and level. */
@@ -39,7 +39,7 @@ export const CreateLessonInfoController = Controllers.createClass({
   },
   next() {
     const { seriesContentId } = this.liveCreateLessonModel
-    const missing = validateInfoStep(this.liveCreateLessonModel.getLessonData())
+    const missing = getInfoStepError(this.liveCreateLessonModel.getLessonData())
     if (missing) message(missing)
     else page.go(withQuery('/live/create/lesson/mode', { seriesContentId }))
   },

@@ -6,7 +6,7 @@ import { message } from '@/core/util/message'
 import { getServerTime } from '@/core/util/serverTime'
 import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { CreateLessonModeView } from './CreateLessonModeView'
-import { type LiveLessonDraft, validateModeStep } from './lessonDraft'
+import { getModeStepError, type LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The second step of creating a live lesson: when it starts and how it's taught. */
@@ -24,7 +24,7 @@ export const CreateLessonModeController = Controllers.createClass({
   next() {
     const { seriesContentId } = this.liveCreateLessonModel
     const draft = this.liveCreateLessonModel.getLessonData()
-    const missing = validateModeStep(draft)
+    const missing = getModeStepError(draft)
     if (missing) message(missing)
     else if (draft.beginTime <= format(new Date(getServerTime()), SERVER_TIME_FORMAT)) message('请输入往后的开始时间')
     else page.go(withQuery('/live/create/lesson/permission', { seriesContentId }))

@@ -5,7 +5,7 @@ import { Text } from '@/core/style/Text'
 import { FormPage } from '../FormPage'
 import type { CreateLessonPermissionController } from './CreateLessonPermissionController'
 import { LiveTypeDetail } from './LiveTypeDetail'
-import { LiveTypeTile, liveTypes } from './LiveTypeTile'
+import { accessOptions, LiveTypeTile } from './LiveTypeTile'
 import type { LiveLessonDraft } from './lessonDraft'
 
 export function CreateLessonPermissionView({
@@ -17,7 +17,7 @@ export function CreateLessonPermissionView({
     <FormPage key={lesson.key} title="新建课程" buttonTitle="完成" onSubmit={() => action('createLesson')}>
       <Text style={styles.label}>选择直播类型</Text>
       <View style={styles.tiles}>
-        {liveTypes.map((type) => (
+        {accessOptions.map((type) => (
           <LiveTypeTile
             key={type.liveType}
             type={type}

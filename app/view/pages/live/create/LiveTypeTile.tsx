@@ -5,7 +5,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
-interface LiveType {
+interface AccessOption {
   liveType: EducationCourseLiveTypeEnum
   title: string
   icon: number
@@ -13,14 +13,14 @@ interface LiveType {
 
 const { PUBLIC, ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
 
-export const liveTypes: LiveType[] = [
+export const accessOptions: AccessOption[] = [
   { liveType: PUBLIC, title: '公开课程', icon: pictures.studentsIcon },
   { liveType: ENCRYPTION, title: '加密课程', icon: pictures.lockIcon },
   { liveType: TOLL, title: '收费课程', icon: pictures.paidLessonIcon },
 ]
 
 interface LiveTypeTileProps {
-  type: LiveType
+  type: AccessOption
   isChosen: boolean
   onChoose(): void
 }

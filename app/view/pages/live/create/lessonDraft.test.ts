@@ -1,5 +1,5 @@
 import { userState } from '@/core/session/userState'
-import { getSharedLessonDraft, validateInfoStep } from './lessonDraft'
+import { getInfoStepError, getSharedLessonDraft } from './lessonDraft'
 
 const getDraft = (seriesId = '') => getSharedLessonDraft({ change() {} }, seriesId)
 
@@ -24,5 +24,5 @@ test('each series has its own draft, and so do lessons without a series', () => 
 test('uses the old picture if its replacement is not uploaded', () => {
   const images = [{ key: 'a', localUri: 'file:///new.jpg', replacedUrl: 'old.jpg' }]
   const lesson = { ...getDraft().get(), images, title: '柠檬塔', summary: '从塔皮开始', educationDegreeId: 1 }
-  expect(validateInfoStep(lesson)).toBe('')
+  expect(getInfoStepError(lesson)).toBe('')
 })

@@ -55,7 +55,7 @@ const removePendingImages = ({ images, ...draft }: LiveLessonDraft) => ({
  * The draft of a new lesson, shared by the pages of all three steps. It's kept when they close, until the lesson is
  * published or the draft is discarded.
  */
-export class LessonDraft {
+export class LessonDraftStore {
   readonly name: string
   private emptyDraft = createEmptyDraft()
 
@@ -91,10 +91,10 @@ export class LessonDraft {
 }
 
 /** Returns the draft for a new lesson in this series. An empty id returns the draft for lessons without a series. */
-export const getSharedLessonDraft = createSharedState((owner, seriesId) => new LessonDraft(owner, seriesId))
+export const getSharedLessonDraft = createSharedState((owner, seriesId) => new LessonDraftStore(owner, seriesId))
 
 /** Returns an error message if a field of the first step is missing, otherwise an empty string. */
-export function validateInfoStep({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
+export function getInfoStepError({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
   if (!getUploadedUrls(images).length) return '请上传课程封面'
   if (!title.trim()) return '请输入课程名称'
   if (!summary.trim()) return '请输入课程描述'
@@ -102,7 +102,7 @@ export function validateInfoStep({ images, title, summary, educationDegreeId }: 
 }
 
 /** Returns an error message if a field of the second step is missing, otherwise an empty string. */
-export function validateModeStep({ card, beginTime }: LiveLessonDraft) {
+export function getModeStepError({ card, beginTime }: LiveLessonDraft) {
   if (!card) return '请上传老师介绍图片'
   return beginTime ? '' : '请输入开始时间'
 }

@@ -7,11 +7,11 @@ import { findInOwnClassroom } from '../ownLesson'
 import { parsePrice } from '../price'
 import { publishDraft } from '../publishDraft'
 import {
+  getInfoStepError,
+  getModeStepError,
   getSharedLessonDraft,
-  type LessonDraft,
+  type LessonDraftStore,
   type LiveLessonDraft,
-  validateInfoStep,
-  validateModeStep,
 } from './lessonDraft'
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
@@ -22,7 +22,7 @@ function toRequestBody(draft: LiveLessonDraft, educationCourseId: string | null)
   const isPaid = liveType === TOLL
   const needsPassword = liveType === ENCRYPTION
   // The earlier steps have already checked these fields, but a browser can open the last step directly.
-  const missing = validateInfoStep(draft) || validateModeStep(draft) || (needsPassword && !code && '请输入密码')
+  const missing = getInfoStepError(draft) || getModeStepError(draft) || (needsPassword && !code && '请输入密码')
   if (missing) return void message(missing)
   const price = isPaid ? parsePrice(draft.price) : 0
   if (price === undefined) return
@@ -46,7 +46,7 @@ function toRequestBody(draft: LiveLessonDraft, educationCourseId: string | null)
 export const liveCreateLessonModel = Models.createClass({
   /** Id of the series that the lesson will belong to, from the screen's URL; null if there is none. */
   seriesContentId: declareField<string | null>(),
-  draft: declareField<LessonDraft>(),
+  draft: declareField<LessonDraftStore>(),
 
   initialize() {
     this.seriesContentId = this.getQueryArgv('seriesContentId')

@@ -4,11 +4,11 @@ import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
-import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
+import { FormDraft, type FormUpdater } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { getUploadedUrls, toFormPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
-import { updateLessonTitle } from '../updateLessonTitle'
+import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
 /** The fields of a lesson that its teacher can edit, except the cover pictures. */
 export type LessonChanges = Partial<
@@ -16,7 +16,7 @@ export type LessonChanges = Partial<
 >
 
 /** Returns the fields that are stored on the phone until the server has saved them. The password is left out. */
-function toEditableFields(lesson: Immutable<LiveLesson>) {
+function toDraftFields(lesson: Immutable<LiveLesson>) {
   const { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images } = lesson.toJS() as LiveLesson
   return { title, summary, price, beginTime, card, educationDegreeId, degreeTitle, images }
 }
@@ -37,7 +37,7 @@ export const liveLessonEditModel = Models.createClass({
       this.images = toFormPictures(lesson.images ?? [])
       return lesson
     })
-    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toEditableFields)
+    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toDraftFields)
     this.saver = new AutoSave(this, this.draft, () => this.send())
   },
 
@@ -50,7 +50,7 @@ export const liveLessonEditModel = Models.createClass({
     this.edit((lesson) => lesson.merge(changes), isDone)
   },
 
-  edit(change: FormChange<LiveLesson>, isDone = true) {
+  edit(change: FormUpdater<LiveLesson>, isDone = true) {
     if (!isDone) return this.draft.keep(change)
     this.teacherInfo.set(change(this.teacherInfo.get()))
     this.saver.save()
@@ -92,7 +92,7 @@ export const liveLessonEditModel = Models.createClass({
     // The call below updates the title on all open pages, including this form. If the teacher has changed the title
     // again while the request was pending, keep the newer one, unless they've discarded it.
     const currentTitle = this.saver.describeUnsaved() ? this.teacherInfo.get().get('title') : title
-    if (isSaved) updateLessonTitle(educationCourseId, currentTitle)
+    if (isSaved) updateDisplayedTitle(educationCourseId, currentTitle)
     return isSaved
   },
 })

@@ -21,14 +21,14 @@ export function EndOrDeleteButton({ lesson, onEnd, onDelete }: EndOrDeleteButton
       <SignedImage
         source={isLive ? pictures.endLessonIcon : pictures.trashIcon}
         style={styles.icon}
-        tintColor={COLOR}
+        tintColor={FOREGROUND_COLOR}
       />
       <Text style={styles.title}>{isLive ? '结束课程' : '删除课程'}</Text>
     </TouchableOpacity>
   )
 }
 
-const COLOR = common.color.deepThemeColor
+const FOREGROUND_COLOR = common.color.deepThemeColor
 
 const styles = StyleSheet.create({
   button: {
@@ -41,8 +41,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     borderWidth: 1,
     borderRadius: 20,
-    borderColor: COLOR,
+    borderColor: FOREGROUND_COLOR,
   },
   icon: { width: 18, height: 18 },
-  title: { fontSize: 15, color: COLOR },
+  title: { fontSize: 15, color: FOREGROUND_COLOR },
 })

@@ -13,7 +13,7 @@ import type { LiveLesson } from '@/view/shared/liveLesson'
 import { LessonFee } from '../LessonFee'
 
 const { width } = common.size
-const MARGIN = 13
+const SIDE_MARGIN = 13
 
 /** The page that explains how live lessons work. */
 const HELP_PAGE_URL = '/notice/10048'
@@ -55,7 +55,7 @@ export function LessonDetails({ lesson }: { lesson: Immutable<LiveLesson> }) {
       {Boolean(card) && (
         <>
           <SectionHeading title="老师介绍:" />
-          <ScaleImage image={card} width={width - 2 * MARGIN} style={styles.card} />
+          <ScaleImage image={card} width={width - 2 * SIDE_MARGIN} style={styles.card} />
         </>
       )}
     </>
@@ -71,9 +71,16 @@ export const SectionHeading = ({ title }: { title: string }) => (
 const styles = StyleSheet.create({
   banner: { marginTop: 0 },
   square: { borderRadius: 0 },
-  title: { margin: MARGIN, marginBottom: 6, fontSize: 20, lineHeight: 28, fontWeight: 'bold', color: colors.black31 },
+  title: {
+    margin: SIDE_MARGIN,
+    marginBottom: 6,
+    fontSize: 20,
+    lineHeight: 28,
+    fontWeight: 'bold',
+    color: colors.black31,
+  },
   degree: { fontSize: 13, fontWeight: 'normal', color: '#999' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginHorizontal: MARGIN, paddingBottom: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginHorizontal: SIDE_MARGIN, paddingBottom: 12 },
   ruled: { paddingTop: 12, borderTopWidth: 1 / common.pixelRatio, borderColor: colors.grayB },
   label: { fontSize: 14, color: '#999' },
   help: {
@@ -89,6 +96,6 @@ const styles = StyleSheet.create({
   icon: { width: 18, height: 18 },
   heading: { fontSize: 15, fontWeight: 'bold', color: colors.black31 },
   text: { fontSize: 15, lineHeight: 24, color: colors.black31 },
-  summary: { marginHorizontal: MARGIN, marginBottom: 16 },
-  card: { marginHorizontal: MARGIN, marginBottom: 16, borderRadius: 8 },
+  summary: { marginHorizontal: SIDE_MARGIN, marginBottom: 16 },
+  card: { marginHorizontal: SIDE_MARGIN, marginBottom: 16, borderRadius: 8 },
 })

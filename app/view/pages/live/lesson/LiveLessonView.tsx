@@ -6,7 +6,7 @@ import { shareSDK } from '@/core/share/shareSDK'
 import { toShareContent } from '@/view/shared/liveLesson'
 import { LiveLessonGrid } from '../LiveLessonGrid'
 import { EndOrDeleteButton } from './EndOrDeleteButton'
-import { EnrolBar } from './EnrolBar'
+import { LessonBottomBar } from './LessonBottomBar'
 import { LessonDetails, SectionHeading } from './LessonDetails'
 import type { LiveLessonController } from './LiveLessonController'
 import { TeacherRow } from './TeacherRow'
@@ -33,7 +33,7 @@ export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageP
         {!recommendData.isEmpty() && <SectionHeading title="推荐课程:" />}
         <LiveLessonGrid itemsData={recommendData} hiddenHeader />
       </ScrollView>
-      <EnrolBar lesson={lesson} isOwner={isOwner} onEnrol={() => action('enrol')} />
+      <LessonBottomBar lesson={lesson} isOwner={isOwner} onEnrol={() => action('enrol')} />
     </View>
   )
 }

@@ -7,7 +7,7 @@ import type { PageProps } from '@/core/framework/Views'
 import { Text } from '@/core/style/Text'
 import { PendingPaymentNotice } from '../PendingPaymentNotice'
 import type { LiveHistoryController } from './LiveHistoryController'
-import { LiveNoticeRow } from './LiveNoticeRow'
+import { LiveLessonRow } from './LiveLessonRow'
 import type { OrderRow } from './liveNotices'
 
 export function LiveHistoryView({ recordData }: PageProps<LiveHistoryController>) {
@@ -25,7 +25,7 @@ export function LiveHistoryView({ recordData }: PageProps<LiveHistoryController>
 }
 
 const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
-  <LiveNoticeRow data={data}>
+  <LiveLessonRow data={data}>
     <Text style={styles.paid}>
       实付：<Text style={styles.price}>￥{Number(data.get('price') ?? 0).toFixed(2)}</Text>
     </Text>
@@ -33,7 +33,7 @@ const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
     {data.get('beginTime') ? (
       <Text style={styles.time}>开始时间：{data.get('beginTime').slice(0, 'yyyy-MM-dd hh:mm'.length)}</Text>
     ) : null}
-  </LiveNoticeRow>
+  </LiveLessonRow>
 )
 
 const styles = StyleSheet.create({

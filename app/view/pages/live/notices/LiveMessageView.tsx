@@ -6,9 +6,9 @@ import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
+import { LiveLessonRow } from './LiveLessonRow'
 import type { LiveMessageController } from './LiveMessageController'
-import { LiveNoticeRow } from './LiveNoticeRow'
-import type { LetterRow } from './liveNotices'
+import type { LessonMessageRow } from './liveNotices'
 
 export function LiveMessageView({ messageData }: PageProps<LiveMessageController>) {
   return (
@@ -23,15 +23,15 @@ export function LiveMessageView({ messageData }: PageProps<LiveMessageController
   )
 }
 
-const LiveLetterCell = ({ data }: ListCellProps<LetterRow>) => (
+const LiveLetterCell = ({ data }: ListCellProps<LessonMessageRow>) => (
   <>
     <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
-    <LiveNoticeRow data={data}>
+    <LiveLessonRow data={data}>
       <View style={styles.line}>
         <Text style={styles.badge}>开始时间</Text>
         <Text style={styles.begin}>{data.get('beginTime')?.slice(0, 'yyyy-MM-dd hh:mm'.length)}</Text>
       </View>
-    </LiveNoticeRow>
+    </LiveLessonRow>
   </>
 )
 

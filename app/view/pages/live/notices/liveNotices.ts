@@ -30,7 +30,7 @@ interface LiveOrder {
   }
 }
 
-const toLetterRow = (letter: LiveLetter) => {
+const toLessonMessageRow = (letter: LiveLetter) => {
   const id = letter.courseClient?.educationCourseId
   // The key includes the time, because there can be several messages about the same lesson.
   return { ...letter, key: `${id} ${letter.createTime}`, link: id ? getLiveLessonLink({ educationCourseId: id }) : '' }
@@ -42,11 +42,11 @@ const toOrderRow = ({ course }: LiveOrder) => ({
   link: getLiveLessonLink(course),
 })
 
-export type LetterRow = Immutable<ReturnType<typeof toLetterRow>>
+export type LessonMessageRow = Immutable<ReturnType<typeof toLessonMessageRow>>
 export type OrderRow = Immutable<ReturnType<typeof toOrderRow>>
 
 export const liveClientMessageModel = createListModel(
-  (screen) => new PageHelper(screen, '/live/getMessage', mapPageRows(toLetterRow)),
+  (screen) => new PageHelper(screen, '/live/getMessage', mapPageRows(toLessonMessageRow)),
 )
 
 export const liveClientHistoryModel = createListModel(

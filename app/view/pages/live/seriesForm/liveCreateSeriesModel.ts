@@ -10,7 +10,7 @@ import type { LiveLesson } from '@/view/shared/liveLesson'
 import { findInOwnClassroom, loadOwnLesson } from '../ownLesson'
 import { parseSeriesPrice } from '../price'
 import { publishDraft } from '../publishDraft'
-import { updateLessonTitle } from '../updateLessonTitle'
+import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
 /** The fields of the series form. */
 export interface SeriesFields {
@@ -123,7 +123,7 @@ export const liveCreateSeriesModel = Models.createClass({
     if (!series) return false
     const send = () => sendToServer('/course/mod', { ...this.series.get().toJS(), ...series })
     const isSaved = await this.draft.saves.run(() => this.draft.send(send))
-    if (isSaved) updateLessonTitle(this.contentId, series.title)
+    if (isSaved) updateDisplayedTitle(this.contentId, series.title)
     return isSaved
   },
   async deleteSeries() {

@@ -13,13 +13,13 @@ import { MemberCount } from './MemberCount'
 /** Names of the guides, as used in API paths and picture URLs. */
 export type GuideName = 'joinRemind' | 'qqRemind' | 'buyRemind' | 'waitRemind' | 'couponRemind'
 
-type Data = Immutable<Partial<GroupBuy>>
+type GroupBuyData = Immutable<Partial<GroupBuy>>
 
 interface GuideConfig {
   /** Original size of the guide's picture, in pixels. */
   pictureSize: [width: number, height: number]
   /** Renders a copy of the control that the guide explains. */
-  renderControl(data: Data): ReactNode
+  renderControl(data: GroupBuyData): ReactNode
 }
 
 const renderLabel = (text: string) => <Text style={styles.label}>{text}</Text>
@@ -37,7 +37,7 @@ const guideConfigs: Record<GuideName, GuideConfig> = {
 
 interface GroupbuyGuideProps extends OverlayProps {
   guide: GuideName
-  data: Data
+  data: GroupBuyData
   /** Called when the user has closed the guide by tapping it. */
   onPress(): void
 }

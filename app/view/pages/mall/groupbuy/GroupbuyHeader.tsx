@@ -12,7 +12,7 @@ import { PromotedPrices } from '../promoted/PromotedPrices'
 import type { GroupBuy } from './groupbuyTypes'
 import { MemberCount } from './MemberCount'
 
-const labels = { price: '团购价:', originPrice: '淘宝价:' }
+const priceLabels = { price: '团购价:', originPrice: '淘宝价:' }
 
 interface GroupbuyHeaderProps {
   data: Immutable<Partial<GroupBuy>>
@@ -32,7 +32,7 @@ export function GroupbuyHeader({ data, isIndividualPurchase, groupState, onChang
       <Text style={styles.title}>{data.get('coverTitle')}</Text>
       <View style={styles.card}>
         <View style={styles.row}>
-          {item?.get('payPrice') ? <PromotedPrices item={item} labels={labels} /> : <View />}
+          {item?.get('payPrice') ? <PromotedPrices item={item} labels={priceLabels} /> : <View />}
           {!isIndividualPurchase && <MemberCount data={data} />}
         </View>
         {!isIndividualPurchase && (

@@ -1,6 +1,6 @@
 import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { fetchAsMember } from '@/view/shared/fetchAsMember'
+import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import type { PointShopCategory } from './mallTypes'
 
 interface PointShop {
@@ -18,7 +18,7 @@ const addMissingLists = (shop: PointShop) => ({
 export const MallHomeModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {
-      const shop = await fetchAsMember<PointShop>(get, '/index/pointShop')
+      const shop = await fetchWithSessionCheck<PointShop>(get, '/index/pointShop')
       return shop && addMissingLists(shop)
     }),
 )

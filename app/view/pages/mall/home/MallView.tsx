@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { LongList } from '@/components/ui/LongList'
 import { NavBar } from '@/components/ui/NavBar'
 import { SectionTitle } from '@/components/ui/SectionTitle'
@@ -49,7 +49,7 @@ export function MallView({ shop, loading, action }: PageProps<MallHomeController
             onTop={() => action('fetch')}
           />
         ) : (
-          <Loading {...loading} />
+          <LoadingOrError {...loading} />
         )}
       </View>
       <View style={styles.bar}>

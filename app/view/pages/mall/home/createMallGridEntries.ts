@@ -4,12 +4,12 @@ import { categoryLayouts, type PointShopCategory, type PointShopCategoryItem } f
 
 const { banner, notices, goods } = categoryLayouts
 
-type Item = Immutable<PointShopCategoryItem>
+type CategoryItem = Immutable<PointShopCategoryItem>
 
 /** An entry of the mall's grid, which has two columns. */
 export type MallGridEntry = { key: string } & (
-  | { type: typeof banner; data: List<Item> }
-  | { type: typeof notices | typeof goods; data: Item; itemIndex: number }
+  | { type: typeof banner; data: List<CategoryItem> }
+  | { type: typeof notices | typeof goods; data: CategoryItem; itemIndex: number }
   | { type: 'sectionTitle'; data: string }
   /** Renders nothing. Fills the second column, so that the next entry starts on a new row. */
   | { type: 'sectionPadding' }
@@ -19,7 +19,7 @@ function createCategoryEntries(category: Immutable<PointShopCategory>): MallGrid
   const key = String(category.get('categoryId'))
   const items = category.get('item')
   const padding = (name: string): MallGridEntry => ({ type: 'sectionPadding', key: `${name}_padding` })
-  const entry = (type: typeof notices | typeof goods, data: Item, itemIndex: number) => ({
+  const entry = (type: typeof notices | typeof goods, data: CategoryItem, itemIndex: number) => ({
     type,
     data,
     itemIndex,

@@ -13,7 +13,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { AddressLines } from '../AddressLines'
-import { getCompleteAddress, type PointShopItem } from './itemTypes'
+import { getAddressIfComplete, type PointShopItem } from './itemTypes'
 
 interface ExchangeConfirmProps extends OverlayProps {
   goods: Immutable<PointShopItem>
@@ -28,7 +28,7 @@ export function ExchangeConfirm({ goods, exchange, _viewNode }: ExchangeConfirmP
       <View style={styles.box}>
         <Text style={styles.title}>确认兑换</Text>
         <Section title="收件人信息">
-          <AddressLines {...getCompleteAddress(goods)} />
+          <AddressLines {...getAddressIfComplete(goods)} />
         </Section>
         <Section title="所需Mulbo">
           <SignedImage source={images.new.rewardActive} style={styles.coin} />

@@ -4,11 +4,11 @@ import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
-import { fetchAsMember } from '@/view/shared/fetchAsMember'
+import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { PointShopOrder } from '../order/orderTypes'
-import { getCompleteAddress, type PointShopItem } from './itemTypes'
+import { getAddressIfComplete, type PointShopItem } from './itemTypes'
 
 const ORDER_PAGE_SIZE = 10
 
@@ -25,7 +25,7 @@ async function fetchOrders(pageIndex: number, pageSize = ORDER_PAGE_SIZE) {
  * Looks for an order of the item that was placed after the given order. Resolves to its id, to null if there is none,
  * or to undefined if the orders can't be loaded.
  */
-async function findOrderSince(itemId: string, previousOrderId?: number) {
+async function findNewerOrder(itemId: string, previousOrderId?: number) {
   for (let index = 0; ; index += ORDER_PAGE_SIZE) {
     const orders = await fetchOrders(index)
     if (!orders) return
@@ -39,12 +39,12 @@ async function findOrderSince(itemId: string, previousOrderId?: number) {
 
 function getObstacle(goods: Immutable<PointShopItem>) {
   if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
-  if (!getCompleteAddress(goods)) return '请填写收货地址'
+  if (!getAddressIfComplete(goods)) return '请填写收货地址'
 }
 
 const toOffer = (goods: Immutable<PointShopItem>) => ({
   price: goods.get('item').get('point'),
-  details: { 收货地址: Object.values(getCompleteAddress(goods) ?? {}).join(' ') },
+  details: { 收货地址: Object.values(getAddressIfComplete(goods) ?? {}).join(' ') },
   obstacle: getObstacle(goods),
 })
 
@@ -57,7 +57,7 @@ export const MallItemModel = Models.createClass({
   initialize() {
     this.itemId = this.getQueryArgv('contentId') ?? ''
     this.goods = new LoadedRecord<PointShopItem>(this, (get) =>
-      fetchAsMember(get, '/point/getItem', { pointShopItemId: this.itemId }),
+      fetchWithSessionCheck(get, '/point/getItem', { pointShopItemId: this.itemId }),
     )
     this.payment = new MulboPayment(this, {
       name: `exchange ${this.itemId}`,
@@ -86,7 +86,7 @@ export const MallItemModel = Models.createClass({
       const order = await pay<number, number | undefined>({
         content: latest[0]?.pointShopOrderId,
         send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
-        find: (_isNew, before) => findOrderSince(this.itemId, before),
+        find: (_isNew, before) => findNewerOrder(this.itemId, before),
         // If an earlier request whose response was lost has created an order, use that order instead of placing another
         // one, even if the user has ordered other items since.
         revise: async () => true,

@@ -6,18 +6,18 @@ import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { SecondTapShield } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
-import { useLoginClientId } from '@/core/session/useLoginClientId'
+import { useCurrentUserId } from '@/core/session/useCurrentUserId'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AddressButton } from './AddressButton'
 import { GoodsSection } from './GoodsSection'
-import { getCompleteAddress, type PointShopItem } from './itemTypes'
+import { getAddressIfComplete, type PointShopItem } from './itemTypes'
 import type { MallItemController } from './MallItemController'
 
 export function MallItemView({ data, isExchanging, action }: PageProps<MallItemController>) {
   const [isEditingAddress, setEditingAddress] = useState(false)
-  const address = getCompleteAddress(data)
+  const address = getAddressIfComplete(data)
   return (
     <View style={styles.page}>
       <NavBar title="Mulbo商城" left={{ type: 'back' }} />
@@ -50,7 +50,7 @@ interface ExchangeButtonProps {
 
 /** Lets the user order the item, or shows why they can't: it's sold out, or they don't have enough Mulbo. */
 function ExchangeButton({ goods, ...button }: ExchangeButtonProps) {
-  const isGuest = !useLoginClientId()
+  const isGuest = !useCurrentUserId()
   const item = goods.get('item')
   if (!item.get('quantity')) return <BottomButton title="已兑完" style={styles.pale} />
   // The balance of guests is unknown, so ask them to log in first.

@@ -19,7 +19,7 @@ export interface PointShopItem {
 }
 
 /** Returns the delivery address, or undefined if any part of it is missing. */
-export function getCompleteAddress(goods: Immutable<PointShopItem>): DeliveryAddress | undefined {
+export function getAddressIfComplete(goods: Immutable<PointShopItem>): DeliveryAddress | undefined {
   const { receiver, phone, address }: Partial<DeliveryAddress> = goods.get('address')?.toJS() ?? {}
   return receiver && phone && address ? { receiver, phone, address } : undefined
 }

@@ -13,11 +13,11 @@ import { PromotedPrices } from './PromotedPrices'
 import type { PromotedController } from './promotedControllers'
 import { ShareNavBar } from './ShareNavBar'
 
-const groupLabels = { price: '团购价：', originPrice: '淘宝价：', button: '立刻团购' }
+const groupBuyLabels = { price: '团购价：', originPrice: '淘宝价：', button: '立刻团购' }
 const crowdfundingLabels = { price: '众筹价：', originPrice: '市场价：', button: '立刻参与' }
 
 export function ItemView({ itemData: item, isCrowdfunding }: PageProps<PromotedController>) {
-  const labels = isCrowdfunding ? crowdfundingLabels : groupLabels
+  const labels = isCrowdfunding ? crowdfundingLabels : groupBuyLabels
   const link = item.get('link')
   return (
     <View style={styles.page}>

@@ -1,11 +1,11 @@
 import { withLoadingPage } from '@/components/ui/Loading'
-import { Controllers, type ViewModule } from '@/core/framework/createClass'
+import { Controllers, type LoadableView } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { ArtifactView } from './ArtifactView'
 import { ItemView } from './ItemView'
 import { itemModel } from './itemModel'
 
-const createPromotedController = (view: ViewModule) =>
+const createPromotedController = (view: LoadableView) =>
   Controllers.createClass({
     models: { itemModel },
 

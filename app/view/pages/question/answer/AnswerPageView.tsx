@@ -3,7 +3,7 @@ import { getListProps } from '@/components/ui/ListView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { ShareNavBar } from '../ShareNavBar'
 import type { AnswerPageController } from './AnswerPageController'
 import { AnswerText } from './AnswerText'
@@ -17,7 +17,7 @@ export function AnswerPageView({
 }: PageProps<AnswerPageController>) {
   const contentId = answer.get('contentId')
   const visitorState = answer.get('visitClient')
-  const hasRewarded = isFlagSet(visitorState?.get('rewardNum'))
+  const hasRewarded = parseServerFlag(visitorState?.get('rewardNum'))
   const openCommentInput = () =>
     page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
   return (
@@ -35,7 +35,7 @@ export function AnswerPageView({
       likeNum={answer.get('likeNum')}
       rewardNum={hasRewarded ? answer.get('rewardNum') : 0}
       commentNum={commentData.get('count')}
-      isLike={isFlagSet(visitorState?.get('likeNum'))}
+      isLike={parseServerFlag(visitorState?.get('likeNum'))}
       hasRewarded={hasRewarded}
     >
       <ShareNavBar

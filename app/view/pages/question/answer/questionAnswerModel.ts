@@ -1,5 +1,5 @@
 import { addKeyAndLink } from '@/components/content/contentItem'
-import { followRow, likeAnswerRow, rewardRow } from '@/components/content/rowActions'
+import { followRowUser, likeAnswerRow, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { AnswerItem, AnswerRecord } from '../questionTypes'
@@ -31,7 +31,7 @@ export const questionAnswerModel = Models.createClass({
   },
   /** Follows or unfollows the author. */
   followAndUnfollow() {
-    return followRow(this.answer, this.contentId, this.answer.get().get('clientId'))
+    return followRowUser(this.answer, this.contentId, this.answer.get().get('clientId'))
   },
 })
 export type questionAnswerModel = InstanceType<typeof questionAnswerModel>

@@ -12,12 +12,12 @@ export function AnswerEditView({ questionId, isNew, formerText, action }: PagePr
   return <ExistingAnswerForm formerText={formerText} submit={(text) => action('modAnswer', text)} />
 }
 
-interface AnswerProps {
+interface SubmitProps {
   /** Resolves to true if the answer was saved. */
   submit(text: string): Promise<boolean>
 }
 
-function NewAnswerForm({ questionId, submit }: AnswerProps & { questionId: string }) {
+function NewAnswerForm({ questionId, submit }: SubmitProps & { questionId: string }) {
   const [text, setText, draft] = useDraft(getAnswerDraftName(questionId), '')
   const discard = () => {
     draft.discard()
@@ -26,7 +26,7 @@ function NewAnswerForm({ questionId, submit }: AnswerProps & { questionId: strin
   return <AnswerForm text={text} onChange={setText} submit={() => draft.send(submit)} cancel={discard} />
 }
 
-function ExistingAnswerForm({ formerText, submit }: AnswerProps & { formerText: string }) {
+function ExistingAnswerForm({ formerText, submit }: SubmitProps & { formerText: string }) {
   const [text, setText] = useDraftField('text', formerText)
   useReportUnsavedInput(text !== formerText)
   return <AnswerForm text={text} onChange={setText} submit={() => submit(text)} />

@@ -6,7 +6,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { confirmPublish } from '../confirmPublish'
+import { confirmAndPublish } from '../confirmAndPublish'
 
 interface AnswerFormProps {
   text: string
@@ -17,7 +17,7 @@ interface AnswerFormProps {
   cancel?(): void
 }
 
-const RULES = {
+const PUBLISHING_RULES = {
   text: '为维护”问答板块“的良好秩序，请确定您提交的答案，已认真帮助这位Tovli解答了疑惑！',
   warning: '“进来看看”“我不知道”等灌水答案，可能面临系统封号风险',
 }
@@ -26,7 +26,7 @@ const RULES = {
 export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
   const post = useSubmitPost({ send: submit })
-  const publish = () => (isBlank ? undefined : confirmPublish(RULES, post))
+  const publish = () => (isBlank ? undefined : confirmAndPublish(PUBLISHING_RULES, post))
   return (
     <View style={styles.page}>
       <NavBar

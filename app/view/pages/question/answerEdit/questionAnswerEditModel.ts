@@ -35,7 +35,7 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNew
   return answers.find(isThis)?.contentId ?? null
 }
 
-const createFinder = (questionId: string) => (isNew: IsNewRecord, text: string) =>
+const createAnswerFinder = (questionId: string) => (isNew: IsNewRecord, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
 /** Returns the name under which a new answer is stored as a draft and sent. */
@@ -67,7 +67,7 @@ export const questionAnswerEditModel = Models.createClass({
 
   async fetch() {
     if (this.answerId) await this.savedAnswer.fetch()
-    else await discardDraftIfSent(getAnswerDraftName(this.questionId), createFinder(this.questionId))
+    else await discardDraftIfSent(getAnswerDraftName(this.questionId), createAnswerFinder(this.questionId))
   },
 
   /**
@@ -82,7 +82,7 @@ export const questionAnswerEditModel = Models.createClass({
       title: text,
       isKept: true,
       send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
-      find: createFinder(questionId),
+      find: createAnswerFinder(questionId),
       revise: (answerId) => sendToServer('/question/modAnswer', { contentId: answerId, description }),
     })
     return Boolean(sent)

@@ -12,7 +12,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
 import { useDraftField } from '@/view/shared/postDraft'
-import { confirmPublish } from '../confirmPublish'
+import { confirmAndPublish } from '../confirmAndPublish'
 import { createTextBlock, type EditorBlocks, isPicture, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
 import type { QuestionDescriptionController } from './QuestionDescriptionController'
@@ -23,7 +23,7 @@ type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> 
 
 const EMPTY_DESCRIPTION: EditorBlocks = [createTextBlock()]
 
-const RULES = {
+const PUBLISHING_RULES = {
   text: '为维护“问答板块”的良好秩序，\n请确定您提交的问题与烘焙有关的哦！',
   warning: '如发表与烘焙无关问题，可能面临系统封号风险',
 }
@@ -43,7 +43,7 @@ export function DescriptionForm({ answerData, titleDraftName, action }: Descript
     <View style={styles.page}>
       <NavBar
         left={{ type: 'back' }}
-        right={{ title: '发布', titleStyle: styles.publish, onPress: () => confirmPublish(RULES, post) }}
+        right={{ title: '发布', titleStyle: styles.publish, onPress: () => confirmAndPublish(PUBLISHING_RULES, post) }}
       />
       <QuestionBlockEditor
         blocks={blocks}

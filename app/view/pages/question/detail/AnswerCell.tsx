@@ -5,7 +5,7 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
@@ -26,8 +26,8 @@ export function AnswerCell({ data, action, comment }: AnswerCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={isFlagSet(visitorState?.get('likeNum'))}
-        hasRewarded={isFlagSet(visitorState?.get('rewardNum'))}
+        isLike={parseServerFlag(visitorState?.get('likeNum'))}
+        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
         likeOnPress={() => action('agreeAnswer', key)}
         rewardOnPress={() => action('rewardAnswer', key)}
         commentOnpress={() => comment(data)}

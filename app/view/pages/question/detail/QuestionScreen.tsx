@@ -5,7 +5,7 @@ import { getListProps, ListView } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Answer } from '../questionTypes'
 import { ShareNavBar } from '../ShareNavBar'
@@ -23,7 +23,7 @@ export function QuestionScreen(props: QuestionPageProps) {
     if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
   })
-  const isCollected = isFlagSet(questionData.get('visitClient')?.get('collectNum'))
+  const isCollected = parseServerFlag(questionData.get('visitClient')?.get('collectNum'))
   return (
     <>
       <ShareNavBar

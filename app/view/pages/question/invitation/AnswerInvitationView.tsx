@@ -1,5 +1,5 @@
+import { DebouncedSearchBar } from '@/components/ui/DebouncedSearchBar'
 import { ListView } from '@/components/ui/ListView'
-import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
 import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -12,7 +12,7 @@ export function AnswerInvitationView({ userData, action }: PageProps<AnswerInvit
   return (
     <SearchPage
       field={
-        <LiveSearchBar
+        <DebouncedSearchBar
           placeholder="搜索你想邀请的人"
           autoFocus
           // Show the suggested users again as soon as the search field is empty.

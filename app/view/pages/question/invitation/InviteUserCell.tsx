@@ -9,7 +9,7 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Invitee } from './questionInviteAnswerModel'
 
 /** A user with a button to invite them to answer a question. `action` is called when the button is tapped. */
@@ -22,7 +22,7 @@ export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee
     <ExpertBadge isMaster={data.get('isMaster')} />
     <TextButton
       title="邀请"
-      highlight={isFlagSet(data.get('isInvite'))}
+      highlight={parseServerFlag(data.get('isInvite'))}
       highlightTitle="已邀请"
       style={styles.button}
       onPress={() => action(data.get('key'))}

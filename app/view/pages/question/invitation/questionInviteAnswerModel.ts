@@ -5,7 +5,7 @@ import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { removeQuotes } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface InviteeRow {
   clientId: number
@@ -53,7 +53,7 @@ export const questionInviteAnswerModel = Models.createClass({
   },
 
   async invite(key: RowKey) {
-    if (isFlagSet(this.users.getItem(key).get('isInvite'))) return
+    if (parseServerFlag(this.users.getItem(key).get('isInvite'))) return
     const { contentId } = this
     await toggleRow(this.users, key, {
       statePath: ['isInvite'],

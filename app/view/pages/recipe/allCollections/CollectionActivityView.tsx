@@ -2,7 +2,7 @@ import { BottomButton } from '@/components/ui/BottomButton'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { CollectionActivityController } from './CollectionActivityController'
-import { CollectionActivityList } from './CollectionActivityList'
+import { TabbedCollectionList } from './TabbedCollectionList'
 
 export function CollectionActivityView({
   activity,
@@ -13,7 +13,7 @@ export function CollectionActivityView({
   return (
     <>
       <NavBar title="所有食单" left={{ type: 'back' }} />
-      <CollectionActivityList
+      <TabbedCollectionList
         rules={activity.get('activityIntroduce')}
         list={list}
         selectedIndex={selectedIndex}

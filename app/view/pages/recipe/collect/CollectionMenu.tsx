@@ -29,8 +29,8 @@ interface CollectionMenuProps {
   onClose(): void
 }
 
-const HEIGHT = rpx(705)
-const SLIDE_ANIMATION = { from: HEIGHT, duration: 250 }
+const SHEET_HEIGHT = rpx(705)
+const SLIDE_ANIMATION = { from: SHEET_HEIGHT, duration: 250 }
 
 /** A bottom sheet in which the user chooses the recipe lists that contain a recipe. */
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
@@ -136,7 +136,7 @@ const MenuRow = ({ menu, isChosen, isLoading, onPress }: MenuRowProps) => (
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', backgroundColor: 'rgba(0,0,0,0.5)' },
   panel: {
-    height: HEIGHT,
+    height: SHEET_HEIGHT,
     paddingBottom: common.bottomSpace,
     borderTopLeftRadius: rpx(20),
     borderTopRightRadius: rpx(20),

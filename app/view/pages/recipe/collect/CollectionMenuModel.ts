@@ -4,12 +4,12 @@ import { fetchData } from '@/core/http/requests'
 import type { ListOwner } from '@/core/list/rows'
 import { createSharedState, useSharedState } from '@/core/list/sharedState'
 import { arrayMerge } from '@/core/util/arrayMerge'
-import { isFlagSet } from '@/core/util/isFlagSet'
 import { message } from '@/core/util/message'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
-interface MenuList {
+interface LoadedRecipeLists {
   data: RecipeMenu[]
   hasMore: boolean
   hasFailed?: boolean
@@ -19,7 +19,7 @@ const PAGE_SIZE = 10
 
 /** Loads the user's recipe lists, and adds a recipe to them or removes it. */
 export class CollectionMenuModel {
-  list: MenuList = { data: [], hasMore: true }
+  list: LoadedRecipeLists = { data: [], hasMore: true }
   private taskQueue = new TaskQueue()
 
   constructor(
@@ -70,7 +70,7 @@ export class CollectionMenuModel {
       if (page) {
         // `arrayMerge` removes duplicates: if a list was created since the last request, the next page starts with a
         // list that is already loaded.
-        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: isFlagSet(menu.hasAdded) }))
+        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: parseServerFlag(menu.hasAdded) }))
         const data = arrayMerge(kept, loaded, 'contentId')
         this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
       } else this.list = { ...this.list, hasFailed: true }

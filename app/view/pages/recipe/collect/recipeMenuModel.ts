@@ -7,7 +7,7 @@ import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import type { RecipeListTexts } from './CollectionEditForm'
 
 /** How many of the user's lists are searched for a new one if the response to its request was lost. */
-const RECENT_LIST_COUNT = 50
+const LISTS_PER_REQUEST = 50
 
 /**
  * Checks whether the server has created a list although the response was lost. Any empty list with the same title
@@ -17,7 +17,7 @@ const RECENT_LIST_COUNT = 50
 async function fetchCreatedMenuId({ title }: RecipeListTexts) {
   const menus = await fetchData.onTap<PaginatedResponse<RecipeMenu> | null>('/collection/getMenu', {
     pageIndex: 0,
-    pageSize: RECENT_LIST_COUNT,
+    pageSize: LISTS_PER_REQUEST,
   })
   if (menus === undefined) return
   return menus?.data.find((menu) => menu.coverTitle === title.trim() && !menu.totalNum)?.contentId ?? null

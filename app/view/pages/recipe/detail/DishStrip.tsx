@@ -12,11 +12,11 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { shortForNumber } from '@/core/util/shortForNumber'
 
-type DishMembers = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
-type Dish = Immutable<Pick<ContentRow, DishMembers> & { key: RowKey; link: string }>
+type DishFieldName = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
+type Dish = Immutable<Pick<ContentRow, DishFieldName> & { key: RowKey; link: string }>
 
 interface DishStripProps {
   itemsData: List<Dish>
@@ -53,7 +53,7 @@ export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
 )
 
 function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
-  const isLiked = isFlagSet(dish.get('visitClient')?.get('likeNum'))
+  const isLiked = parseServerFlag(dish.get('visitClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
       <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />

@@ -8,7 +8,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { openDishForm } from '../openDishForm'
 import type { Recipe } from '../recipe'
 import { openRecipeQuestions } from './openRecipeQuestions'
@@ -22,8 +22,8 @@ interface RecipeBarProps {
 /** The bar at the bottom of the recipe page, with buttons to like, reward, ask a question and post a dish. */
 export function RecipeActionBar({ recipe, action }: RecipeBarProps) {
   const visitor = recipe.get('visitClient')
-  const isLiked = isFlagSet(visitor.get('likeNum'))
-  const isRewarded = isFlagSet(visitor.get('rewardNum'))
+  const isLiked = parseServerFlag(visitor.get('likeNum'))
+  const isRewarded = parseServerFlag(visitor.get('rewardNum'))
   const like = () => {
     action('fetchClickLike')
     analyseModule.trackEventWithMap('click_like', { page: page.getCurrentUrl() })
@@ -73,7 +73,7 @@ const Button = ({ icon, title, count, isDone, onPress }: ButtonProps) => (
   </Pressable>
 )
 
-const line = { width: 1 / common.pixelRatio, color: colors.grayB }
+const border = { width: 1 / common.pixelRatio, color: colors.grayB }
 
 const styles = StyleSheet.create({
   bar: {
@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: rpx(100) + common.bottomSpace,
     paddingBottom: common.bottomSpace,
-    borderTopWidth: line.width,
-    borderTopColor: line.color,
+    borderTopWidth: border.width,
+    borderTopColor: border.color,
     backgroundColor: '#fff',
   },
   button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
@@ -95,8 +95,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     width: rpx(294),
     height: rpx(60),
-    borderLeftWidth: line.width,
-    borderLeftColor: line.color,
+    borderLeftWidth: border.width,
+    borderLeftColor: border.color,
   },
   homeworkIcon: { width: rpx(48), height: rpx(48) },
   homeworkText: { marginLeft: rpx(12), fontSize: rpx(32), fontWeight: 'bold', color: colors.black31 },

@@ -1,7 +1,7 @@
 import { adHubModel } from '@/components/content/adHubModel'
 import { reportModel } from '@/components/content/reportModel'
 import { withLoadingPage } from '@/components/ui/Loading'
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'

@@ -9,7 +9,7 @@ import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { ActionOf } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
@@ -27,7 +27,7 @@ export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
 export function RecipeScreen(props: RecipePageProps) {
   const { recipeData: recipe, contentId, loginClientId, action } = props
   const isAuthor = recipe.get('clientId') === loginClientId
-  const isCollected = isFlagSet(recipe.get('visitClient').get('collectNum'))
+  const isCollected = parseServerFlag(recipe.get('visitClient').get('collectNum'))
   const [scrollY] = useState(() => new Animated.Value(0))
   const [isFocusedTextInput, setFocusedTextInput] = useState(false)
   const isTyping = useIsTyping(isFocusedTextInput)

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { jsonStorage } from '@/core/util/jsonStorage'
 
-const COUNT_KEY = 'pqo_recipe_collect_count_key'
+const TIP_COUNT_KEY = 'pqo_recipe_collect_count_key'
 /** The tip is shown on this many recipe pages, then never again. */
 const MAX_TIP_COUNT = 3
 const TIP_DELAY_MS = 6000
 
-const storeTipCount = (count: number) => jsonStorage.set(COUNT_KEY, { count })
+const storeTipCount = (count: number) => jsonStorage.set(TIP_COUNT_KEY, { count })
 
 /**
  * Returns whether to show the tip that recipes can be collected, and a function that hides it for good. Each component
@@ -18,7 +18,7 @@ export function useCollectTip(): [isShown: boolean, end: () => void] {
   useEffect(() => {
     timer.current = setTimeout(() => setShown(true), TIP_DELAY_MS)
     const cancel = () => clearTimeout(timer.current)
-    jsonStorage.get<{ count: number }>(COUNT_KEY).then(({ count } = { count: 1 }) => {
+    jsonStorage.get<{ count: number }>(TIP_COUNT_KEY).then(({ count } = { count: 1 }) => {
       if (count > MAX_TIP_COUNT) cancel()
       else storeTipCount(count + 1)
     })

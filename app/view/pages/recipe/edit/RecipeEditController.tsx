@@ -1,6 +1,6 @@
 import { withLoadingPage } from '@/components/ui/Loading'
 import { ShareCardPopup } from '@/components/ui/ShareCardPopup'
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'

@@ -38,11 +38,11 @@ export const RowMoveBar = ({
   <View style={[styles.row, style]}>
     {isOpen && (
       <View style={styles.bar}>
-        <MoveButton label="删除" icon={pictures.trashIcon} onPress={onDelete} />
+        <MoveBarButton label="删除" icon={pictures.trashIcon} onPress={onDelete} />
         <View style={styles.line} />
-        <MoveButton label="上调" icon={pictures.upIcon} onPress={onUp} />
+        <MoveBarButton label="上调" icon={pictures.upIcon} onPress={onUp} />
         <View style={styles.line} />
-        <MoveButton label="下调" icon={pictures.upIcon} isTurned onPress={onDown} />
+        <MoveBarButton label="下调" icon={pictures.upIcon} isTurned onPress={onDown} />
       </View>
     )}
     <TouchableOpacity accessibilityRole="button" accessibilityLabel="更多" style={styles.more} onPress={onToggle}>
@@ -51,14 +51,14 @@ export const RowMoveBar = ({
   </View>
 )
 
-interface MoveButtonProps {
+interface MoveBarButtonProps {
   label: string
   icon: number
   isTurned?: boolean
   onPress(): void
 }
 
-const MoveButton = ({ label, icon, isTurned, onPress }: MoveButtonProps) => (
+const MoveBarButton = ({ label, icon, isTurned, onPress }: MoveBarButtonProps) => (
   <TouchableOpacity accessibilityRole="button" accessibilityLabel={label} style={styles.choice} onPress={onPress}>
     <SignedImage source={icon} style={[styles.icon, isTurned && styles.turned]} tintColor="#fff" />
     <Text style={styles.label}>{label}</Text>

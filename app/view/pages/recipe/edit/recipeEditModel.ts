@@ -11,7 +11,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
 import { confirmAndDelete } from '@/view/shared/deletion'
-import { type FormChange, FormDraft } from '@/view/shared/FormDraft'
+import { FormDraft, type FormUpdater } from '@/view/shared/FormDraft'
 import {
   createStep,
   ensurePlainStep,
@@ -40,7 +40,7 @@ const PUBLISH_PATH = '/recipe/publish'
  * Updates the recipe's title and cover in all open lists and pages. `image` is only replaced where it's a single
  * picture: in posts it's a list of pictures.
  */
-function updateMountedLists(recipe: Recipe, contentId: string) {
+function updateRecipeInLists(recipe: Recipe, contentId: string) {
   const title = recipe.get('title')
   const coverImage = recipe.get('coverImage')
   mountedLists.updateRecord({ contentId }, (row) => {
@@ -122,7 +122,7 @@ export const recipeEditModel = Models.createClass({
 
   // Editing. While the user is still typing in a sheet (`isDone` is false), the text is only stored on the phone.
 
-  applyChange(change: FormChange<RecipeFields>, isDone: boolean) {
+  applyChange(change: FormUpdater<RecipeFields>, isDone: boolean) {
     if (!isDone) return this.draft.keep(change)
     this.setRecipeData(change(this.getRecipeData()))
     this.save()
@@ -178,7 +178,7 @@ export const recipeEditModel = Models.createClass({
     if (!isDone && !hasSeenError) message(response.msg)
     // This form is updated, too. If the user has typed more since the request, use the current text, so that it isn't
     // overwritten. If they have discarded that text, use what was sent.
-    if (isDone) updateMountedLists(this.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
+    if (isDone) updateRecipeInLists(this.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
     return isDone
   },
 

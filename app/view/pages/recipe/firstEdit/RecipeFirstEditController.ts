@@ -1,4 +1,4 @@
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'

@@ -14,7 +14,7 @@ import { colors } from '@/core/style/colors'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { CollectionEditForm } from '../collect/CollectionEditForm'
 import type { CollectionRecipeController } from './CollectionRecipeController'
-import type { OwnRecipe } from './recipeCollectionModel'
+import type { RecipeListEntry } from './recipeCollectionModel'
 
 /** Type of the default list that every user has. It can't be renamed or shared. */
 const DEFAULT_LIST_TYPE = 14
@@ -82,7 +82,7 @@ export function CollectionRecipeView({
   )
 }
 
-const RecipeRow = ({ data, action }: ListCellProps<OwnRecipe, (key: RowKey) => void>) => (
+const RecipeRow = ({ data, action }: ListCellProps<RecipeListEntry, (key: RowKey) => void>) => (
   <RecipeEntryCell data={data} select={action} />
 )
 

@@ -1,9 +1,9 @@
 import { addKeyAndLink, type PaginatedResponse } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
-import { EditableList } from '@/core/list/EditableList'
 import { mountedLists } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
+import { SelectableList } from '@/core/list/SelectableList'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -12,7 +12,7 @@ import { deleteRecord } from '@/view/shared/deletion'
 import type { RecipeListTexts } from '../collect/CollectionEditForm'
 import type { Collection, CollectionEntry } from '../recipeTypes'
 
-interface ComponentResponse {
+interface CollectionResponse {
   collection: Collection & { component: PaginatedResponse<CollectionEntry> }
 }
 
@@ -28,16 +28,16 @@ export const recipeCollectionModel = Models.createClass({
   activityId: '',
   /** The list itself, without its recipes. Empty until the first recipes are loaded. */
   info: toImmutable<Partial<Collection>>({}),
-  recipes: declareField<EditableList<ReturnType<typeof toRecipeEntry>>>(),
+  recipes: declareField<SelectableList<ReturnType<typeof toRecipeEntry>>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.activityId = this.getQueryArgv('activityId') ?? ''
-    const filter = ({ collection: { component, ...info } }: ComponentResponse) => {
+    const filter = ({ collection: { component, ...info } }: CollectionResponse) => {
       this.info = toImmutable<Partial<Collection>>(info)
       return { count: component.count, data: component.data.map(toRecipeEntry) }
     }
-    this.recipes = new EditableList(
+    this.recipes = new SelectableList(
       this,
       `/collection/getComponent?sort=createTime&contentId=${this.contentId}`,
       filter,
@@ -112,4 +112,4 @@ export const recipeCollectionModel = Models.createClass({
 })
 export type recipeCollectionModel = InstanceType<typeof recipeCollectionModel>
 
-export type OwnRecipe = Immutable<ReturnType<typeof toRecipeEntry>>
+export type RecipeListEntry = Immutable<ReturnType<typeof toRecipeEntry>>

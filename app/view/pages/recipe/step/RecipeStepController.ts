@@ -1,5 +1,5 @@
 import { withLoadingPage } from '@/components/ui/Loading'
-import { keepAwakeMixin } from '@/core/device/keepAwake'
+import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { recipeModel } from '../recipeModel'

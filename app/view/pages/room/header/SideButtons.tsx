@@ -20,7 +20,7 @@ export const SIDE_BUTTONS_WIDTH = 45
 /** Buttons at the right edge of the lecture: feedback, scroll to top, scroll to bottom. */
 export const SideButtons = ({ toTop, toBottom }: SideButtonsProps) => (
   <View style={styles.column}>
-    <TouchableOpacity style={styles.button} onPress={() => page.showView(<FeedbackPopup />)}>
+    <TouchableOpacity style={styles.button} onPress={() => page.showView(<SupportContactPopup />)}>
       <Text style={styles.white}>反馈</Text>
     </TouchableOpacity>
     <TouchableOpacity accessibilityLabel="到顶部" style={styles.button} onPress={toTop}>
@@ -32,7 +32,7 @@ export const SideButtons = ({ toTop, toBottom }: SideButtonsProps) => (
   </View>
 )
 
-const FeedbackPopup = ({ _viewNode }: OverlayProps) => (
+const SupportContactPopup = ({ _viewNode }: OverlayProps) => (
   <CenterOverlay style={styles.popup} _viewNode={_viewNode}>
     <SignedImage source={pictures.emailIcon} style={styles.picture} />
     <Text>{'内容出错了 T.T～   联系小编吧'}</Text>

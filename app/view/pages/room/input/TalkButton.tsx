@@ -8,7 +8,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import { type Recording, voiceRecorder } from '@/platform/voiceRecorder'
+import { type ActiveRecording, voiceRecorder } from '@/platform/voiceRecorder'
 import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {
@@ -16,14 +16,14 @@ interface TalkButtonProps {
   post(post: NewPost): void
 }
 
-const VOICE_TEXT_TYPE = 4
+const VOICE_MESSAGE_TYPE = 4
 /**
  * Minimum length of a voice message. Shorter ones come from accidental taps, or from releasing the button while the
  * system is still asking for permission to record.
  */
 const MIN_RECORDING_MS = 1000
 /** Widths of the bars that represent sound waves beside the microphone. */
-const WAVE_WIDTHS = [54, 45, 39, 31, 25]
+const WAVE_BAR_WIDTHS = [54, 45, 39, 31, 25]
 /** How far the finger may be outside the button without canceling the recording. */
 const TOUCH_TOLERANCE = 25
 
@@ -36,7 +36,7 @@ export function TalkButton({ post }: TalkButtonProps) {
   const [isRecording, setRecording] = useState(false)
   const [isOutsideButton, setOutsideButton] = useState(false)
   const size = useRef<LayoutRectangle>(undefined)
-  const activeRecording = useRef<{ recording: Promise<Recording | undefined>; beginning: number }>(undefined)
+  const activeRecording = useRef<{ recording: Promise<ActiveRecording | undefined>; beginning: number }>(undefined)
   /** Resolves when the previous recording has stopped: only then can the next one start. */
   const lastStop = useRef<Promise<unknown>>(undefined)
 
@@ -70,7 +70,7 @@ export function TalkButton({ post }: TalkButtonProps) {
     const uri = await stopping
     if (!(await held.recording) || !isWanted) return
     if (ending - held.beginning < MIN_RECORDING_MS) message('说话时间太短')
-    else if (uri) post({ textType: VOICE_TEXT_TYPE, text: '', recording: uri })
+    else if (uri) post({ textType: VOICE_MESSAGE_TYPE, text: '', recording: uri })
     else message('录音失败，请重试')
   })
   useEffect(() => () => void stopRecording(false), [stopRecording])
@@ -108,7 +108,7 @@ export function TalkButton({ post }: TalkButtonProps) {
           <View style={styles.sound}>
             <SignedImage source={pictures.microphoneIcon} tintColor="#fff" style={styles.microphone} />
             <View style={styles.waves}>
-              {WAVE_WIDTHS.map((width) => (
+              {WAVE_BAR_WIDTHS.map((width) => (
                 <View key={width} style={[styles.wave, { width }]} />
               ))}
             </View>
@@ -120,7 +120,7 @@ export function TalkButton({ post }: TalkButtonProps) {
   )
 }
 
-const BOX_SIZE = 180
+const RECORDING_BOX_SIZE = 180
 
 const styles = StyleSheet.create({
   button: {
@@ -136,9 +136,9 @@ const styles = StyleSheet.create({
   /** Centered on the screen. */
   box: {
     position: 'absolute',
-    bottom: common.size.height / 2 - BOX_SIZE / 2,
-    width: BOX_SIZE,
-    height: BOX_SIZE,
+    bottom: common.size.height / 2 - RECORDING_BOX_SIZE / 2,
+    width: RECORDING_BOX_SIZE,
+    height: RECORDING_BOX_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,

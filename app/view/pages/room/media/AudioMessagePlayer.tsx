@@ -18,17 +18,17 @@ interface AudioMessagePlayerProps {
   onLoad(duration: number): void
 }
 
-const MIN_WIDTH = 140
+const MIN_BAR_WIDTH = 140
 const FULL_WIDTH_SECONDS = 20
 
 /** The longer the message, the wider its bar. */
 const getBarWidth = (duration: number, maxWidth: number) =>
   duration >= FULL_WIDTH_SECONDS
-    ? Math.max(MIN_WIDTH, maxWidth)
-    : MIN_WIDTH + (duration / FULL_WIDTH_SECONDS) * Math.max(0, maxWidth - MIN_WIDTH)
+    ? Math.max(MIN_BAR_WIDTH, maxWidth)
+    : MIN_BAR_WIDTH + (duration / FULL_WIDTH_SECONDS) * Math.max(0, maxWidth - MIN_BAR_WIDTH)
 
 /** Returns how much of a message has been played, from 0 to 1. */
-const getPart = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
+const getPlayedFraction = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
 
 /** A voice message with a play button and a progress bar. */
 export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
@@ -59,7 +59,7 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
       ) : (
         <>
           {!duration && <VoiceDurationReader uri={uri} onRead={load} />}
-          <Controls isPlaying={false} part={getPart(startTime, duration)} onPress={open} />
+          <Controls isPlaying={false} part={getPlayedFraction(startTime, duration)} onPress={open} />
         </>
       )}
     </View>
@@ -87,7 +87,7 @@ function ActiveMessage({ uri, duration, startTime, onLoad, onClose }: ActiveMess
     if (status === 'readyToPlay' && player.duration !== duration) onLoad(player.duration)
   })
   // Reset the progress at the end: the player may still report its last position.
-  const part = hasEnded ? 0 : getPart(time, duration)
+  const part = hasEnded ? 0 : getPlayedFraction(time, duration)
   return (
     <>
       <HiddenVideoView ref={view} player={player} />

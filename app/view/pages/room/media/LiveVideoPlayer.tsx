@@ -20,9 +20,9 @@ interface LiveVideoPlayerProps {
 
 /** A video in a list. A tap starts or pauses it. */
 export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
-  isIframe ? <IframePlayer {...props} /> : <Video key={props.uri} {...props} />
+  isIframe ? <IframePlayer {...props} /> : <VideoFilePlayer key={props.uri} {...props} />
 
-function Video(props: LiveVideoPlayerProps) {
+function VideoFilePlayer(props: LiveVideoPlayerProps) {
   const [isOpen, setOpen] = useState(false)
   /** Position where the video continues, in milliseconds. */
   const [startTime, setStartTime] = useState(0)

@@ -6,7 +6,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import type { LiveRow } from '../messageList'
+import type { MessageRow } from '../messageList'
 import { MessageContent } from '../stream/MessageContent'
 import { MessageFrame } from '../stream/TeacherMessageCell'
 import type { PendingPost } from './lecture'
@@ -48,9 +48,9 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
       {post.hasFailed && (
         <View style={styles.failure}>
           <Text style={styles.reason}>没有发送成功</Text>
-          <Link title="重新发送" onPress={() => retry(post)} />
-          {post.textType === PLAIN_TEXT_TYPE && <Link title="修改" onPress={() => editAgain(post)} />}
-          <Link title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
+          <LinkButton title="重新发送" onPress={() => retry(post)} />
+          {post.textType === PLAIN_TEXT_TYPE && <LinkButton title="修改" onPress={() => editAgain(post)} />}
+          <LinkButton title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
           {/* After a post is deleted, the next one moves to its position: ignore the second tap of a double tap. */}
           <SecondTapShield key={posts.length} part />
         </View>
@@ -66,9 +66,9 @@ const toRow = ({ recording, text, ...post }: PendingPost, user: SessionClient) =
     clientName: user.get('name'),
     clientImage: user.get('image'),
     messageClient: { state: HEARD_STATE },
-  }) as LiveRow
+  }) as MessageRow
 
-const Link = ({ title, onPress }: { title: string; onPress(): void }) => (
+const LinkButton = ({ title, onPress }: { title: string; onPress(): void }) => (
   <Pressable accessibilityRole="button" hitSlop={8} onPress={onPress}>
     <Text style={styles.link}>{title}</Text>
   </Pressable>

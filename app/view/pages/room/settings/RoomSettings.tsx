@@ -13,7 +13,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
@@ -30,7 +30,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     icon: pictures.linkedRecipeIcon,
     press: () => page.go(`/live/lesson/${educationCourseId}`),
   }
-  const operations = isFlagSet(lesson.get('courseClient').get('isAdmin'))
+  const operations = parseServerFlag(lesson.get('courseClient').get('isAdmin'))
     ? [
         {
           title: '禁言模式',
@@ -48,7 +48,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     <View style={styles.page}>
       <NavBar title={SETTINGS_TITLE} left={{ type: 'back' }} />
       <PageScrollView>
-        <Teacher lesson={lesson} loginClientId={loginClientId} follow={() => action('follow')} />
+        <TeacherCard lesson={lesson} loginClientId={loginClientId} follow={() => action('follow')} />
         <Section title="指导成员">
           {lesson.get('members').map((member) => (
             <View key={member.get('clientId')} style={styles.tile}>
@@ -80,11 +80,11 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
   )
 }
 
-interface TeacherProps extends Pick<PageProps<LiveRoomEditController>, 'lesson' | 'loginClientId'> {
+interface TeacherCardProps extends Pick<PageProps<LiveRoomEditController>, 'lesson' | 'loginClientId'> {
   follow(): unknown
 }
 
-function Teacher({ lesson, loginClientId, follow }: TeacherProps) {
+function TeacherCard({ lesson, loginClientId, follow }: TeacherCardProps) {
   const isUser = lesson.get('clientId') === loginClientId
   const Row = isUser ? TouchableOpacity : View
   return (

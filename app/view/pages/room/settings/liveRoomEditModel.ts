@@ -1,6 +1,6 @@
 import type { PaginatedResponse } from '@/components/content/contentItem'
 import { EducationCourseIsForbidEnum } from '@/components/content/educationCodes'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { confirm } from '@/core/dialog/confirm'
 import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
@@ -23,7 +23,7 @@ export interface LiveMember {
 /** The title, description and picture with which a lesson is shared. */
 export type LiveShareTag = Pick<LiveLesson, 'shareTitle' | 'shareDescription' | 'shareImage'>
 
-const MAX_MEMBERS = 99
+const MEMBER_PAGE_SIZE = 99
 const { BANNED, NOT_SILENCE } = EducationCourseIsForbidEnum
 
 /** The settings of a live room. The lesson's id is in the screen's URL. */
@@ -39,7 +39,7 @@ export const liveRoomEditModel = Models.createClass({
         get<LiveLesson>('/course/get', { educationCourseId }),
         get<PaginatedResponse<LiveMember>>('/live/getMember', {
           educationCourseId,
-          pageSize: MAX_MEMBERS,
+          pageSize: MEMBER_PAGE_SIZE,
           pageIndex: 0,
         }),
       ])
@@ -81,7 +81,7 @@ export const liveRoomEditModel = Models.createClass({
 
   /** Follows the teacher, or unfollows them. */
   follow() {
-    return followRow(this.lesson, this.educationCourseId, this.lesson.get().get('clientId'))
+    return followRowUser(this.lesson, this.educationCourseId, this.lesson.get().get('clientId'))
   },
 })
 export type liveRoomEditModel = InstanceType<typeof liveRoomEditModel>

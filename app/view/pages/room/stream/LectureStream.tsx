@@ -3,7 +3,7 @@ import { type ReactElement, type ReactNode, type Ref, useImperativeHandle, useMe
 import { ActivityIndicator, StyleSheet } from 'react-native'
 import { ListView } from '@/components/ui/ListView'
 import { common } from '@/core/style/common'
-import type { LiveRow, MessageList } from '../messageList'
+import type { MessageList, MessageRow } from '../messageList'
 import { countUnloadedMessages } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { TeacherMessageCell } from './TeacherMessageCell'
@@ -17,7 +17,7 @@ interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
   /** The newest messages, as long as `list` hasn't been loaded that far. */
-  last?: List<LiveRow>
+  last?: List<MessageRow>
   loginClientId: number
   actions: RoomActions
   /** Rendered above the first message. */
@@ -79,7 +79,7 @@ export function LectureStream({
         contentContainerStyle: styles.fromStart,
       }
   return (
-    <ListView<LiveRow, RoomActions, { loginClientId: number }>
+    <ListView<MessageRow, RoomActions, { loginClientId: number }>
       key={visit}
       {...directionProps}
       cell={TeacherMessageCell}

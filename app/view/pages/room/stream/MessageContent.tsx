@@ -6,10 +6,10 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { AudioMessagePlayer } from '../media/AudioMessagePlayer'
 import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
-import type { LiveRow } from '../messageList'
+import type { MessageRow } from '../messageList'
 
 interface MessageContentProps {
-  data: LiveRow
+  data: MessageRow
   /** Called when the user has played a voice message. */
   onVoicePlayed(id: number): void
 }
@@ -24,7 +24,7 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (Number(data.get('textType'))) {
     case 1:
-      return data.get('educationCourseStudentMessageId') ? <Reply data={data} /> : <Bubble text={text} />
+      return data.get('educationCourseStudentMessageId') ? <ReplyBubble data={data} /> : <Bubble text={text} />
     case 3:
       return (
         <PreviewImage
@@ -37,7 +37,7 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
         />
       )
     case 4:
-      return <Voice data={data} onVoicePlayed={onVoicePlayed} />
+      return <VoiceMessage data={data} onVoicePlayed={onVoicePlayed} />
     default:
       return (
         <LiveVideoPlayer
@@ -59,7 +59,7 @@ const Bubble = ({ text }: { text: string }) => (
 
 const QUESTION_TYPE = 2
 
-const Reply = ({ data }: { data: LiveRow }) => (
+const ReplyBubble = ({ data }: { data: MessageRow }) => (
   <View style={[styles.bubble, styles.reply]}>
     <Text style={styles.student}>
       @{data.get('studentClientName')}
@@ -71,7 +71,7 @@ const Reply = ({ data }: { data: LiveRow }) => (
   </View>
 )
 
-function Voice({ data, onVoicePlayed }: MessageContentProps) {
+function VoiceMessage({ data, onVoicePlayed }: MessageContentProps) {
   const [duration, setDuration] = useState(0)
   const isHeard = data.get('messageClient')?.get('state') === 1
   return (

@@ -8,12 +8,12 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
-import type { LiveRow } from '../messageList'
+import type { MessageRow } from '../messageList'
 import type { MessageDraft, RoomActions } from '../roomActions'
 import { MessageEditPopup } from './MessageEditPopup'
 
 interface OwnMessageMenuProps extends OverlayProps {
-  data: LiveRow
+  data: MessageRow
   actions: RoomActions
 }
 

@@ -8,21 +8,21 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
 import { SIDE_BUTTONS_WIDTH } from '../header/SideButtons'
-import type { LiveRow } from '../messageList'
+import type { MessageRow } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { MessageContent } from './MessageContent'
 import { OwnMessageMenu } from './OwnMessageMenu'
 
-interface TeacherMessageCellProps extends ListCellProps<LiveRow, RoomActions> {
+interface TeacherMessageCellProps extends ListCellProps<MessageRow, RoomActions> {
   loginClientId: number
 }
 
-const MAX_TEXT_TYPE = 5
+const HIGHEST_MESSAGE_TYPE = 5
 
 /** A message from a teacher, or the notice that replaces a revoked message. */
 export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessageCellProps) {
   const kind = Number(data.get('textType'))
-  if (!(kind >= 1 && kind <= MAX_TEXT_TYPE)) return <SystemMessageCell data={data} />
+  if (!(kind >= 1 && kind <= HIGHEST_MESSAGE_TYPE)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
   return (
     <MessageFrame data={data}>
@@ -42,21 +42,21 @@ export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessa
   )
 }
 
-export const SystemMessageCell = ({ data }: { data: LiveRow }) => (
+export const SystemMessageCell = ({ data }: { data: MessageRow }) => (
   <Text style={styles.system}>{data.get('sysMessage')}</Text>
 )
 
 /** The server sends January 1, 00:00 for messages whose time it doesn't know. */
 const UNKNOWN_TIME = '01-01 00:00'
 
-function formatMessageTime(data: LiveRow) {
+function formatMessageTime(data: MessageRow) {
   const time = data.get('createTime')
   const text = time && format(parseServerTime(time), 'MM-dd hh:mm')
   return text === UNKNOWN_TIME ? '' : text
 }
 
 /** Renders a message's time, author and avatar around its content. */
-export const MessageFrame = ({ data, children }: { data: LiveRow; children: ReactNode }) => (
+export const MessageFrame = ({ data, children }: { data: MessageRow; children: ReactNode }) => (
   <View style={styles.cell}>
     {formatMessageTime(data) ? <Text style={styles.time}>{formatMessageTime(data)}</Text> : null}
     <View style={styles.row}>

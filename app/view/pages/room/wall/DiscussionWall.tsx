@@ -5,7 +5,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { countUnloadedMessages, type LiveRow, type MessageList } from '../messageList'
+import { countUnloadedMessages, type MessageList, type MessageRow } from '../messageList'
 import { StudentMessageCell, type WallActions } from './StudentMessageCell'
 
 interface DiscussionWallProps extends OverlayProps {
@@ -36,7 +36,7 @@ export const DiscussionWall = ({
       <Text style={styles.white}>回到直播间</Text>
     </TouchableOpacity>
     <View style={styles.panel}>
-      <ListView<LiveRow, WallActions, { loginClientId: number; isWallAdmin: boolean }>
+      <ListView<MessageRow, WallActions, { loginClientId: number; isWallAdmin: boolean }>
         itemsData={list.data}
         hasMore={countUnloadedMessages(list) > 0}
         cell={StudentMessageCell}

@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
-import { isMessage, type LiveRow } from '../messageList'
+import { isMessage, type MessageRow } from '../messageList'
 import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
 import { StudentManagePopup } from './StudentManagePopup'
@@ -19,7 +19,7 @@ export interface WallActions {
   answer(text: string, id: number): boolean
 }
 
-interface StudentMessageCellProps extends ListCellProps<LiveRow, WallActions> {
+interface StudentMessageCellProps extends ListCellProps<MessageRow, WallActions> {
   loginClientId: number
   isWallAdmin: boolean
 }
@@ -56,9 +56,9 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
           <Text style={styles.grey}>{format(parseServerTime(data.get('createTime') ?? ''), 'MM-dd hh:mm:ss')}</Text>
         </View>
         {isOwn ? (
-          <Link title="删除" onPress={() => action.remove(id)} />
+          <LinkButton title="删除" onPress={() => action.remove(id)} />
         ) : (
-          isManaged && <Link title="管理" onPress={manage} />
+          isManaged && <LinkButton title="管理" onPress={manage} />
         )}
         {isForbid && <Text style={styles.grey}>已禁言</Text>}
         <View style={styles.space} />
@@ -66,7 +66,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
           (data.get('isOnWall') === YES ? (
             <Text style={styles.grey}>已上墙</Text>
           ) : (
-            <Link title="上墙" onPress={answer} />
+            <LinkButton title="上墙" onPress={answer} />
           ))}
       </View>
       <Text style={styles.text}>
@@ -77,7 +77,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
   )
 }
 
-const Link = ({ title, onPress }: { title: string; onPress(): void }) => (
+const LinkButton = ({ title, onPress }: { title: string; onPress(): void }) => (
   <Pressable hitSlop={8} onPress={onPress}>
     <Text style={styles.link}>{title}</Text>
   </Pressable>

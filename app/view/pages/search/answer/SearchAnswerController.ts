@@ -1,7 +1,7 @@
 import { Controllers } from '@/core/framework/createClass'
 import { decodeSafely } from '@/core/router/url'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
-import { SearchAnswerView } from './SearchAnswerView'
+import { SearchQuestionView } from './SearchQuestionView'
 
 /** The page for searching questions. The initial keyword is in its URL. */
 export const SearchAnswerController = Controllers.createClass({
@@ -9,7 +9,7 @@ export const SearchAnswerController = Controllers.createClass({
   defaultValue: '',
 
   initialize() {
-    this.loadView(SearchAnswerView)
+    this.loadView(SearchQuestionView)
     this.defaultValue = decodeSafely(this.searchAnswerListModel.getSegment(2) ?? '')
   },
 

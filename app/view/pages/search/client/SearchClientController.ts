@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { SearchClientView } from './SearchClientView'
+import { SearchUserRecipesView } from './SearchUserRecipesView'
 import { searchClientModel } from './searchClientModel'
 
 /** The page for searching the recipes of one user. */
@@ -8,7 +8,7 @@ export const SearchClientController = Controllers.createClass({
   passes: { searchClientModel: ['fetch'] },
 
   initialize() {
-    this.loadView(SearchClientView)
+    this.loadView(SearchUserRecipesView)
   },
 
   onCreate() {

@@ -15,7 +15,7 @@ import { RECIPES_TAB_INDEX, searchDetailModel } from './searchDetailModel'
 /** Id of the ad placement on the search results page. */
 const AD_PLACEMENT_ID = 4
 /** Names for the type of a search in analytics events, by index of the tab. */
-const EVENT_TYPES = ['recipe', 'question', 'user']
+const ANALYTICS_SEARCH_TYPES = ['recipe', 'question', 'user']
 
 /** The search results page. It searches for recipes and questions, or for courses, depending on `type` in its URL. */
 export const SearchDetailController = Controllers.createClass({
@@ -111,7 +111,7 @@ export const SearchDetailController = Controllers.createClass({
   /** Reports the search to the analytics, unless it is the same as the previous one. */
   trackSearchEvent() {
     const key = removeQuotes(this.keyword)
-    const type = this.isLive ? 'lesson' : EVENT_TYPES[this.searchDetailModel.index]
+    const type = this.isLive ? 'lesson' : ANALYTICS_SEARCH_TYPES[this.searchDetailModel.index]
     const event = `${type} ${key}`
     if (key.trim() && event !== this.lastEvent) analyseModule.trackEventWithMap('search', { key, type })
     this.lastEvent = event

@@ -12,7 +12,7 @@ import { Text } from '@/core/style/Text'
 import type { TextInput } from '@/core/style/TextInput'
 import { searchPlaceholders } from '../searchKinds'
 import { CourseResults } from './CourseResults'
-import { RecipeResults } from './RecipeResults'
+import { RecipeOrQuestionResults } from './RecipeOrQuestionResults'
 import type { SearchDetailController } from './SearchDetailController'
 import { TAB_TITLES, TabMenu } from './TabMenu'
 
@@ -56,7 +56,7 @@ export function SearchDetailScreen(props: SearchDetailProps) {
       }
       right={isLive || type === 'recipe' ? { title: '搜索', onPress: () => submit() } : tabButton}
     >
-      {isLive ? <CourseResults {...props} /> : <RecipeResults {...props} />}
+      {isLive ? <CourseResults {...props} /> : <RecipeOrQuestionResults {...props} />}
     </SearchPage>
   )
 }

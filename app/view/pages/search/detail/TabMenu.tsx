@@ -42,13 +42,13 @@ export const TabMenu = ({ index, onSelect, _viewNode }: TabMenuProps) => (
   </DimOverlay>
 )
 
-const BAR_HEIGHT = 44
+const NAV_BAR_HEIGHT = 44
 
 const styles = StyleSheet.create({
   layer: { backgroundColor: 'transparent' },
   panel: {
     position: 'absolute',
-    top: common.topBarHeight + BAR_HEIGHT,
+    top: common.topBarHeight + NAV_BAR_HEIGHT,
     right: rpx(20),
     paddingHorizontal: rpx(24),
     borderRadius: rpx(12),

@@ -22,7 +22,7 @@ export function GoodsCard({ data, visit }: GoodsCardProps) {
   }
   return (
     <Pressable style={styles.card} onPress={open}>
-      <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH - 2 * PADDING} scale={1} />
+      <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH - 2 * CARD_PADDING} scale={1} />
       <Text numberOfLines={2} style={styles.title}>
         {data.get('title')}
       </Text>
@@ -36,10 +36,10 @@ export function GoodsCard({ data, visit }: GoodsCardProps) {
 }
 
 const CARD_WIDTH = Math.floor(common.size.width / 2 - 6)
-const PADDING = 8
+const CARD_PADDING = 8
 
 const styles = StyleSheet.create({
-  card: { width: CARD_WIDTH, marginBottom: 4, padding: PADDING, backgroundColor: '#fff' },
+  card: { width: CARD_WIDTH, marginBottom: 4, padding: CARD_PADDING, backgroundColor: '#fff' },
   title: { marginTop: 8, height: 40, fontSize: 14, lineHeight: 20, color: colors.black31 },
   volume: { marginTop: 4, fontSize: 12, color: '#999' },
   prices: { flexDirection: 'row', alignItems: 'baseline', gap: 6, marginTop: 4 },

@@ -1,6 +1,6 @@
 import { Controllers } from '@/core/framework/createClass'
 import { contentModel } from '@/core/share/contentModel'
-import { SearchItemsView } from './SearchItemsView'
+import { SearchGoodsView } from './SearchGoodsView'
 import { searchModel } from './searchModel'
 
 /** The page for searching products that are sold in online shops outside the app. */
@@ -9,7 +9,7 @@ export const SearchItemsController = Controllers.createClass({
   passes: { searchModel: ['clearHistory'], contentModel: ['visitTaobao'] },
 
   initialize() {
-    this.loadView(SearchItemsView)
+    this.loadView(SearchGoodsView)
   },
 
   onShow() {

@@ -1,6 +1,6 @@
 import { FollowClientCell } from '@/components/content/FollowClientCell'
+import { DebouncedSearchBar } from '@/components/ui/DebouncedSearchBar'
 import { ListView } from '@/components/ui/ListView'
-import { LiveSearchBar } from '@/components/ui/LiveSearchBar'
 import { getSearchListProps, SearchPage } from '@/components/ui/SearchPage'
 import type { PageProps } from '@/core/framework/Views'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -12,7 +12,7 @@ export function SearchUserView({ defaultValue, userData, action }: PageProps<Sea
   return (
     <SearchPage
       field={
-        <LiveSearchBar
+        <DebouncedSearchBar
           defaultValue={defaultValue}
           autoFocus
           onSearch={(keyword) => action('fetchByKeyword', keyword)}

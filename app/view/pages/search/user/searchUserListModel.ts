@@ -1,5 +1,5 @@
 import type { FollowableUser } from '@/components/content/FollowClientCell'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
@@ -21,7 +21,7 @@ export const searchUserListModel = Models.createClass({
   /** Follows the user in the row with this key, or unfollows them. */
   follow(key: RowKey) {
     const { list } = this.results
-    if (list) followRow(list, key, Number(key))
+    if (list) followRowUser(list, key, Number(key))
   },
 
   /** Returns undefined before the first search. */

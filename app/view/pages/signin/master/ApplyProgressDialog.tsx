@@ -7,7 +7,7 @@ import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertPicture } from './ExpertPicture'
-import { applicationStates, type MasterApplication } from './masterTypes'
+import { expertApplicationStates, type MasterApplication } from './masterTypes'
 
 interface ApplyProgressDialogProps extends OverlayProps {
   progressData: Immutable<MasterApplication>
@@ -25,11 +25,11 @@ function getTimelineSteps(application: Immutable<MasterApplication>): TimelineSt
   const getHighlightColor = (state: number) => (isDeal === state ? colors.greenA : undefined)
   const steps: TimelineStep[] = [
     { time: application.get('createTime'), text: '申请人提交申请' },
-    { text: '待审核', color: getHighlightColor(applicationStates.waiting) },
+    { text: '待审核', color: getHighlightColor(expertApplicationStates.waiting) },
   ]
-  if (isDeal > applicationStates.waiting)
-    steps.push({ time: modifyTime, text: '小编正在审核中', color: getHighlightColor(applicationStates.inReview) })
-  if (isDeal === applicationStates.refused)
+  if (isDeal > expertApplicationStates.waiting)
+    steps.push({ time: modifyTime, text: '小编正在审核中', color: getHighlightColor(expertApplicationStates.inReview) })
+  if (isDeal === expertApplicationStates.refused)
     steps.push({ time: modifyTime, text: application.get('dealDesc'), color: colors.accent })
   return steps
 }

@@ -8,7 +8,7 @@ import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { ApplicationStatus } from './ApplicationStatus'
+import { ExpertApplicationStatus } from './ExpertApplicationStatus'
 import type { MasterApplyController } from './MasterApplyController'
 
 export function MasterApplyView({ rules, application, state, action }: PageProps<MasterApplyController>) {
@@ -25,7 +25,7 @@ export function MasterApplyView({ rules, application, state, action }: PageProps
             onRetry={state.hasFailed ? () => page.checkLogin(state.onRetry) : undefined}
           />
         ) : (
-          <ApplicationStatus
+          <ExpertApplicationStatus
             application={application}
             apply={() => action('applyMedalApi')}
             showProgress={() => action('showProgress')}

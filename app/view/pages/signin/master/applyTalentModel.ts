@@ -2,7 +2,12 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
-import { applicationStates, type ExpertApplication, type ExpertStatus, type MasterApplication } from './masterTypes'
+import {
+  type ExpertStatus,
+  type ExpertStatusAndApplication,
+  expertApplicationStates,
+  type MasterApplication,
+} from './masterTypes'
 
 const RULES_NOTICE_ID = 10074
 
@@ -10,7 +15,7 @@ const RULES_NOTICE_ID = 10074
 export const applyTalentModel = Models.createClass({
   /** The rules for experts, as HTML. */
   rules: declareField<LoadedRecord<{ content: string }>>(),
-  application: declareField<LoadedRecord<ExpertApplication>>(),
+  application: declareField<LoadedRecord<ExpertStatusAndApplication>>(),
 
   initialize() {
     this.rules = new LoadedRecord<{ content: string }>(this, '/notice/get', { noticeId: RULES_NOTICE_ID })
@@ -19,7 +24,7 @@ export const applyTalentModel = Models.createClass({
         get<ExpertStatus>('/medal/isMaster'),
         get<MasterApplication | null>('/medal/getApply'),
       ])
-      if (status && progress !== undefined) return { isDeal: applicationStates.none, ...progress, ...status }
+      if (status && progress !== undefined) return { isDeal: expertApplicationStates.none, ...progress, ...status }
     })
   },
 
@@ -34,7 +39,7 @@ export const applyTalentModel = Models.createClass({
   async applyMedalApi() {
     if (await sendToServer.get('/medal/applyMedal')) {
       message('你的申请已提交，请耐心等候')
-      this.application.setItem(this.application.get().set('isDeal', applicationStates.waiting))
+      this.application.setItem(this.application.get().set('isDeal', expertApplicationStates.waiting))
       this.change()
     }
     await this.application.fetch()

@@ -1,5 +1,5 @@
 /** States of an application, by their numbers in the API. */
-export const applicationStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
+export const expertApplicationStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
 
 /** The user's application to be certified as an expert. */
 export interface MasterApplication {
@@ -20,4 +20,4 @@ export interface ExpertStatus {
 }
 
 /** The user's status and application in one record. If there is no application, `isDeal` is 0. */
-export interface ExpertApplication extends ExpertStatus, MasterApplication {}
+export interface ExpertStatusAndApplication extends ExpertStatus, MasterApplication {}

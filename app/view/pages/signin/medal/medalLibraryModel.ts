@@ -1,13 +1,13 @@
 import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { fetchAsMember } from '@/view/shared/fetchAsMember'
+import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import type { MedalSection } from './medalTypes'
 
 /** Loads all medals that users can earn, grouped into sections. */
 export const medalLibraryModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {
-      const sections = await fetchAsMember<MedalSection[]>(get, '/medal/getAll')
+      const sections = await fetchWithSessionCheck<MedalSection[]>(get, '/medal/getAll')
       return sections && { sections }
     }),
 )

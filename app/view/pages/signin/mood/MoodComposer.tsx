@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import type { LoadingProps } from '@/components/ui/Loading'
+import type { LoadingOrErrorProps } from '@/components/ui/Loading'
 import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { SingleSelector } from '@/components/ui/SingleSelector'
@@ -15,11 +15,11 @@ interface MoodComposerProps {
   image?: string
   /** Empty until the words are loaded. */
   words: Immutable<MoodWords>
-  loading: LoadingProps
+  loading: LoadingOrErrorProps
   joinMoodShow(mood: string): Promise<unknown>
 }
 
-const WORD_LISTS = ['color', 'fruit', 'mood'] as const
+const WORD_LIST_NAMES = ['color', 'fruit', 'mood'] as const
 
 /** Lets the user describe their mood by choosing three words. */
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
@@ -28,10 +28,10 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
   // Whether loading has finished, successfully or not. The loaded lists may be empty.
   const hasFinishedLoading = Boolean(loading.hasFailed) || !words.isEmpty()
   useKeepCoverUntil(hasFinishedLoading)
-  const hasWords = WORD_LISTS.every((list) => words.get(list)?.size)
+  const hasWords = WORD_LIST_NAMES.every((list) => words.get(list)?.size)
 
   const submit = () => {
-    const [color, fruit, mood] = WORD_LISTS.map((list) => getTexts(list).get(chosen[list]))
+    const [color, fruit, mood] = WORD_LIST_NAMES.map((list) => getTexts(list).get(chosen[list]))
     return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
   }
   const renderColumn = (list: keyof MoodWords) => (

@@ -3,7 +3,7 @@ import { sendToServer } from '@/core/http/requests'
 import { type PageChunk, PageHelper } from '@/core/list/PageHelper'
 import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import type { ClientTask, TaskPage, TaskSummary } from './taskTypes'
+import type { ClientTask, TaskListResponse, TaskSummary } from './taskTypes'
 
 type TaskRow = ClientTask & { key: number }
 
@@ -12,7 +12,7 @@ export const signinAssignModel = Models.createClass({
   medalsData: createRecord({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
 
   initialize() {
-    this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskPage): PageChunk<TaskRow> => {
+    this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskListResponse): PageChunk<TaskRow> => {
       const { clientTasks, client, taskCount, taskCountRate } = answer
       this.medalsData = toImmutable({ client, taskCount, taskCountRate })
       const data = (clientTasks.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))

@@ -26,6 +26,6 @@ export interface TaskSummary {
   taskCountRate: number | string
 }
 
-export interface TaskPage extends TaskSummary {
+export interface TaskListResponse extends TaskSummary {
   clientTasks: { data: ClientTask[] | null; count: number }
 }

@@ -7,7 +7,7 @@ import { ratePrompt } from '@/core/push/ratePrompt'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import type { SignData } from '@/view/shared/signinTypes'
-import { formatMissedDay, getMissedDayPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
+import { formatFirstMissedDay, getMissedDayPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
 import { PatchSignDialog } from './PatchSignDialog'
 import { SevenSignPopup } from './SevenSignPopup'
 import { SigninWheelView } from './SigninWheelView'
@@ -15,7 +15,7 @@ import { SignSuccessDialog } from './SignSuccessDialog'
 import { signModel } from './signModel'
 
 /** Number of check-ins after which the user is asked to rate the app. Counted separately for each app version. */
-const RATING_PROMPT_CHECK_IN = 3
+const CHECK_INS_BEFORE_RATING = 3
 
 export const SigninWheelController = Controllers.createClass({
   models: { signinWheelModel, signModel },
@@ -48,7 +48,7 @@ export const SigninWheelController = Controllers.createClass({
 
   async sign() {
     analyseModule.trackEventId('click_sign')
-    ratePrompt.showViewWithCount('pqo_sign_count', RATING_PROMPT_CHECK_IN, this.__key)
+    ratePrompt.showViewWithCount('pqo_sign_count', CHECK_INS_BEFORE_RATING, this.__key)
     const isSigned = await this.signinWheelModel.sign()
     if (!isSigned) return
     if (this.isOnTop()) page.showView(<SignSuccessDialog />)
@@ -63,7 +63,7 @@ export const SigninWheelController = Controllers.createClass({
       <PatchSignDialog
         patchSign={() => model.patchSign(sign)}
         patchSignPoint={getMissedDayPrice(sign)}
-        missedDay={formatMissedDay(sign)}
+        missedDay={formatFirstMissedDay(sign)}
       />,
     )
   },

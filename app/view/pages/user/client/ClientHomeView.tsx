@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { ReportDialog } from '@/components/content/ReportDialog'
 import { AddModal } from '@/components/ui/AddModal'
-import { Loading } from '@/components/ui/Loading'
+import { LoadingOrError } from '@/components/ui/Loading'
 import { NavBar } from '@/components/ui/NavBar'
 import { SearchBar } from '@/components/ui/SearchBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -16,8 +16,8 @@ import { images } from '@/core/style/images'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { ClientHomeController } from './ClientHomeController'
 import { ClientProfile } from './ClientProfile'
-import { ClientWorks } from './ClientWorks'
 import { LoggedOutProfile } from './LoggedOutProfile'
+import { UserContentTabs } from './UserContentTabs'
 
 type ClientHomeProps = PageProps<ClientHomeController>
 
@@ -33,7 +33,7 @@ export function ClientHomeView(props: ClientHomeProps) {
   }
   const isLoaded = Boolean(client.get('clientId'))
   // Don't offer to share a profile that isn't loaded: the user may not exist.
-  const share = isLoaded ? () => <Share {...props} /> : undefined
+  const share = isLoaded ? () => <ShareProfileButton {...props} /> : undefined
   return (
     <>
       <LazyNavContainer key={clientId}>
@@ -50,7 +50,7 @@ export function ClientHomeView(props: ClientHomeProps) {
         />
         {!addTipHidden && <PublishTip onPress={openAdd} />}
         {isLoaded ? (
-          <ClientWorks
+          <UserContentTabs
             {...props.works}
             header={
               <ClientProfile
@@ -62,7 +62,7 @@ export function ClientHomeView(props: ClientHomeProps) {
             fetch={(index) => action('fetch', index)}
           />
         ) : (
-          <Loading {...props.loading} />
+          <LoadingOrError {...props.loading} />
         )}
       </LazyNavContainer>
       {isHome && (
@@ -73,7 +73,7 @@ export function ClientHomeView(props: ClientHomeProps) {
 }
 
 /** The share button on other users' profiles. The share panel also has a button to report the user. */
-function Share({ clientData: client, clientId, reasons, action }: ClientHomeProps) {
+function ShareProfileButton({ clientData: client, clientId, reasons, action }: ClientHomeProps) {
   const configure = () =>
     shareSDK.setConfig({
       title: `${client.get('name')}的主页`,

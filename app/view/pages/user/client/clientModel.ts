@@ -1,5 +1,5 @@
 import type { ContentItem } from '@/components/content/contentItem'
-import { followUser } from '@/components/content/rowActions'
+import { followProfileUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
@@ -7,7 +7,7 @@ import type { PageHelper } from '@/core/list/PageHelper'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import type { Client, ClientContentCount, ClientHeader, DatedDish } from './clientTypes'
-import { createDishListWithMonths, createWorkList, ZERO_COUNTS } from './workLists'
+import { createDishListWithMonths, createUserContentList, ZERO_COUNTS } from './userContentLists'
 
 const RECIPES_TAB_INDEX = 0
 const DISHES_TAB_INDEX = 1
@@ -37,7 +37,7 @@ export const clientModel = Models.createClass({
   switchUser(clientId: number) {
     if (this.recipes && clientId === this.cookClientId) return
     let author: ClientHeader | undefined
-    const recipes = createWorkList(this, 'recipe', clientId, ({ point, recipe: _, ...client }, count) => {
+    const recipes = createUserContentList(this, 'recipe', clientId, ({ point, recipe: _, ...client }, count) => {
       author = { ...client, ...point }
       this.clientCount = this.clientCount.merge(count)
     })
@@ -95,7 +95,7 @@ export const clientModel = Models.createClass({
 
   /** Follows or unfollows the user. */
   follow() {
-    return followUser(this.client, this.cookClientId, this.cookClientId)
+    return followProfileUser(this.client, this.cookClientId, this.cookClientId)
   },
 
   getIndex() {

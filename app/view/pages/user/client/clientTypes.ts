@@ -1,5 +1,5 @@
 import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
-import type { SessionFields } from '@/core/session/loginClientModel'
+import type { UserRecord } from '@/core/session/loginClientModel'
 
 /** The data of a user that is shown at the top of their profile page. */
 export interface ClientHeader {
@@ -56,7 +56,7 @@ export interface DatedDish extends TimelineDish {
 }
 
 /** The profile fields that users can edit. */
-export interface Profile {
+export interface EditableProfile {
   name: string
   image: string
   /** A short text in which users introduce themselves. It may contain line breaks. */
@@ -69,7 +69,7 @@ export interface Profile {
 }
 
 /** A user as the server sends them. `mail` and `address` are missing unless it's the logged-in user. */
-export interface Client extends Omit<SessionFields, keyof Profile>, Profile {
+export interface Client extends Omit<UserRecord, keyof EditableProfile>, EditableProfile {
   /** The user's Mulbo, which are the app's reward points. */
   point: number
   nowLevel: number

@@ -45,7 +45,7 @@ const toCourse = (course: CollectedCourse): CourseEntry => ({
   link: getCourseLink({ ...course, educationCourseId: course.courseId }),
 })
 
-const toCollection = (row: ContentRow): ContentItem => ({
+const toRecipeCollection = (row: ContentRow): ContentItem => ({
   ...toContentItem(row),
   link: `/collection/${row.contentId}`,
 })
@@ -56,7 +56,7 @@ function toArticle(row: CollectedArticle): CollectArticleRow {
 }
 
 /** Creates a list whose rows the server sends in a field of `cookClient`. `member` is the name of that field. */
-const createUserFieldList = (
+const createCollectedContentList = (
   owner: ListOwner,
   clientId: string | null,
   path: string,
@@ -89,8 +89,14 @@ function createLists(owner: ListOwner, clientId: string | null, activityId: stri
     lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourse),
     })),
-    collection: createUserFieldList(owner, clientId, '/client/getCollectCollection', 'collectCollection', toCollection),
-    question: createUserFieldList(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) =>
+    collection: createCollectedContentList(
+      owner,
+      clientId,
+      '/client/getCollectCollection',
+      'collectCollection',
+      toRecipeCollection,
+    ),
+    question: createCollectedContentList(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) =>
       toContentItem(row),
     ),
     article: new PageHelper(owner, '/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({

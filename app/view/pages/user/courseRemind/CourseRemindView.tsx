@@ -3,7 +3,7 @@ import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { LetterCell } from '../letter/LetterCell'
-import { pushSettingButton } from '../pushSettingButton'
+import { notificationSettingsButton } from '../notificationSettingsButton'
 import type { CourseRemindController } from './CourseRemindController'
 
 const cellProps = { onPress: createCourseTracker('lesson_from_remind') }
@@ -11,7 +11,7 @@ const cellProps = { onPress: createCourseTracker('lesson_from_remind') }
 export function CourseRemindView({ remindData }: PageProps<CourseRemindController>) {
   return (
     <>
-      <NavBar title="课程消息" left={{ type: 'back' }} right={pushSettingButton} />
+      <NavBar title="课程消息" left={{ type: 'back' }} right={notificationSettingsButton} />
       <ListView {...getListProps(remindData)} cell={LetterCell} cellProps={cellProps} />
     </>
   )

@@ -6,7 +6,7 @@ import { fetchData } from '@/core/http/requests'
 import type { PageHelper } from '@/core/list/PageHelper'
 import { toImmutable } from '@/core/util/immutable'
 import type { ClientContentCount } from '../client/clientTypes'
-import { createWorkList, ZERO_COUNTS } from '../client/workLists'
+import { createUserContentList, ZERO_COUNTS } from '../client/userContentLists'
 
 /** Index of the initial tab, by the `type` parameter in the URL. Without it, the recipes are selected. */
 const INITIAL_TAB_BY_TYPE: Record<string, number> = { dishPage: 1, questionPage: 2 }
@@ -23,7 +23,7 @@ export const dishShowModel = Models.createClass({
     this.clientId = Number(this.getSegment(1))
     this.selectedIndex = INITIAL_TAB_BY_TYPE[this.getQueryArgv('type') ?? ''] ?? 0
     this.lists = (['recipe', 'dish', 'questionAndAnswer'] as const).map((kind) =>
-      createWorkList(this, kind, this.clientId, (_, count) => {
+      createUserContentList(this, kind, this.clientId, (_, count) => {
         this.clientCount = this.clientCount.merge(count)
       }),
     )

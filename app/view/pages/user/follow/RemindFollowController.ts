@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { RemindFollowView } from './RemindFollowView'
+import { FollowListsView } from './FollowListsView'
 import { remindFollowModel } from './remindFollowModel'
 
 /** The page with the users that a user follows, and the user's followers. */
@@ -8,7 +8,7 @@ export const RemindFollowController = Controllers.createClass({
   passes: { remindFollowModel: ['fetch', 'follow'] },
 
   initialize() {
-    this.loadView(RemindFollowView)
+    this.loadView(FollowListsView)
   },
 
   onShow() {

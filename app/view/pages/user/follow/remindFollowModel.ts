@@ -1,6 +1,6 @@
 import { mapPageRows } from '@/components/content/contentItem'
 import type { FollowableUser } from '@/components/content/FollowClientCell'
-import { followRow } from '@/components/content/rowActions'
+import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import type { ListOwner } from '@/core/list/rows'
@@ -42,7 +42,7 @@ export const remindFollowModel = Models.createClass({
 
   /** Follows or unfollows the user in this row. */
   follow(key: RowKey) {
-    return followRow(this.lists[this.selectedIndex], key, Number(key))
+    return followRowUser(this.lists[this.selectedIndex], key, Number(key))
   },
 })
 export type remindFollowModel = InstanceType<typeof remindFollowModel>

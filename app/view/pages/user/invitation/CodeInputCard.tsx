@@ -3,7 +3,7 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { InvitationCard } from './InvitationCard'
+import { TitledCard } from './TitledCard'
 
 interface CodeInputCardProps {
   reward: number
@@ -15,10 +15,10 @@ interface CodeInputCardProps {
 export function CodeInputCard({ reward, confirm }: CodeInputCardProps) {
   const [code, setCode, draft] = useDraft('invitation code', '')
   return (
-    <InvitationCard title="输入为你推荐Tovli的邀请码" reward={reward}>
+    <TitledCard title="输入为你推荐Tovli的邀请码" reward={reward}>
       <TextInput accessibilityLabel="邀请码" style={styles.input} value={code} onChangeText={setCode} />
       <FilledButton title="确定" onPress={() => draft.send(confirm)} />
-    </InvitationCard>
+    </TitledCard>
   )
 }
 

@@ -17,7 +17,7 @@ import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
 import { CodeInputCard } from './CodeInputCard'
 import type { FriendInvitationController } from './FriendInvitationController'
-import { InvitationCard } from './InvitationCard'
+import { TitledCard } from './TitledCard'
 
 const TITLE = '邀请好友'
 const DEFAULT_REWARD = 200
@@ -48,13 +48,13 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
         <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
         <Text style={styles.caption}>[扫码下载APP]</Text>
 
-        <InvitationCard title={TITLE} reward={reward}>
+        <TitledCard title={TITLE} reward={reward}>
           <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
           <Pressable onPress={() => openTopTip('长按复制你的邀请码')} onLongPress={() => copyInviteCode(code)}>
             <Text style={styles.code}>{code}</Text>
           </Pressable>
           <FilledButton title="邀请" onPress={share} />
-        </InvitationCard>
+        </TitledCard>
 
         {isInvited && (
           <Note title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
@@ -64,7 +64,7 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
           <Note title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
         )}
 
-        <InvitationCard>
+        <TitledCard>
           <CaptionTitle title="提示" style={styles.tips} />
           <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
           <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
@@ -75,7 +75,7 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
               <ScaleImage image={getStepImageUrl(3, '598X364')} width={STEP_WIDTH} />
             </View>
           </View>
-        </InvitationCard>
+        </TitledCard>
       </PageScrollView>
     </View>
   )
@@ -87,10 +87,10 @@ const STEP_WIDTH = (common.size.width - 72) / 2
 const getStepImageUrl = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`
 
 const Note = ({ title, text }: { title: string; text: string }) => (
-  <InvitationCard>
+  <TitledCard>
     <Text style={styles.note}>{title}</Text>
     <Text style={styles.caption}>{text}</Text>
-  </InvitationCard>
+  </TitledCard>
 )
 
 const styles = StyleSheet.create({

@@ -4,8 +4,8 @@ import { CheckBox } from '@/components/ui/CheckBox'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { TitledModal } from '@/components/ui/TitledModal'
 import { ScaleImage } from '@/core/image/ScaleImage'
-import type { EditableRow } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import type { SelectableRow } from '@/core/list/SelectableList'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -17,7 +17,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { MessageIcon, type MessageKind } from '../remind/MessageIcon'
 
 /** An official message, or a notification about a course. */
-export interface Letter extends EditableRow {
+export interface Letter extends SelectableRow {
   title: string
   message: string
   createTime: string
@@ -45,7 +45,7 @@ export function LetterCell({ data, select, onPress }: LetterCellProps) {
   const open = () => {
     const link = data.get('link')
     if (link) page.go(link)
-    else showText(data)
+    else showFullText(data)
     onPress?.(link)
   }
   return (
@@ -59,7 +59,7 @@ export function LetterCell({ data, select, onPress }: LetterCellProps) {
   )
 }
 
-const showText = (letter: Immutable<Letter>) =>
+const showFullText = (letter: Immutable<Letter>) =>
   page.showView(
     <TitledModal title={letter.get('title')}>
       <Text selectable style={styles.fullText}>

@@ -1,8 +1,8 @@
 import { mapPageRows } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
-import { EditableList } from '@/core/list/EditableList'
 import type { RowKey } from '@/core/list/PageHelper'
+import { SelectableList } from '@/core/list/SelectableList'
 import { withLoading } from '@/core/page/loading'
 import { message } from '@/core/util/message'
 import type { MessageKind } from '../remind/MessageIcon'
@@ -38,10 +38,10 @@ function toLetter({ letterId, triggerType, title, postTime, isRead, ...row }: Le
 
 /** The official messages that the user has received. */
 export const letterModel = Models.createClass({
-  list: declareField<EditableList<Letter>>(),
+  list: declareField<SelectableList<Letter>>(),
 
   initialize() {
-    this.list = new EditableList(this, '/letter/getAll', mapPageRows(toLetter))
+    this.list = new SelectableList(this, '/letter/getAll', mapPageRows(toLetter))
   },
 
   get() {

@@ -29,11 +29,11 @@ export function NoticeView({ noticeData: notice, isPrivicy }: PageProps<NoticeCo
   )
 }
 
-const insets = { marginTop: rpx(20), marginLeft: rpx(30) }
+const contentMarginStyle = { marginTop: rpx(20), marginLeft: rpx(30) }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   buttons: { flex: 1 },
-  content: insets,
-  frame: { ...insets, flex: 1, width: rpx(690) },
+  content: contentMarginStyle,
+  frame: { ...contentMarginStyle, flex: 1, width: rpx(690) },
 })

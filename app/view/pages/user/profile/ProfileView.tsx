@@ -25,12 +25,12 @@ const textDialogProps = {
   sign: { title: '个性签名', multiline: true },
   mail: { title: '设置邮箱' },
 }
-type TextField = keyof typeof textDialogProps
+type TextFieldName = keyof typeof textDialogProps
 
 export function ProfileView({ clientData: client, address, action }: PageProps<AccountProfileController>) {
   /** The form that covers the page, if one is open. */
-  const [activeForm, setActiveForm] = useState<TextField | 'address'>()
-  const open = (next: TextField | 'address') => () => setActiveForm(next)
+  const [activeForm, setActiveForm] = useState<TextFieldName | 'address'>()
+  const open = (next: TextFieldName | 'address') => () => setActiveForm(next)
   // Close only the form that was saved: if the request is slow, the user may have opened another one in the meantime.
   const close = () => setActiveForm((current) => (current === activeForm ? undefined : current))
   const [receiver, phone, street] = [address.get('receiver'), address.get('phone'), address.get('address')]
@@ -78,7 +78,7 @@ function chooseGender(choose: (gender: number) => void) {
 }
 
 /** Returns whether the text can be saved. If not, shows the user a message with the reason. */
-function validateText(field: TextField, text: string) {
+function validateText(field: TextFieldName, text: string) {
   if (field !== 'name' || text.trim().length >= MIN_NAME_LENGTH) return true
   message(`昵称长度不能少于${MIN_NAME_LENGTH}个字符`)
   return false

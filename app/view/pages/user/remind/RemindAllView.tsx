@@ -4,8 +4,8 @@ import { PageScrollView } from '@/components/ui/PageScrollView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { pushSettingButton } from '../pushSettingButton'
-import { MessageCenterEntry } from './MessageCenterEntry'
+import { notificationSettingsButton } from '../notificationSettingsButton'
+import { MessageCenterRow } from './MessageCenterRow'
 import type { RemindAllController } from './RemindAllController'
 
 /** `text` is the placeholder that is shown if there is no latest message. */
@@ -28,10 +28,10 @@ export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllCont
   }
   return (
     <>
-      <NavBar title="消息" left={{ type: 'back' }} right={pushSettingButton} />
+      <NavBar title="消息" left={{ type: 'back' }} right={notificationSettingsButton} />
       <PageScrollView style={styles.entries}>
         {ENTRIES.map((entry, i) => (
-          <MessageCenterEntry
+          <MessageCenterRow
             key={entry.kind}
             {...entry}
             remindCount={remindCount}

@@ -16,7 +16,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { isFlagSet } from '@/core/util/isFlagSet'
+import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { getNotificationTexts } from './getNotificationTexts'
 import { type Remind, RemindType } from './remindTypes'
 
@@ -90,7 +90,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
 
 function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
-  const isThanked = isFlagSet(isThank)
+  const isThanked = parseServerFlag(isThank)
   const isAnswer = remindType === RemindType.ANSWER
   const isRecipeOrDish = rootContent?.type === ContentType.RECIPE || rootContent?.type === ContentType.DISH
   const isThankable = remindType === RemindType.REWARD && isRecipeOrDish
@@ -108,15 +108,15 @@ function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
       {isAnswer && (
         <>
           <CountButton
-            icon={isFlagSet(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
+            icon={parseServerFlag(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
             text={likeNum || '点赞'}
-            isActive={isFlagSet(visitClient?.likeNum)}
+            isActive={parseServerFlag(visitClient?.likeNum)}
             onPress={() => action('like', key)}
           />
           <CountButton
-            icon={isFlagSet(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
+            icon={parseServerFlag(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
             text={rewardNum || '打赏'}
-            isActive={isFlagSet(visitClient?.rewardNum)}
+            isActive={parseServerFlag(visitClient?.rewardNum)}
             onPress={() => action('reward', key)}
           />
         </>

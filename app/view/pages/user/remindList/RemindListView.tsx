@@ -5,7 +5,7 @@ import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { confirm } from '@/core/dialog/confirm'
 import type { PageProps } from '@/core/framework/Views'
-import { pushSettingButton } from '../pushSettingButton'
+import { notificationSettingsButton } from '../notificationSettingsButton'
 import { RemindCell } from './RemindCell'
 import type { RemindListController } from './RemindListController'
 
@@ -15,7 +15,7 @@ export function RemindListView({ kind, remindData, newComment, action }: PagePro
   const thankAll = () => confirm('“一键答谢”将会答谢近三天给你打赏的用户哦！', () => action('thankAll'))
   return (
     <>
-      <NavBar title={TITLES[kind]} left={{ type: 'back' }} right={pushSettingButton} />
+      <NavBar title={TITLES[kind]} left={{ type: 'back' }} right={notificationSettingsButton} />
       <ListView
         {...getListProps(remindData)}
         cell={RemindCell}

@@ -1,7 +1,7 @@
 import { ContentType } from '@/core/router/getPageType'
 import { type Remind, RemindType } from './remindTypes'
 
-const CONTENT_TYPES: Record<number, string> = {
+const CONTENT_TYPE_LABELS: Record<number, string> = {
   [ContentType.ARTICLE]: '文章',
   [ContentType.RECIPE]: '食谱',
   [ContentType.COLLECTION]: '合集',
@@ -11,7 +11,7 @@ const CONTENT_TYPES: Record<number, string> = {
   [ContentType.ANSWER]: '答案',
 }
 
-export const getContentTypeText = (type = 0) => CONTENT_TYPES[type] ?? ''
+export const getContentTypeText = (type = 0) => CONTENT_TYPE_LABELS[type] ?? ''
 
 const PHRASES: Record<number, string> = {
   [RemindType.COMMENT]: '评论了你的(content)',

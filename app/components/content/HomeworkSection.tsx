@@ -1,0 +1,43 @@
+import type { List } from 'immutable'
+import { Pressable, StyleSheet } from 'react-native'
+import { SectionTitle } from '@/components/ui/SectionTitle'
+import { ScaleImage } from '@/core/image/ScaleImage'
+import { rpx } from '@/core/style/rpx'
+import type { Homework } from './homework'
+
+/** Number of pictures that fill a row. */
+export const HOMEWORK_PER_ROW = 4
+
+interface HomeworkSectionProps {
+  title: string
+  moreTitle: string
+  homework: List<Homework>
+  /** Called when any part of the section is pressed; opens the list of all homework. */
+  onPress(): void
+}
+
+/** A preview of students' homework: a title and a row of pictures, whose space is reserved until they are loaded. */
+export const HomeworkSection = ({ title, moreTitle, homework, onPress }: HomeworkSectionProps) => (
+  <Pressable style={styles.block} onPress={onPress}>
+    <SectionTitle title={title} moreTitle={moreTitle} onPressMore={onPress} />
+    <Pressable accessibilityLabel={title} style={styles.row} onPress={onPress}>
+      {homework.take(HOMEWORK_PER_ROW).map((one) => (
+        <ScaleImage
+          key={one.get('key')}
+          image={one.get('dishImage') || one.get('coverImage')}
+          width={PICTURE_SIZE}
+          scale={1}
+          style={styles.cover}
+        />
+      ))}
+    </Pressable>
+  </Pressable>
+)
+
+const PICTURE_SIZE = rpx(165)
+
+const styles = StyleSheet.create({
+  block: { paddingBottom: rpx(30), backgroundColor: '#fff' },
+  row: { flexDirection: 'row', gap: rpx(10), minHeight: PICTURE_SIZE, marginTop: rpx(24), marginHorizontal: rpx(30) },
+  cover: { borderRadius: rpx(8) },
+})

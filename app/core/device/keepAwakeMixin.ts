@@ -1,0 +1,27 @@
+import { deviceUtil } from './deviceUtil'
+
+const awakeScreens = new Set<object>()
+
+/**
+ * Keeps the phone's display on as long as one of the app's screens needs it. A single flag wouldn't do: a closing
+ * screen may release the display after the screen below has requested it.
+ */
+function setKeepAwake(screen: object, isOn: boolean) {
+  const wasOn = awakeScreens.size > 0
+  if (isOn) awakeScreens.add(screen)
+  else awakeScreens.delete(screen)
+  if (awakeScreens.size > 0 !== wasOn) deviceUtil.setIdleTimerDisabled(!wasOn)
+}
+
+/** Mixin for the `uses` of a controller: keeps the phone's display on while the controller's screen is focused. */
+export const keepAwakeMixin = {
+  onWillFocus(this: object) {
+    setKeepAwake(this, true)
+  },
+  onPause(this: object) {
+    setKeepAwake(this, false)
+  },
+  onDestroy(this: object) {
+    setKeepAwake(this, false)
+  },
+}

@@ -1,0 +1,12 @@
+import { loginClientModel } from './loginClientModel'
+
+/**
+ * Completes a login whose response only contains the user's id: loads the user record into the session, or stores only
+ * the id if that fails. Resolves to true if the id is valid.
+ */
+export async function loadUserAfterLogin(clientId: number) {
+  const session = new loginClientModel()
+  await session.fetch()
+  if (Number(session.get().get('clientId')) !== Number(clientId)) session.set({ clientId })
+  return Boolean(Number(clientId))
+}

@@ -1,0 +1,10 @@
+import { useSyncExternalStore } from 'react'
+import { loginState } from './loginState'
+
+function subscribe(tell: () => void) {
+  loginState.on(tell)
+  return () => loginState.off(tell)
+}
+
+/** Returns the id of the logged-in user, or 0 for a guest. The component re-renders when somebody logs in or out. */
+export const useCurrentUserId = () => useSyncExternalStore(subscribe, loginState.getClientId)

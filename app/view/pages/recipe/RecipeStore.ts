@@ -1,0 +1,40 @@
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import type { ListOwner } from '@/core/list/rows'
+import { createSharedState } from '@/core/list/sharedState'
+import { emptyRecipe, type RecipeFields } from './recipe'
+import { loadRecipe } from './recipeService'
+
+/** A recipe that all its open screens share, so that they show the amounts for the same number of servings. */
+export class RecipeStore {
+  record: LoadedRecord<RecipeFields>
+  /** The number of servings on screen, or the one being loaded. "" stands for the amounts as the author wrote them. */
+  private servings = ''
+
+  constructor(owner: ListOwner, contentId: string) {
+    this.record = new LoadedRecord(owner, (get) => loadRecipe(get, contentId, this.servings))
+  }
+
+  /** Returns `emptyRecipe` until the recipe is loaded, and after it was deleted. */
+  get() {
+    const recipe = this.record.get()
+    return recipe.isEmpty() ? emptyRecipe : recipe
+  }
+
+  /** The next load returns the amounts as the author wrote them. */
+  resetServings() {
+    this.servings = ''
+  }
+
+  /**
+   * Loads the recipe with the amounts for that number of servings. Without a number, reloads those on screen. Resolves
+   * to true on success.
+   */
+  async fetch(newServings?: string): Promise<boolean> {
+    this.servings = newServings ?? this.servings
+    const isLoaded = await (newServings ? this.record.fetchOnTap() : this.record.fetch())
+    if (!isLoaded) this.servings = this.get().get('servings')
+    return isLoaded
+  }
+}
+
+export const getSharedRecipeStore = createSharedState((owner, contentId) => new RecipeStore(owner, contentId))

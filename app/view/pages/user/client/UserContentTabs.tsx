@@ -1,0 +1,64 @@
+import { type ReactNode, useMemo } from 'react'
+import { StyleSheet } from 'react-native'
+import type { ContentItem } from '@/components/content/contentItem'
+import { EmptyList } from '@/components/ui/EmptyList'
+import { getListProps } from '@/components/ui/ListView'
+import { TabBar } from '@/components/ui/TabBar'
+import { TabbedList } from '@/components/ui/TabbedList'
+import type { PageState } from '@/core/list/PageHelper'
+import { delay } from '@/core/util/delay'
+import type { Immutable } from '@/core/util/immutable'
+import type { ClientContentCount, DatedDish } from './clientTypes'
+import { DishMonthCell, groupByMonth } from './DishMonthCell'
+import { UserRecipeCell } from './UserRecipeCell'
+
+interface UserContentTabsProps {
+  /** Rendered above the tabs. */
+  header: ReactNode
+  count: Immutable<ClientContentCount>
+  selectedIndex: number
+  recipes: PageState<ContentItem>
+  dishes: PageState<DatedDish>
+  /** Selects the tab with this index and reloads its list. */
+  fetch(index: number): Promise<unknown>
+}
+
+/** Minimum time that the refresh spinner is shown. Otherwise, it flickers when the server responds quickly. */
+const MIN_SPINNER_MS = 2000
+
+/** Tabs with the recipes and dishes that a user has published. Dishes are grouped by month. */
+export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
+  const months = useMemo(() => groupByMonth(dishes.get('data')), [dishes])
+  // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes one of them.
+  const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
+    tabLabel: `${name}·${list.get('data').isEmpty() ? number : list.get('count')}`,
+    onPress: () => void fetch(index),
+  })
+  const list = {
+    header,
+    selectedIndex,
+    renderTabs: () => (
+      <TabBar
+        itemsData={[
+          getTabProps('食谱', recipes, count.get('recipeNum'), 0),
+          getTabProps('作品', dishes, count.get('dishNum'), 1),
+        ]}
+        selectedIndex={selectedIndex}
+        selectedTextStyle={styles.selected}
+        style={styles.tabs}
+      />
+    ),
+    renderEmpty: () => <EmptyList text="分享是一种美德～" />,
+    onTop: () => Promise.all([fetch(selectedIndex), delay(MIN_SPINNER_MS)]),
+  }
+  return selectedIndex === 0 ? (
+    <TabbedList {...getListProps(recipes)} {...list} cell={UserRecipeCell} />
+  ) : (
+    <TabbedList {...getListProps(dishes)} {...list} itemsData={months} cell={DishMonthCell} />
+  )
+}
+
+const styles = StyleSheet.create({
+  tabs: { backgroundColor: '#fff' },
+  selected: { fontWeight: 'bold' },
+})

@@ -1,0 +1,109 @@
+import type { List } from 'immutable'
+import { type ContentRow, type PaginatedResponse, toContentItem } from '@/components/content/contentItem'
+import { fetchData } from '@/core/http/requests'
+import type { PageHelper, RowKey } from '@/core/list/PageHelper'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import { responseCache } from '@/core/util/responseCache'
+
+/** A circle of the community, i.e. a group for a topic such as cakes. The feed has a tab for each circle. */
+interface CommunityTag {
+  communityTagId: number
+  tagName: string
+  communityId: number
+}
+
+export interface FeedTab {
+  key: string | number
+  title: string
+}
+
+export interface FeedTabWithList<Row extends { key: RowKey }> extends FeedTab {
+  list: PageHelper<Row>
+}
+
+interface TabbedFeedOptions<Row extends { key: RowKey }> {
+  /** The tabs that are always there. They come before those of the circles. */
+  fixedTabs: FeedTabWithList<Row>[]
+  /** Index of the tab that is selected at the start, and when the circle of the selected tab no longer exists. */
+  defaultIndex?: number
+  /** Parameter `type` of the request for the circles, and the key that the response is cached under. */
+  tagType: number
+  tagKey: string
+  createList(communityId: number): PageHelper<Row>
+  change(): void
+}
+
+/**
+ * Converts the posts in a response to rows. Depending on the endpoint, the server sends them as an array or as a page
+ * with a count.
+ */
+export const toPosts = ({ content }: { content: ContentRow[] | PaginatedResponse<ContentRow> }) => ({
+  data: ('data' in content ? content.data : content).map((row) => {
+    const key = `${row.contentId}type2`
+    return { ...toContentItem(row, key), key }
+  }),
+})
+
+/** A feed with tabs: some fixed ones, and one for each circle of the community. Each tab keeps its loaded posts. */
+export class TabbedFeed<Row extends { key: RowKey }> {
+  selectedIndex: number
+  /** Keys and titles for the tab bar. */
+  tagData!: List<Immutable<FeedTab>>
+  private tabs: FeedTabWithList<Row>[]
+  /** Resolves when the cached circles have been read. */
+  private restored: Promise<void>
+  /** Whether the circles have been loaded from the server, not just from the cache. */
+  private hasLoadedCircles = false
+
+  constructor(private settings: TabbedFeedOptions<Row>) {
+    this.selectedIndex = settings.defaultIndex ?? 0
+    this.tabs = settings.fixedTabs
+    this.setCircles([])
+    this.restored = this.restore()
+  }
+
+  private async restore() {
+    const stored = await responseCache.get<CommunityTag[]>(this.settings.tagKey)
+    if (stored) this.setCircles(stored)
+  }
+
+  private fetchTag = oneAtATime(async () => {
+    await this.restored
+    const { tagType, tagKey } = this.settings
+    const tags = await fetchData<CommunityTag[] | null>('/community/getTag', { type: tagType })
+    if (tags === undefined) return
+    this.hasLoadedCircles = true
+    responseCache.set(tagKey, tags)
+    this.setCircles(tags ?? [])
+  })
+
+  /** Replaces the tabs of the circles. Tabs that still exist keep their posts, and the selected tab stays selected. */
+  private setCircles(tags: CommunityTag[]) {
+    const { fixedTabs, defaultIndex = 0, createList, change } = this.settings
+    const selected = this.tabs[this.selectedIndex]
+    const circles = tags.map(({ communityTagId: key, tagName: title, communityId }) => {
+      const held = this.tabs.find((tab) => tab.key === key)
+      return { key, title, list: held?.list ?? createList(communityId) }
+    })
+    this.tabs = [...fixedTabs, ...circles]
+    const index = this.tabs.findIndex(({ key }) => key === selected.key)
+    this.selectedIndex = index < 0 ? defaultIndex : index
+    this.tagData = toImmutable(this.tabs.map(({ key, title }) => ({ key, title })))
+    change()
+  }
+
+  /** Selects a tab and reloads its posts. Also loads the circles if that hasn't succeeded yet. */
+  fetch(index: number) {
+    if (!this.hasLoadedCircles) this.fetchTag()
+    this.selectedIndex = index
+    const loading = this.list.fetch()
+    this.settings.change()
+    return loading
+  }
+
+  /** The posts in the selected tab. */
+  get list() {
+    return this.tabs[this.selectedIndex].list
+  }
+}

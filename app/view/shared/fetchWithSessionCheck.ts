@@ -1,0 +1,22 @@
+import type { FetchData } from '@/core/list/LoadedRecord'
+import { loginRedirect } from '@/core/page/loginRedirect'
+import { loginClientModel } from '@/core/session/loginClientModel'
+import { message } from '@/core/util/message'
+
+/**
+ * Loads data about the logged-in user, such as their balance, from an endpoint that also responds to guests. If the
+ * session has expired, such an endpoint doesn't report an error, but responds as if the user had nothing. So this also
+ * checks the session: if it has expired, shows a message, opens the login page and resolves to undefined.
+ *
+ *     new LoadedRecord<Wallet>(this, (get) => fetchAsMember(get, '/wallet/get'))
+ */
+export async function fetchWithSessionCheck<Answer>(get: FetchData, path: string, params?: object) {
+  const openLogin = loginRedirect.createForRequest()
+  const [answer, isForgotten] = await Promise.all([
+    get<Answer>(path, params),
+    new loginClientModel().checkSessionExpired(),
+  ])
+  if (!isForgotten) return answer
+  message('登录已过期，请重新登录')
+  openLogin(false)
+}

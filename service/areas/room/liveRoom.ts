@@ -1,0 +1,80 @@
+import type { TeacherMessage } from '@/view/pages/room/messageList'
+import type { ApiCall } from '../../apiCall'
+import { getSceneUrl } from '../../pictures/pictureUrls'
+import type { Course } from '../../records'
+import { isEnrolled } from '../../shared/courses'
+import { hasMark } from '../../shared/marks'
+import { getAuthorFields } from '../../shared/rows'
+import { isStaff } from '../../shared/staff'
+import { formatHoursAgo } from '../../shared/time'
+import { createStateGetter } from '../../stateGetters'
+import { getSampleLecture } from './sampleLectures'
+
+/** A message that the teacher or an assistant has posted in the live room. */
+export type Message = Required<Pick<TeacherMessage, 'clientId' | 'createTime' | 'text' | 'textType'>> &
+  Pick<TeacherMessage, 'thumbnail' | 'studentClientName' | 'studentText' | 'studentMessage'> & {
+    educationCourseTeacherMessageId: number
+    educationCourseStudentMessageId: number
+  }
+
+export interface LiveRoom {
+  messages: Message[]
+  /** The users in the room, one entry for each websocket connection. */
+  connections: Set<{ call: ApiCall; socket: WebSocket }>
+  /** Messages that the simulated teacher is going to post, in order. */
+  upcomingMessages: string[]
+}
+
+/** URL of the sample video. Also used for voice messages, which play its sound. */
+export const SAMPLE_VIDEO_URL = '/video1/standard.webm'
+
+const FIRST_MESSAGE_ID = 12_001
+const QUESTION_MESSAGE_TYPE = 2
+
+const getLiveRooms = createStateGetter(() => new Map<number, LiveRoom>())
+
+export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
+  const { courseId, clientId, picture } = course
+  const held = getLiveRooms(call).get(courseId)
+  if (held) return held
+
+  const lecture: LiveRoom = { messages: [], connections: new Set(), upcomingMessages: [] }
+  getLiveRooms(call).set(courseId, lecture)
+  // Only sample lessons have a `picture`. Lessons that members create in the app start without messages.
+  if (!picture) return lecture
+
+  const { postedMessages, question, answer, upcomingMessages } = getSampleLecture(course)
+  let id = FIRST_MESSAGE_ID + (courseId % 10) * 20
+  const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
+    educationCourseTeacherMessageId: id++,
+    educationCourseStudentMessageId: 0,
+    clientId,
+    textType,
+    text,
+    createTime: formatHoursAgo(0.4),
+    ...more,
+  })
+  lecture.messages = [
+    ...postedMessages.map((text) => message(1, text)),
+    message(3, getSceneUrl(picture, courseId, 600, 600)),
+    message(4, SAMPLE_VIDEO_URL),
+    message(1, answer, {
+      educationCourseStudentMessageId: 1,
+      studentClientName: '烘焙新手小满',
+      studentText: question,
+      studentMessage: { type: QUESTION_MESSAGE_TYPE },
+    }),
+    message(2, SAMPLE_VIDEO_URL, { thumbnail: getSceneUrl(picture, courseId + 1, 750, 420) }),
+  ]
+  lecture.upcomingMessages = [...upcomingMessages]
+  return lecture
+}
+
+export const canEnterRoom = (call: ApiCall, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
+
+/** A message as the app expects it. `messageClient` says whether the current user has listened to it. */
+export const toMessageRow = (call: ApiCall, message: Message): TeacherMessage => {
+  const { clientName, clientImage } = getAuthorFields(call, message.clientId)
+  const state = hasMark(call, 'room/heard', message.educationCourseTeacherMessageId)
+  return { ...message, clientName, clientImage, messageClient: { state } }
+}
