@@ -10,7 +10,9 @@ interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' 
   isFollow?: number | boolean
 }
 
-/** A button to follow or unfollow a user. It sends no request itself: `onPress` has to, e.g. by calling `followRow`. */
+/**
+ * A button to follow or unfollow a user. It sends no request itself: `onPress` has to, e.g. by calling `followRowUser`.
+ */
 export function FollowButton({ title = '+关注', clientId, isFollow, ...button }: FollowButtonProps) {
   const isCurrentUser = useCurrentUserId() === clientId
   return isCurrentUser ? null : (

@@ -21,7 +21,7 @@ export interface FollowableUser {
 
 /**
  * A list row for a user, with a follow button. The button calls the list's `action` with the row's key, which has to
- * follow or unfollow the user, e.g. by calling `followRow`.
+ * follow or unfollow the user, e.g. by calling `followRowUser`.
  */
 export function FollowClientCell({
   data,

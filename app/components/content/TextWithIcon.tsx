@@ -27,8 +27,8 @@ export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, st
 /** Indents the first line to make room for the icon. Browsers drop normal spaces at the start of a line. */
 const FIRST_LINE_INDENT = '\u00a0'.repeat(7)
 /**
- * Font size of `ICON_SPACE`, as a fraction of the icon's size. It doesn't depend on the font size of the text, so that
- * the texts of a question and its answer start at the same position.
+ * Font size of `FIRST_LINE_INDENT`, as a fraction of the icon's size. It doesn't depend on the font size of the text,
+ * so that the texts of a question and its answer start at the same position.
  */
 const INDENT_FONT_SCALE = 2 / 3
 

@@ -1,7 +1,7 @@
 import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
 import type { ListOwner } from './rows'
 
-/** A row of an `EditableList`, with the state of its checkbox. */
+/** A row of a `SelectableList`, with the state of its checkbox. */
 export interface SelectableRow {
   key: RowKey
   /** Whether the list is in edit mode: the row then shows a checkbox, and a tap toggles it. */

@@ -89,7 +89,7 @@ function ListHeader() {
       <Example label="ScrollTabStrip">
         <ScrollTabStrip itemsData={kinds} selectedIndex={kind} onPress={setKind} showShadow />
       </Example>
-      <Example label="SearchBar, SearchInputBar, LiveSearchBar">
+      <Example label="SearchBar, SearchInputBar, DebouncedSearchBar">
         <View style={styles.search}>
           <SearchBar />
           <SearchInputBar defaultValue="可颂" />

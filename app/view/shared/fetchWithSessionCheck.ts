@@ -8,7 +8,7 @@ import { message } from '@/core/util/message'
  * session has expired, such an endpoint doesn't report an error, but responds as if the user had nothing. So this also
  * checks the session: if it has expired, shows a message, opens the login page and resolves to undefined.
  *
- *     new LoadedRecord<Wallet>(this, (get) => fetchAsMember(get, '/wallet/get'))
+ *     new LoadedRecord<Wallet>(this, (get) => fetchWithSessionCheck(get, '/wallet/get'))
  */
 export async function fetchWithSessionCheck<Answer>(get: FetchData, path: string, params?: object) {
   const openLogin = loginRedirect.createForRequest()

@@ -44,7 +44,7 @@ export const ownsCourse = (course: Pick<ImmutableRecord<CourseOwnershipFields>, 
 
 /**
  * Call and await this for each course record that the server sends, so that payments can be confirmed: see
- * `syncOwnership`.
+ * `recordOwnership`.
  */
 export const syncCourseOwnership = (
   educationCourseId: number | string,

@@ -124,7 +124,7 @@ const getCollectNotifications = (call: ApiCall) =>
 
 /**
  * A "thank" mark needs one id for a reward, which consists of the member who gave it and the content. Both ids are
- * combined into one number; `ID_SPACE` is larger than any content id.
+ * combined into one number; `CONTENT_ID_LIMIT` is larger than any content id.
  */
 const CONTENT_ID_LIMIT = 10_000_000
 const createRewardId = (clientId: number, contentId: number) => clientId * CONTENT_ID_LIMIT + contentId

@@ -20,8 +20,8 @@ interface AppealFieldsProps {
 const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
 
 /**
- * Removes leading zeros, as the server stores phone numbers without them, and the spaces and hyphens of a pasted number.
- * Returns '' if the text isn't a number.
+ * Removes leading zeros, as the server stores phone numbers without them, and the spaces and hyphens of a pasted
+ * number. Returns '' if the text isn't a number.
  */
 const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed.replace(/[\s-]/g, ''), 10) || '')
 

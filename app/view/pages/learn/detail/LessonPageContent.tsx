@@ -28,7 +28,7 @@ interface LessonPageContentProps extends SharedLessonProps {
  * The scrollable content of the course page. Memoized, so that state changes of the screen don't re-render the long
  * list.
  */
-export const LessonPageContent = memo(function LessonList({
+export const LessonPageContent = memo(function LessonPageContent({
   listRef,
   scrollY,
   selectedKey,
