@@ -245,10 +245,7 @@ test('keeps a voice message that was rejected after the teacher had left, and ca
   // The first voice message on the page is from the sample data. It is long enough to still play when the recording
   // starts.
   const isPlaying = (page: Page) =>
-    page
-      .locator('video')
-      .first()
-      .evaluate((element: HTMLVideoElement) => !element.paused)
+    page.locator('video').evaluateAll((players: HTMLVideoElement[]) => players.some((player) => !player.paused))
   await teacher.getByLabel('播放语音').first().click()
   await expect.poll(() => isPlaying(teacher)).toBe(true)
   await teacher.getByText('按住 说话').hover()
