@@ -1,3 +1,4 @@
+import { privacyConsent } from '@/core/device/privacyConsent'
 import * as tips from '@/core/dialog/tips'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
@@ -19,6 +20,7 @@ jest.mock('@/core/page/page', () => ({
     markCurrentRoute: jest.fn(),
     go: jest.fn(),
     navigate: jest.fn(() => new Promise(setImmediate)),
+    promptAgreePrivacy: jest.fn(),
     backToTop: jest.fn(),
     closeAll: jest.fn(),
     isForMembers: jest.fn(({ name }) => name === 'account'),
@@ -81,6 +83,13 @@ test('opens the login page once when the server requires a login, and marks the 
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'b', name: 'login' }])
   await answer(LOGIN_REQUIRED_RESPONSE, '/dish/add')
   expect(page.navigate).toHaveBeenCalledTimes(1)
+})
+
+test('asks users who have declined the privacy policy to accept it when the server requires a login', async () => {
+  jest.spyOn(privacyConsent, 'isBasic').mockReturnValueOnce(true)
+  await answer(LOGIN_REQUIRED_RESPONSE, '/client/follow')
+  expect(page.promptAgreePrivacy).toHaveBeenCalledTimes(1)
+  expect(page.navigate).not.toHaveBeenCalled()
 })
 
 test('after a guest has closed the login page, it opens again for their taps, not for page loads', async () => {

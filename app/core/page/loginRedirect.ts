@@ -1,3 +1,4 @@
+import { privacyConsent } from '@/core/device/privacyConsent'
 import { type NavigationStateCallback, navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { isLoginRoute, type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
 import { hasTouchSince } from '@/core/overlay/SecondTapShield'
@@ -44,14 +45,16 @@ onUserChange((now, former) => {
 })
 
 /**
- * Opens the login page. Ignores further calls until the page is open, since the server may refuse several requests at
- * once. `isOnTap` tells whether a tap of the user caused the refused request.
+ * Opens the login page, or asks users who have declined the privacy policy to accept it first. Ignores further calls
+ * until the page is open, since the server may refuse several requests at once. `isOnTap` tells whether a tap of the
+ * user caused the refused request.
  */
 const openLoginPage = oneAtATime(async (isOnTap: boolean) => {
   const routes = page.getCurrentRoutes()
   const screen = routes.at(-1)?.key
   if (routes.some(isLoginRoute) || (screen === declinedScreenKey && !isOnTap)) return
   declinedScreenKey = screen
+  if (privacyConsent.isBasic()) return page.promptAgreePrivacy()
   page.markCurrentRoute()
   // Not `page.go`: a tap may have opened the login page in the meantime, and `go` would open a second one.
   await page.navigate('login')
