@@ -34,18 +34,21 @@ export const FaqEditController = Controllers.createClass({
     analyseModule.trackEventWithMap('pl_faqlist_edit_submit', { contentId })
     if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')
-    await this.leaveAfterPost(() => page.replaceCurrent('/universityFaqClientList'))
-    this.offerWechatNotifications()
+    await this.leaveAfterPost(async () => {
+      await page.replaceCurrent('/universityFaqClientList')
+      this.offerWechatNotifications()
+    })
     return true
   },
 
   /**
-   * Offers notifications in WeChat about answers. This happens only once per phone, and not if the user already gets
-   * them.
+   * Offers notifications in WeChat about answers, on the screen that has replaced the form. This happens only once per
+   * phone, and not if the user already gets them.
    */
   async offerWechatNotifications() {
+    const screen = page.getCurrentRoutes().at(-1)?.key
     if (await this.guideModel.check()) return
-    if (await dailyCounter.isFirst('pqo_show_guide_service')) offerAnswerNotifications()
+    if (await dailyCounter.isFirst('pqo_show_guide_service')) offerAnswerNotifications(screen)
   },
 
   render() {

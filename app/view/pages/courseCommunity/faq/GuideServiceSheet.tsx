@@ -2,6 +2,7 @@ import { Animated, Pressable, StyleSheet, TouchableOpacity, View } from 'react-n
 import { useOverlaySlide } from '@/core/dialog/useSlide'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
+import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
@@ -40,7 +41,8 @@ export function GuideServiceSheet({ _viewNode }: OverlayProps) {
   )
 }
 
-export const offerAnswerNotifications = () => page.showView(<GuideServiceSheet />)
+/** Opens the sheet as soon as the screen with this key is focused. */
+export const offerAnswerNotifications = (screen?: string) => promptQueue.add(screen, () => <GuideServiceSheet />)
 
 const WECHAT_GREEN = '#0BCE73'
 

@@ -1,0 +1,39 @@
+import { act, render, screen } from '@testing-library/react-native'
+import { createModels } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { Dialog } from '@/core/overlay/Dialog'
+import { overlays } from '@/core/overlay/overlays'
+import { page } from '@/core/page/page'
+import { FaqEditController } from './FaqEditController'
+
+test('offers notifications in WeChat only on the list that replaces the form, not on the user’s next page', async () => {
+  jest.useFakeTimers()
+  const goTo = (...names: string[]) => {
+    const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }
+    rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => state.routes.at(-1) } as never)
+    navigationStateListenerCenter.dispatch(undefined, state)
+  }
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(1000))
+  const isOffered = () => screen.queryByText('开启学堂微信服务') !== null
+  jest.spyOn(page, 'replaceCurrent').mockImplementation(async () => {
+    goTo('questions')
+    return true
+  })
+  jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
+  let answer = (_: object) => {}
+  jest.spyOn(http, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve as typeof answer)))
+  render(<Dialog ref={overlays.setHost} />)
+  const form = Object.assign(new FaqEditController(), { __url: '?contentId=8', __update() {}, isOnTop: () => true })
+  createModels(form)
+
+  await act(() => form.confirm('会开裂吗？', []))
+  await act(async () => goTo('questions', 'question'))
+  answer({ code: 0, msg: '', data: {} })
+  await wait()
+  expect(isOffered()).toBe(false)
+  await act(async () => goTo('questions'))
+  await wait()
+  expect(isOffered()).toBe(true)
+})
