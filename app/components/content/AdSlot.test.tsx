@@ -14,12 +14,13 @@ test.each([
   expect(screen.root).toHaveStyle({ width: shownWidth, height: shownHeight + rpx(150) })
 })
 
-test('an ad-network ad is as wide as the screen and calls onDismiss when it is closed', () => {
+test('an ad-network ad is as wide as the screen, and disappears and calls onDismiss when it is closed', () => {
   const onDismiss = jest.fn()
   render(<AdSlot data="a&3&0&0" onDismiss={onDismiss} />)
   expect(screen.root).toHaveStyle({ width: common.size.width })
   fireEvent.press(screen.getByLabelText('关闭广告'))
   expect(onDismiss).toHaveBeenCalledTimes(1)
+  expect(screen.queryByLabelText('关闭广告')).toBeNull()
 })
 
 const banner = { type: 8, content: '/live', image: 'https://a.test/b?690X230', width: 690, height: 230 }

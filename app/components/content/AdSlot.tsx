@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -14,7 +15,7 @@ export interface AdSlotProps {
   /** Defaults to the width in `style`, or to the screen's width if `style` has none. */
   width?: number
   style?: StyleProp<ViewStyle>
-  /** Called when the user closes the ad. */
+  /** Called when the user has closed the ad, which then disappears. */
   onDismiss?: () => void
 }
 
@@ -30,14 +31,20 @@ function parseAdData(data: AdSlotProps['data']): Omit<AdHubItem, 'image'> & { im
 
 /** An advertisement: either from the ad network, or a banner from our own server that opens a page of the app. */
 export function AdSlot({ data, width: givenWidth, style, onDismiss }: AdSlotProps) {
+  const [isClosed, setClosed] = useState(false)
   const { content, type, width, height, image } = parseAdData(data)
   const styleWidth = StyleSheet.flatten(style)?.width
   const shownWidth = givenWidth ?? (typeof styleWidth === 'number' ? styleWidth : common.size.width)
   const placement = { appId: settings.gdtAppId, placementId: content }
+  const close = () => {
+    setClosed(true)
+    onDismiss?.()
+  }
 
+  if (isClosed) return null
   switch (type) {
     case 3:
-      return <NativeAd source={placement} width={shownWidth} style={style} onDismiss={onDismiss} />
+      return <NativeAd source={placement} width={shownWidth} style={style} onDismiss={close} />
     case 4: {
       const shownHeight = width && height ? (shownWidth * height) / width : shownWidth
       return (
@@ -46,7 +53,7 @@ export function AdSlot({ data, width: givenWidth, style, onDismiss }: AdSlotProp
           width={shownWidth}
           height={shownHeight}
           style={[{ width: shownWidth, height: shownHeight + CAPTION_HEIGHT }, style]}
-          onDismiss={onDismiss}
+          onDismiss={close}
         />
       )
     }

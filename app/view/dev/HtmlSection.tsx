@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AdSlot } from '@/components/content/AdSlot'
 import { HtmlWebView } from '@/components/content/HtmlWebView'
@@ -23,7 +22,6 @@ const ARTICLE = `
 
 /** HTML as the server sends it, and ads. */
 export function HtmlSection() {
-  const [isAdOpen, setAdOpen] = useState(true)
   return (
     <>
       <Example label="HtmlWebView: with and without tag styles">
@@ -37,7 +35,7 @@ export function HtmlSection() {
       <Example label="AdSlot: a picture, ads of the ad network">
         <View style={styles.ads}>
           <AdSlot data={banner} width={rpx(690)} />
-          {isAdOpen && <AdSlot data="1001&3&0&0" width={rpx(690)} onDismiss={() => setAdOpen(false)} />}
+          <AdSlot data="1001&3&0&0" width={rpx(690)} />
           <AdSlot data="1002&4&600&300" width={rpx(690)} />
         </View>
       </Example>
