@@ -7,21 +7,33 @@ const { createOnShouldStartLoadWithRequest, defaultOriginWhitelist } = jest.requ
   'react-native-webview/lib/WebViewShared',
 )
 
+/** Follows a link in a web view. Returns whether the web view loads it. */
+async function followLink(source: WebViewProps['source'], url: string) {
+  render(<WebView source={source} />)
+  const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(
+    'WebView' as never,
+  ).props
+  const load = jest.fn()
+  await createOnShouldStartLoadWithRequest(
+    load,
+    originWhitelist,
+    onShouldStartLoadWithRequest,
+  )({ nativeEvent: { url } })
+  return load.mock.calls[0][0]
+}
+
 test('links on web pages can open other apps, those in HTML that the app provides cannot', async () => {
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true)
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true)
-  const openFrom = (source: WebViewProps['source']) => {
-    render(<WebView source={source} />)
-    const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = screen.UNSAFE_getByType(
-      'WebView' as never,
-    ).props
-    const decide = createOnShouldStartLoadWithRequest(jest.fn(), originWhitelist, onShouldStartLoadWithRequest)
-    return decide({ nativeEvent: { url: 'pqo://app/recipe/1' } })
-  }
-  await openFrom({ html: '<iframe>' })
+  await followLink({ html: '<iframe>' }, 'pqo://app/recipe/1')
   expect(open).not.toHaveBeenCalled()
-  await openFrom({ uri: 'https://a.test' })
+  await followLink({ uri: 'https://a.test' }, 'pqo://app/recipe/1')
   expect(open).toHaveBeenCalledTimes(1)
+})
+
+test.each([{ html: '<iframe>' }, { uri: 'https://a.test' }])('%j cannot send API requests', async (source) => {
+  expect(await followLink(source, 'https://a.test/b')).toBe(true)
+  expect(await followLink(source, 'https://api.test/login/deleteAccount?uuid=a&csrfToken=b')).toBe(false)
 })
 
 test('reloads a page after the phone has killed its process, but not after the page has crashed by itself', () => {

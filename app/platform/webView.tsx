@@ -1,6 +1,7 @@
 import { type ReactElement, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
 import { WebView as NativeWebView } from 'react-native-webview'
+import { isApiRequest } from '@/core/http/encryptToken'
 import { backButton } from './backButton'
 
 export interface WebViewHandle {
@@ -59,6 +60,7 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
         else onMessage?.(event)
       }}
       containerStyle={separateLayerStyle}
+      onShouldStartLoadWithRequest={({ url }) => !isApiRequest(url)}
       {...('html' in props.source && blockAppLinksProps)}
       {...props}
     />
@@ -84,7 +86,7 @@ const FULL_SCREEN_SCRIPT = `
  */
 const blockAppLinksProps = {
   originWhitelist: ['*'],
-  onShouldStartLoadWithRequest: ({ url }: { url: string }) => url.startsWith('http'),
+  onShouldStartLoadWithRequest: ({ url }: { url: string }) => url.startsWith('http') && !isApiRequest(url),
 }
 
 /**

@@ -22,3 +22,13 @@ export function paramsToEncryptData(params: object): EncryptData {
 }
 
 export const getEncryptToken = (params: object) => encryptModule.getToken(paramsToEncryptData(params))
+
+/**
+ * Whether the address is a signed API request. Only the app's code may send those: if a web view opened one, it would
+ * send the user's cookies with it, so anybody's link could delete the user's account.
+ */
+export const isApiRequest = (address: string) =>
+  address
+    .replace(/%[0-7][0-9a-f]/gi, (code) => decodeURIComponent(code))
+    .replace(/\s/g, '')
+    .includes('csrfToken=')

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ActivityIndicator } from 'react-native'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { dialog } from '@/core/panel/dialog'
-import { HOST } from '@/core/router/hosts'
+import { API_HOST, HOST } from '@/core/router/hosts'
 import { shareSDK } from '@/core/share/shareSDK'
 import { LinkView } from './LinkView'
 
@@ -45,7 +45,13 @@ test('removes the spinner when a load has failed, so that the retry button can b
   expect(screen.UNSAFE_queryByType(ActivityIndicator)).toBeNull()
 })
 
-test.each(['ftp://a.test/b', 'file:///etc/hosts', 'javascript:alert(1)'])('does not load %s', (address) => {
+test.each([
+  'ftp://a.test/b',
+  'file:///etc/hosts',
+  'javascript:alert(1)',
+  `${API_HOST}/login/deleteAccount?uuid=a&csrfToken=b`,
+  `${API_HOST}/login/deleteAccount?uuid=%zz&csrf%54o\nken=b`,
+])('does not load %s', (address) => {
   renderLinkView(address)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
   expect(screen.getByText('轻触屏幕重新加载')).toBeVisible()

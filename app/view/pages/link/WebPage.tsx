@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
+import { isApiRequest } from '@/core/http/encryptToken'
 import { Text } from '@/core/style/Text'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
@@ -20,7 +21,7 @@ export function WebPage({ address, onTitle }: WebPageProps) {
       <Text style={styles.text}>轻触屏幕重新加载</Text>
     </Pressable>
   )
-  if (!/^https?:\/\//i.test(address)) return <View style={styles.page}>{renderError()}</View>
+  if (!/^https?:\/\//i.test(address) || isApiRequest(address)) return <View style={styles.page}>{renderError()}</View>
 
   return (
     <View style={styles.page}>
