@@ -18,6 +18,16 @@ test('colors links and the text inside them, and nothing else', () => {
   )
 })
 
+test.each(['<img ', `<img "'`, '<a '])(
+  'does not freeze the app if somebody posts thousands of unclosed tags like %s',
+  (tag) => {
+    const html = tag.repeat(100_000 / tag.length)
+    const start = performance.now()
+    expect(replaceATagStyle(parseHTML(html, 345))).toBe(html)
+    expect(performance.now() - start).toBeLessThan(500)
+  },
+)
+
 test.each([
   ['the Flash player', 'http://static.video.qq.com/TPout.swf?vid=x0012&auto=1'],
   ['a video page', 'https://v.qq.com/x/page/x0012.html?from=a'],

@@ -4,8 +4,11 @@ import { common } from '@/core/style/common'
 import { getSizeFromUri, handleQiniuImage } from './imageUrl'
 import { genTimeStampSignUrl } from './signatures'
 
-/** Returns a pattern for all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag. */
-const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'">])*>`, 'gi')
+/**
+ * Returns a pattern for all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag. The search
+ * for the end stops at "<": otherwise a text with thousands of unclosed tags would freeze the app.
+ */
+const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'"<>])*>`, 'gi')
 
 /** Matches a style attribute without its closing quote, so that CSS can be appended. */
 const STYLE_ATTRIBUTE_PATTERN = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
@@ -23,7 +26,7 @@ export function replaceTagStyle(html: string, name: string, css: string) {
 
 /** Colors links and the text inside them. */
 export function replaceATagStyle(html: string) {
-  return html.replace(/<a\s.*?<\/a>/gi, (link) =>
+  return html.replace(/<a\s(?:(?!<a\s).)*?<\/a>/gi, (link) =>
     ['a', 'p', 'span'].reduce((result, name) => replaceTagStyle(result, name, 'color:#586c93;'), link),
   )
 }
