@@ -94,3 +94,22 @@ test('does not run scripts in HTML that users have written', async ({ page }) =>
     expect(await page.title(), attack).toBe('safe')
   }
 })
+
+test('a page that a user has embedded in a text cannot download files or replace the text', async ({ page }) => {
+  const attachment = { 'content-disposition': 'attachment' }
+  const script = 'try { top.location = "https://a.test/login" } catch {}'
+  await page.route('https://a.test/file', (route) => route.fulfill({ headers: attachment, body: 'a' }))
+  await page.route('https://a.test/player', (route) =>
+    route.fulfill({ contentType: 'text/html', body: `<button onclick='${script}'>play</button>` }),
+  )
+  let hasDownloaded = false
+  page.on('download', () => {
+    hasDownloaded = true
+  })
+  const players = '<iframe src="https://a.test/file"></iframe><iframe src="https://a.test/player"></iframe>'
+  await page.setContent(await sanitizeHtml(`<p>text</p>${players}`))
+  await page.frameLocator('iframe >> nth=1').getByText('play').click()
+  await page.waitForTimeout(500)
+  await expect(page.getByText('text')).toBeVisible()
+  expect(hasDownloaded).toBe(false)
+})

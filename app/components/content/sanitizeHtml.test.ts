@@ -8,7 +8,10 @@ test.each([
     'links to the app and to other websites',
     '<a href="/recipe/1">a</a><a href="pqo://a/b">b</a><a href="https://c.test">c</a>',
   ],
-  ['video players with an https address', '<iframe src="https://v.qq.com/a" allowfullscreen=""></iframe>'],
+  [
+    'video players with an https address, in a sandbox',
+    '<iframe sandbox="allow-scripts allow-same-origin" src="https://v.qq.com/a" allowfullscreen=""></iframe>',
+  ],
 ])('keeps %s unchanged', async (_case, html) => {
   expect(await sanitizeHtml(html)).toBe(html)
 })

@@ -22,6 +22,12 @@ const MEDIA_URL_PATTERN = /^(?:https?:|data:image\/|[^:]+$)/i
 const LINK_URL_PATTERN = /^(?:https?:|pqo:|mp:|\/|[^:#]+$)/i
 const IFRAME_URL_PATTERN = /^https:/i
 
+/**
+ * What video players in an iframe may do. Anybody can embed a page of their own instead: without these limits, it could
+ * download files to the phone, or replace the whole text by a false login page.
+ */
+const PLAYER_PERMISSIONS = 'allow-scripts allow-same-origin'
+
 function isSafeAttribute(tag: string, attribute: string, value: string) {
   if (attribute === 'href') return tag === 'a' && LINK_URL_PATTERN.test(value)
   if (attribute === 'src') return (tag === 'iframe' ? IFRAME_URL_PATTERN : MEDIA_URL_PATTERN).test(value)
@@ -45,7 +51,8 @@ function serializeNode(node: ParsedNode): string {
     .filter(([key, value]) => isSafeAttribute(name, key, value))
     .map(([key, value]) => ` ${key}="${escapeHtml(value)}"`)
     .join('')
-  if (name === 'iframe' && !attributes.includes(' src=')) return ''
+  if (name === 'iframe')
+    return attributes.includes(' src=') ? `<iframe sandbox="${PLAYER_PERMISSIONS}"${attributes}></iframe>` : ''
   return `<${name}${attributes}>${VOID_TAGS.has(name) ? '' : `${content}</${name}>`}`
 }
 
