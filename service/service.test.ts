@@ -4,6 +4,7 @@ import { mkdtempSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { PassThrough } from 'node:stream'
+import sharp from 'sharp'
 import { SAMPLE_LOGIN_IV, SAMPLE_LOGIN_KEY } from '@/platform/loginKeys'
 import { createSampleToken } from '@/platform/sampleToken'
 import { scaleAmount } from './areas/recipe/amounts'
@@ -181,6 +182,16 @@ test('/control rejects other machines, however the URL is escaped', async () => 
 test('responds with 404 to a picture name such as "constructor"', async () => {
   const { statusCode } = await server.inject('/cdn/constructor.<text%2F>')
   expect(statusCode).toBe(404)
+})
+
+test('the URL of an uploaded photo has its upright size', async () => {
+  // Phones store the pixels of an upright photo sideways, with a tag that says how to turn them.
+  const pixels = sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
+  const photo = await pixels.withMetadata({ orientation: 6 }).jpeg().toBuffer()
+  const form = new FormData()
+  form.append('data', new Blob([new Uint8Array(photo)]), 'photo.jpg')
+  const answer = await server.inject({ method: 'POST', url: '/api/file/uploadImage', payload: form })
+  expect(answer.json().data).toMatch(/\?30X40$/)
 })
 
 test.each([

@@ -23,11 +23,13 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
       const bytes = await (await request.file())?.toBuffer()
       if (!bytes) return invalidFileResponse
       try {
-        const { width, height, type = '' } = imageSize(bytes)
+        const { width, height, type = '', orientation = 1 } = imageSize(bytes)
+        // From 5 on, the orientation tells viewers to turn the picture by 90 degrees.
+        const size = orientation < 5 ? `${width}X${height}` : `${height}X${width}`
         return {
           code: 0,
           msg: '',
-          data: `${storeUpload(request, `image/${mimeSubtypes[type] ?? type}`, bytes)}?${width}X${height}`,
+          data: `${storeUpload(request, `image/${mimeSubtypes[type] ?? type}`, bytes)}?${size}`,
         }
       } catch {
         return invalidFileResponse
