@@ -1,5 +1,6 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
+import * as navigation from '@/core/navigation/useIsScreenFocused'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { HtmlWebView } from './HtmlWebView'
@@ -49,4 +50,18 @@ test('renders no web view for empty HTML', async () => {
   await show(<HtmlWebView html="<p>a</p>" width={300} />)
   screen.rerender(<HtmlWebView html="" width={300} />)
   expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
+})
+
+test('removes a video while another screen is on top, so that its sound stops', async () => {
+  const isInFront = jest.spyOn(navigation, 'useIsScreenFocused').mockReturnValue(true)
+  const text = () => <HtmlWebView html="<p>a</p><video src='/a.mp4' controls></video>" width={300} />
+  await show(text())
+  report({ height: 600 })
+  isInFront.mockReturnValue(false)
+  screen.rerender(text())
+  expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull()
+  expect(screen.root).toHaveStyle({ height: 600 })
+  isInFront.mockReturnValue(true)
+  screen.rerender(text())
+  await waitFor(webView)
 })

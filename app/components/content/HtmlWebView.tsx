@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { usePreservedState } from '@/core/framework/preservedState'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
+import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { page } from '@/core/page/page'
 import type { HtmlTagStyle } from '@/core/style/common'
 import { tryParseJson } from '@/core/util/tryParseJson'
@@ -101,10 +102,14 @@ export function HtmlWebView(props: HtmlWebViewProps) {
 
   useKeepCoverUntil(!html || !autoHeight || height > UNMEASURED_HEIGHT || Boolean(onSized))
 
+  // The app can't pause a video in a web view. So remove it while another screen is on top: its sound would go on.
+  const isSilenced = !useIsScreenFocused() && /<(audio|embed|iframe|video)\b/i.test(html)
+
   // Prepare the document only once. Picture URLs get a new signature each time, so a document prepared on every render
   // would differ, and the web view would reload it.
   useEffect(() => {
     if (!html) return
+    if (isSilenced) return setSource(undefined)
     let isCurrent = true
     prepareDocument(html, width, tagStyles, keepsPictureSize).then((document) => {
       if (isCurrent) setSource(document)
@@ -112,7 +117,7 @@ export function HtmlWebView(props: HtmlWebViewProps) {
     return () => {
       isCurrent = false
     }
-  }, [html, width, tagStyles, keepsPictureSize])
+  }, [html, width, tagStyles, keepsPictureSize, isSilenced])
 
   const handleMessage = (message: string) => {
     const { key, height, link } = tryParseJson<DocumentMessage>(message) ?? {}
