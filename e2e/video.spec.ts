@@ -14,7 +14,11 @@ test('keeps the playback position when the user changes the video quality or ope
   await page.getByText('标清').click()
   await expect.poll(() => getVideoState(page)).toMatchObject({ name: 'standard', isPlaying: true })
   expect((await getVideoState(page)).second).toBeGreaterThanOrEqual(10)
-  await page.getByLabel('全屏').click()
+  // The controls hide after four seconds, which a slow phone may need for the click. A tap shows them again.
+  await expect(async () => {
+    if (await page.getByLabel('全屏').isHidden()) await page.getByLabel('视频').click()
+    await page.getByLabel('全屏').click({ timeout: 3000 })
+  }).toPass()
   await expect(page.getByLabel('退出全屏')).toBeVisible()
   const height = async () => (await page.locator('video').boundingBox())?.height
   await expect.poll(height).toBeGreaterThan(400)
