@@ -18,8 +18,8 @@ export function AppView({ userInfo }: AppProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the initial link and notification are handled only once
   useEffect(() => _handleInitialLink(userInfo), [])
   return (
-    // Android doesn't resize the window of an edge-to-edge app for the keyboard. The negative offset is for the space
-    // that bars and lists leave free at the bottom for the navigation bar: the keyboard covers it.
+    // Android doesn't resize the window of an edge-to-edge app when the keyboard opens. The negative offset avoids a
+    // gap above the keyboard: pages already leave this space free for the navigation bar, which the keyboard covers.
     <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-common.bottomSpace} style={styles.app}>
       <AppNavigator routers={page.routers} onChangeUrl={page.onChangeUrl} />
     </KeyboardAvoidingView>

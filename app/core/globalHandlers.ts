@@ -64,8 +64,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
   // The response to a login or logout always applies, whoever is logged in by now.
   const isLogin = isLoginOrLogout(address)
   return {
-    // Guests still get their responses after a login, and members after their session has expired: only a logout or
-    // another member's login discards them.
+    // Members get no more responses after they have logged out or another member has logged in. Guests still get theirs
+    // after a login, and members after their session has expired.
     shouldIgnoreResponse(refusal) {
       if (isLogin || !Number(sender)) return false
       // The first “login required” response has already told the user that the session has expired.
@@ -81,8 +81,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
     onRejected(code, isOnTap) {
       if (code === ApiErrorCode.APPEAL_REQUIRED) page.go('appeal')
       if (code !== ApiErrorCode.LOGIN_REQUIRED || isLogin || !isSameUser()) return
-      // End the session. Otherwise pages would keep sending requests as this user, and each would open the login page
-      // again.
+      // End the session. Otherwise pages would keep sending requests as this user, and each refused one would open the
+      // login page again.
       userState.applyEvent('refusal')
       openLoginPage(isOnTap)
     },
@@ -96,8 +96,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
 const NETWORK_RETRY_DELAY_MS = 3000
 
 /**
- * Repeats all loads that have failed. If there were any, also reloads the page: it may have to load more once it has
- * that data. The retries come first because they show no network errors, which the user can't do anything about.
+ * Repeats all failed loads. If there were any, also reloads the page, which may have more to load after them. The
+ * failed loads are repeated first because, unlike a reload, that shows no network errors.
  */
 function reloadAfterNetworkChange(mustReload = false) {
   if (mountedLists.retryFailedLoads() || mustReload) page.reload()

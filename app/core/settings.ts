@@ -4,8 +4,8 @@ import { SAMPLE_TOKEN_KEY } from '@/platform/sampleToken'
 
 const withDefault = (value: string | undefined, fallback: string) => value || fallback
 
-// Metro replaces each `process.env.EXPO_PUBLIC_…` with its value when it builds the app, so the names can't be
-// computed.
+// Metro replaces each `process.env.EXPO_PUBLIC_…` with its value when it builds the app. It only finds names that are
+// written out, not computed ones.
 const env = {
   host: process.env.EXPO_PUBLIC_HOST,
   apiHost: process.env.EXPO_PUBLIC_API_HOST,
@@ -65,11 +65,10 @@ export const settings = {
   /** Key and initialization vector for encrypting login data, 16 characters each. The server must have the same. */
   loginKey: withDefault(env.loginKey, SAMPLE_LOGIN_KEY),
   loginIv: withDefault(env.loginIv, SAMPLE_LOGIN_IV),
-  /**
-   * Base URL of the image server, its host, and the hosts that accept image requests signed by a header or in the URL.
-   */
+  /** Base URL of the image server. */
   imageUrl,
   imageHost,
+  /** Hosts for images that are requested with a signature: in the request headers, or in the URL. */
   headerSignedImageHost: withDefault(env.headerSignedImageHost, imageHost),
   urlSignedImageHost: withDefault(env.urlSignedImageHost, imageHost),
   /** Keys for signing image requests, 40 hexadecimal characters each. */

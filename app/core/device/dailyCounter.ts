@@ -8,7 +8,9 @@ interface DayCount {
   count: number
 }
 
-/** Values written since the app started. They are read from here, as writing to storage may not have finished yet. */
+/**
+ * Values written since the app started. Reads look here first, because writing to storage may not have finished yet.
+ */
 const cache = new Map<string, string>()
 
 /** Flags and daily counters that are kept when the app restarts. */

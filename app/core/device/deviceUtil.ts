@@ -2,7 +2,7 @@ import { compareVersions } from '@/core/util/compareVersions'
 import { pushSdk } from '@/platform/push'
 import { systemModule } from '@/platform/system'
 
-/** Used if a config names no version. It's higher than any real one, so the app always counts as older. */
+/** Used if a config contains no version. It's higher than any real version, so the app always counts as older. */
 const HIGHEST_VERSION = '9.9.9'
 
 type Callback<T> = (value: T) => void

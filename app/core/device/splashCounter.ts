@@ -3,7 +3,9 @@ import { storage } from '@/platform/storage'
 
 const LAUNCHES_WITHOUT_LEARNING_KEY = 'pqo_not_continuous_learning_count'
 const LAUNCHES_WITHOUT_BUYING_KEY = 'pqo_not_continuous_buying_count'
-/** After this many launches without learning or buying, a different splash screen tries to win the user back. */
+/**
+ * After this many launches without learning or buying, the app shows a different splash screen, to win the user back.
+ */
 const INACTIVE_LAUNCH_LIMIT = 3
 
 async function countLaunch(key: string) {

@@ -27,8 +27,8 @@ export const analyse = {
   },
 
   /**
-   * Called on the first launch after the installation. The second page that the user opens is then reported with an
-   * extra event.
+   * Called on the first launch after the installation. The second page view is then also reported as
+   * `enter_page_first`.
    */
   setIsFirst(flag: boolean) {
     isFirst = flag

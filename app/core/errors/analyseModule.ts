@@ -10,7 +10,7 @@ async function ignoreErrors(report: () => unknown) {
   } catch {}
 }
 
-/** Removes secrets such as phone numbers from the fields of an event: some of them are URLs. */
+/** Removes secrets, such as phone numbers, from URLs in the fields of an event. */
 const removeSecretsFromFields = (fields: Record<string, string>) =>
   Object.fromEntries(
     Object.entries(fields).map(([name, value]) => [name, typeof value === 'string' ? removeSecrets(value) : value]),

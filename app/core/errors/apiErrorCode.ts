@@ -9,9 +9,9 @@ export const ApiErrorCode = {
   APPEAL_REQUIRED: 10002,
   /** Not from the server: the response was an HTTP error, or wasn't JSON. */
   REQUEST_FAILED: 20001,
-  /** Not from the server: the user who sent the request has logged out since, so the failure isn't shown to anybody. */
+  /** Not from the server: the user who sent the request has logged out since. Nobody sees an error message. */
   SENDER_LOGGED_OUT: 20002,
 } as const
 
-/** The codes of failed requests that the app knows. The server may also send others, which simply mean “rejected”. */
+/** The error codes that the app knows. The server may send others, which just mean that it has rejected the request. */
 export type FailureCode = Exclude<(typeof ApiErrorCode)[keyof typeof ApiErrorCode], typeof ApiErrorCode.SUCCESS>

@@ -3,8 +3,8 @@ import { createPreservedState, PreservedStateContext } from './preservedState'
 import { useShow } from './useShow'
 
 /**
- * Unmounts its children while their screen is far below the top of the stack, to save memory. When they mount again,
- * their scroll positions and preserved state are restored.
+ * Unmounts its children while two or more screens cover theirs, to save memory. When they mount again, their scroll
+ * positions and preserved state are restored.
  */
 export function LazyNavContainer({ children }: { children: ReactNode }) {
   const [kept] = useState(createPreservedState)

@@ -1,7 +1,7 @@
 import { Component, createContext } from 'react'
 import type { AnyFunction, ViewClass } from './createClass'
 
-/** The controller of the screen that contains the component. */
+/** Gives components access to the controller of their screen. */
 export const ControllerContext = createContext<object | null>(null)
 
 type MethodsOf<C> = { [K in keyof C as C[K] extends AnyFunction ? K : never]: C[K] extends AnyFunction ? C[K] : never }
@@ -13,9 +13,9 @@ export interface ViewMembers<C, P, S> {
   state: Readonly<S>
   setState(state: Partial<S> | ((state: S) => Partial<S>), done?: () => void): void
   forceUpdate(): void
-  /** Calls the controller's method with this name and returns its result. */
+  /** Calls a method of the controller, e.g. `this.action('like', 5)`, and returns its result. */
   action<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
-  /** Same as `action`, for methods that return a promise. */
+  /** Another name for `action`, used for methods that return a promise. */
   asyncAction<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
 }
 
@@ -41,12 +41,13 @@ export const Views = {
    */
   createClass<C>() {
     return <S extends object>(
-      // `unknown`, because with a return type TypeScript would infer `S` before it has checked the other members.
+      // `render` has no return type here: with one, TypeScript infers `S` from `render` alone, and rejects all other
+      // members.
       spec: S & { render: unknown } & ThisType<S & ViewMembers<C, PropsOf<C>, ViewState<S>>>,
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext
-        /** Bound, since lists pass it to their rows as a callback. */
+        /** Bound to the view, so that it can be passed to other components as a callback. */
         action = action.bind(this)
         asyncAction = this.action
         constructor(props: object) {

@@ -8,17 +8,18 @@ export type Constructor<T> = new () => T
 
 /** Members that every controller has in addition to its own. */
 export interface ControllerMembers {
+  /** Sets the component that renders the page. Call this in `initialize`. */
   loadView(view: LoadableView): void
   /** Queues a re-render of the screen. */
   __update(): void
-  /** Returns the mounted view, to call its methods, such as `scrollToTop`. */
+  /** Returns the mounted view component, e.g. to call its method `scrollToTop`. */
   __getContentRef(): unknown
   /**
    * Whether the controller's own screen is the current one. Check this after a request, before closing or replacing the
    * screen: the user may have opened another one.
    */
   isOnTop(): boolean
-  /** The screen's address. */
+  /** Address of the screen, e.g. "/recipe/1001". */
   __url?: string
   /** The navigator's unique key for the screen. Two screens can have the same address, but not the same key. */
   __key?: string
@@ -45,8 +46,8 @@ export interface ControllerHooks {
   onPause?(): void
   /**
    * Called before the navigator closes the screen, e.g. because the user goes back or a link replaces the screen. Not
-   * called when another user logs in or the system closes the app. Returns false to keep the screen open. If it returns
-   * a promise, the screen stays open until the promise resolves, and closes if the result is true.
+   * called when another user logs in or the system closes the app. Return false to keep the screen open, or a promise
+   * that resolves to whether the screen may close.
    */
   canClose?(): boolean | Promise<boolean>
   onDestroy?(): void

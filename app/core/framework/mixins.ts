@@ -37,8 +37,9 @@ const chainCanClose = (first: CanClose, second: CanClose): CanClose =>
   }
 
 /**
- * Merges the mixins listed in a controller's `uses` with the controller's own members. Hooks of the same name all run,
- * the controller's own last. Of other members of the same name, the controller's own overrides the others.
+ * Merges the mixins listed in a controller's `uses` with the controller's own members. If several of them have the same
+ * lifecycle hook, all are called, the controller's own last. Any other member of the controller overrides that of a
+ * mixin.
  */
 export function applyMixins(spec: { uses?: readonly object[] }): object {
   const parts = [...(spec.uses ?? []), spec]

@@ -23,13 +23,13 @@ function isNearStackTop(key: string | undefined, previous: NavigationState | und
 }
 
 /**
- * Returns whether the component's screen should render its content. False while the screen is far below the top of the
- * stack, to save memory.
+ * Returns whether the component's screen should render its content. False while two or more screens cover it, to save
+ * memory.
  */
 export function useShow() {
   const key = useContext(NavigationRouteContext)?.key
   const [isShown, setShown] = useState(true)
-  // A ref, so that the delayed update reads the latest value: the user may have returned to the screen by then.
+  // A ref, so that the delayed update reads the latest value: by then, the user may have returned to the screen.
   const isNear = useRef(true)
   useEffect(() => {
     const show = () => setShown(isNear.current)

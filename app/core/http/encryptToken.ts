@@ -1,6 +1,9 @@
 import { encryptModule } from '@/platform/encrypt'
 
-/** Each request parameter as a string in canonical form. The request token (`csrfToken`) is computed from them. */
+/**
+ * The parameters of a request as strings, e.g. `{ ids: '[1 2]' }`. The request's signature, `csrfToken`, is computed
+ * from them.
+ */
 export type EncryptData = Record<string, string>
 
 const getNonEmptyEntries = (record: object) => Object.entries(record).filter(([, value]) => value)
@@ -24,8 +27,8 @@ export function paramsToEncryptData(params: object): EncryptData {
 export const getEncryptToken = (params: object) => encryptModule.getToken(paramsToEncryptData(params))
 
 /**
- * Whether the address is a signed API request. Only the app's code may send those: if a web view opened one, it would
- * send the user's cookies with it, so anybody's link could delete the user's account.
+ * Whether the address is a signed API request. Web views must not open these: they would send the user's cookies along,
+ * so that a link on any web page could delete the user's account.
  */
 export const isApiRequest = (address: string) =>
   address

@@ -13,7 +13,10 @@ const BASE = '_android=true&uuid=device&timestamp=1000&'
 const json = (body: unknown) => new Response(JSON.stringify(body))
 const success = (data: unknown = null) => json({ code: 0, msg: '', data })
 
-/** Mocks the server. The requests that check whether a host is available succeed, all others get this response. */
+/**
+ * Mocks the server: all requests get this response, except those that check whether an API host is available. These
+ * succeed.
+ */
 const answer = (respond: () => Response | Promise<Response>) =>
   fetch.mockImplementation(async (address) => (address.includes('getAllTask') ? success() : respond()))
 
@@ -54,15 +57,18 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   ['a body that is not JSON', () => new Response('<html>'), { msg: '', code: 20001 }, { msg: '', code: 20001 }],
   ['an empty body', () => json(null), { msg: '', code: 1 }, { msg: '' }],
   ['no response', () => Promise.reject(new TypeError('offline')), { msg: '', code: 1 }, { msg: '' }],
-])('%s: passes the failure to the callback, resolves to it or throws it', async (_name, respond, told, resolved) => {
-  answer(respond)
-  const http = new HttpClient()
-  const callback = jest.fn()
-  expect(await http.get('/a', callback)).toEqual(resolved)
-  expect(callback.mock.calls).toEqual([[told]])
-  await expect(http.post('/a', {}, undefined, true)).rejects.toThrow()
-  expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
-})
+])(
+  'after %s, calls the callback with the failure, and resolves to the failure or throws an error',
+  async (_name, respond, told, resolved) => {
+    answer(respond)
+    const http = new HttpClient()
+    const callback = jest.fn()
+    expect(await http.get('/a', callback)).toEqual(resolved)
+    expect(callback.mock.calls).toEqual([[told]])
+    await expect(http.post('/a', {}, undefined, true)).rejects.toThrow()
+    expect(String(jest.mocked(console.warn).mock.calls)).not.toContain('csrfToken')
+  },
+)
 
 test('adds a missing error message, unless the code opens a page; accepts codes as strings', async () => {
   const http = new HttpClient()
@@ -76,7 +82,7 @@ test('adds a missing error message, unless the code opens a page; accepts codes 
   expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
 })
 
-test('lists load again after pending changes, except after marking the answers that they highlight as read', async () => {
+test('a pending POST request counts as a pending change, unless it only marks answers as read', async () => {
   const http = new HttpClient()
   await http.start()
   const confirmation = http.post('/education/confirmReadClientFaq')
@@ -140,7 +146,10 @@ test('ignores a stored API host that this version of the app does not use', asyn
 })
 
 describe('when the first API host goes down', () => {
-  /** Starts a client, then makes the first host fail. `hostsOf` returns the URLs of all requests to a path. */
+  /**
+   * Starts a client, and then lets all requests to the first host fail. `hostsOf` returns the URLs of the requests to a
+   * path.
+   */
   async function die(state = 'wifi') {
     jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
       listener(state)
@@ -183,7 +192,7 @@ describe('when the first API host goes down', () => {
 
 test.each([
   ['while the app is in the background', ['interrupt', 'comeBack']],
-  ['and fails when the user is back', ['comeBack', 'interrupt']],
+  ['in the background, but reports as failed only when the user is back', ['comeBack', 'interrupt']],
 ] as const)('repeats a GET request that the phone interrupts %s', async (_when, events) => {
   const listen = jest.spyOn(AppState, 'addEventListener')
   const http = new HttpClient()

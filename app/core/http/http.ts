@@ -21,15 +21,16 @@ const RESPONSE_TIMEOUT_MS = 15_000
 const NETWORK_ERROR_TEXT = '当前网络存在异常'
 /** Shown if the server rejects a request without saying why. */
 const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
-/** These codes need no message: each opens a page that explains the problem. */
+/** The app opens a page for each of these error codes (login, appeal), so they need no default message. */
 const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /**
- * POST requests after which no list needs to load again: after a login or logout all screens do so anyway, `/appmsg/`
- * only registers this phone for push notifications, and the list of the user's questions still has to highlight the new
- * answers after `confirmReadClientFaq` has marked them as read.
+ * POST requests after which lists needn't load again:
+ * - `/login/`: all screens reload after a login or logout anyway.
+ * - `/appmsg/`: registers this phone for push notifications.
+ * - `/confirmReadClientFaq`: marks answers as read, but the open list should still highlight them as new.
  */
 const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
-/** The server needs a moment until it counts a task as done. */
+/** Delay before asking for task notices: the server needs a moment until it counts a task as done. */
 const TASK_NOTICE_DELAY_MS = 500
 
 export interface Success<T> {
@@ -37,7 +38,7 @@ export interface Success<T> {
   msg: string
   /** Null if the endpoint returns no data: `T` must include null then. */
   data: T
-  /** Notices about the user's tasks. Only the first one is shown. */
+  /** Notices for the user, e.g. about a completed task. The app shows only the first one. */
   remindPoint?: { data?: { remindType: number | string; text: string }[] }
 }
 
@@ -56,8 +57,8 @@ export interface Failure {
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
 /**
- * Returns true if no response arrived, or none that could be read. The server may still have processed the request:
- * before paying again, for example, ask it whether the first payment went through.
+ * Returns true if no response arrived, or if it couldn't be read. The server may still have processed the request. So
+ * before paying again, for example, ask the server whether the first payment went through.
  */
 export const isResponseMissing = (answer: { code?: number }): answer is Failure =>
   answer.code === undefined || answer.code === ApiErrorCode.REQUEST_FAILED
@@ -68,21 +69,21 @@ interface RequestOptions<T> {
   callback?: Callback<T>
   /** Throw an error if the request fails, instead of resolving to the failure. */
   isThrowing?: boolean
-  /** The user has just done something that needs this request, so the failure gets a message for network errors. */
+  /** Whether a tap of the user caused the request. Only then does a network error get an error message. */
   isOnTap?: boolean
 }
 
-/** Callbacks for one request. The session and the login page use them to react to every response. */
+/** Called with the outcome of one request, e.g. to show a notice or to open the login page. */
 export interface RequestCallbacks {
   /**
-   * Returns true if the response must be ignored because the user who sent the request has left. `refusal` is the error
-   * code, if there is one.
+   * Returns true to discard the response, e.g. because another user has logged in since the request was sent. Gets the
+   * error code if the server has rejected the request.
    */
   shouldIgnoreResponse(refusal?: number): boolean
   onSuccess(answer: Success<unknown>): void
   /**
-   * Called with the error code if the server rejects the request. `isOnTap`: the user has just done something that
-   * needs it.
+   * Called with the error code if the server rejects the request. `isOnTap` tells whether a tap of the user caused the
+   * request.
    */
   onRejected(code: number, isOnTap: boolean): void
 }
@@ -93,20 +94,21 @@ export class HttpClient {
   _uuid = ''
   _isCheckingApi = false
   /**
-   * The number of responses to user actions so far. Data that was requested before the last of them may be out of date.
+   * How many requests caused by user actions have ended so far. Data that was requested before the latest of them may
+   * be out of date.
    */
   userActionCount = 0
 
   private headers: Record<string, string> = {}
   private check = Promise.resolve()
   /**
-   * Changes whenever there is a new API host or network connection, and when the user returns to the app: it's worth
-   * repeating a failed GET request then.
+   * Incremented when the API host or the network connection changes, and when the user returns to the app. GET requests
+   * that were sent before such a change are repeated if they fail.
    */
   private connectionVersion = 0
   private pendingPosts = new Set<Promise<unknown>>()
   private networkState = ''
-  /** Public for file uploads, which don't go through this client. */
+  /** Set by `setRequestCallbacks`. Public because file uploads need it, too: they don't go through this client. */
   createRequestCallbacks?: (address: string) => RequestCallbacks
   private ready?: Promise<void>
 
@@ -146,13 +148,16 @@ export class HttpClient {
     return this.request(this._host + originpathname, send, { callback, isThrowing, isOnTap })
   }
 
-  /** Sends a GET request for something the user has just done. The failure has a message for network errors, too. */
+  /**
+   * Sends a GET request that a tap of the user has caused. If the network fails, the returned failure has an error
+   * message, unlike with `get`.
+   */
   getOnTap = async <T = unknown>(address: string, params?: object | null) =>
     this.get<T>(address, params, undefined, false, true)
 
   /**
-   * Sends a POST request. If the address contains a host, it goes there. The failure has a message for network errors,
-   * too.
+   * Sends a POST request to the API, or to the host in the address if there is one. If the network fails, the returned
+   * failure has an error message.
    */
   post = async <T = unknown>(
     address: string,
@@ -177,8 +182,8 @@ export class HttpClient {
   }
 
   /**
-   * Resolves when the POST requests that are now pending have completed; undefined if there are none. Lists then load
-   * again, as the server may have sent their data before it processed those requests.
+   * Resolves when all POST requests that are pending now have ended. Undefined if there are none. A list that loads in
+   * the meantime then loads again, as its data may lack the changes made by these requests.
    */
   get pendingChanges() {
     return this.pendingPosts.size ? Promise.allSettled(this.pendingPosts) : undefined
@@ -198,8 +203,8 @@ export class HttpClient {
   }
 
   /**
-   * Requests the notices about tasks that the user has just done. They come with any response, so the endpoint doesn't
-   * matter.
+   * Loads notices about tasks that the user has just completed. The server adds them to any response, so it doesn't
+   * matter which endpoint is called.
    */
   tryFetchRemind() {
     setTimeout(() => this.get('/sign/getAllTask'), TASK_NOTICE_DELAY_MS)
@@ -214,8 +219,6 @@ export class HttpClient {
   private async sign(params: object) {
     return `${buildParam(params)}csrfToken=${await getEncryptToken(params)}`
   }
-
-  // Responses
 
   private async request<T>(
     address: string,
@@ -242,7 +245,7 @@ export class HttpClient {
       return failure
     }
     callbacks?.onSuccess(answer)
-    // Pages expect missing properties instead of null, and arrays without null.
+    // Remove null from objects and arrays: pages expect missing properties instead.
     const cleaned = { ...answer, data: removeNulls(answer.data) }
     callback?.(cleaned)
     return cleaned
@@ -294,8 +297,6 @@ export class HttpClient {
       code || undefined,
     )
   }
-
-  // Initialization and choice of the API host
 
   private async initialize() {
     connectionType.subscribe((state) => {
@@ -353,7 +354,7 @@ export class HttpClient {
   }
 }
 
-/** Resolves at once, or if the app is in the background, when the user returns. */
+/** Resolves when the app is in the foreground: immediately, or when the user returns to it. */
 const waitForForeground = () =>
   new Promise<void>((resolve) => {
     if (AppState.currentState !== 'background') return resolve()

@@ -11,7 +11,8 @@ const load = async <T>(path: string, params?: object) => showErrorIfFailed(await
 
 async function loadQuietly<T>(path: string, params?: object): Promise<T | undefined> {
   const response = await http.get<T>(path, params)
-  // After any response, even an HTTP error, the connection is fine: there may never be a new one.
+  // Give up if there was any response, even an HTTP error: the connection works, so waiting for a new one could take
+  // forever.
   if (response.code !== undefined) return response.data
   await waitForNewConnection()
   return loadQuietly(path, params)
@@ -22,10 +23,9 @@ async function loadQuietly<T>(path: string, params?: object): Promise<T | undefi
  * Resolves to undefined if the request fails. The user has seen the error message by then, so `if (!rows) return` is
  * enough.
  *
- * - `fetchData` sends a GET request that a page makes by itself. It shows the server's error messages, but no network
- *   errors.
- * - `fetchData.onTap` sends a GET request for something that the user has just done. It shows network errors, too.
- * - `fetchData.post` does the same with a POST request.
+ * - `fetchData` sends a GET request when a page loads. It shows the server's error messages, but no network errors.
+ * - `fetchData.onTap` sends a GET request after a tap of the user. It shows network errors, too.
+ * - `fetchData.post` sends a POST request after a tap of the user. It shows network errors, too.
  * - `fetchData.quietly` sends a GET request for secondary content. It shows no errors, and retries when the network is
  *   back.
  */

@@ -1,6 +1,6 @@
 /**
- * Called when a screen gains or loses focus. `willFocus` is called at the start of the transition and `didFocus` at its
- * end. Every `willFocus` needs a `didFocus`: re-renders are paused in between.
+ * Called when a screen gains or loses focus: `willFocus` at the start of the transition, and `didFocus` at its end.
+ * Re-renders are paused between the two.
  */
 export interface FocusListener {
   willFocus(): void
@@ -78,6 +78,5 @@ export const focusEvents = {
     for (const tell of events) tell()
   },
 
-  /** Called when a transition has ended. */
   handleTransitionEnd: endTransition,
 }

@@ -2,6 +2,7 @@ import type { NavigationState } from './rootNavigator'
 
 export type NavigationStateCallback = (previous: NavigationState | undefined, next: NavigationState) => void
 
+/** Notifies its listeners when the navigator's state changes, e.g. when a screen opens or closes. */
 export class NavigationStateListener {
   private listeners: NavigationStateCallback[] = []
   private state?: NavigationState

@@ -2,13 +2,12 @@ import { navigationStateListenerCenter } from './navigationState'
 import { rootNavigator } from './rootNavigator'
 
 interface ReturnMark {
-  /** Key of the marked screen. */
   key: string
-  /** Called when a flow returns to the screen, to continue what the user wanted to do. */
+  /** Called when a flow returns to the screen, e.g. to like a recipe after the login. */
   onReturn?: () => void
   /**
-   * Whether the mark stays until the screen closes, for all flows that start from it. True if the page marked itself
-   * while it was being created.
+   * Whether the mark stays until the screen closes, so that several flows can return to it. True if the page marked
+   * itself while it was being created.
    */
   isLasting: boolean
   isCovered: boolean

@@ -45,7 +45,7 @@ export const rootNavigator = {
     mountedNavigator?.dispatch(action)
     return mountedNavigator !== null
   },
-  /** Closes all screens for which `fits` returns false, in one step. */
+  /** Closes all screens for which the callback returns false, in one step. */
   keepOnly(fits: (route: NavigationRoute) => boolean) {
     const state = mountedNavigator?.getRootState()
     if (!state) return

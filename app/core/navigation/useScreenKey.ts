@@ -2,8 +2,8 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import { createContext, useContext } from 'react'
 
 /**
- * Key of the screen that an overlay belongs to. Overlays are rendered outside of the navigator, which provides the key
- * to the components of its screens.
+ * Key of the screen that an overlay, such as a dialog, belongs to. Its components can't get the key from the navigator,
+ * because overlays are rendered outside of it.
  */
 export const OverlayScreenKeyContext = createContext<string | undefined>(undefined)
 

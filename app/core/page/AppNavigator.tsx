@@ -29,7 +29,7 @@ const EXIT_CONFIRM_TIMEOUT_MS = 1000
 const Stack = createStackNavigator()
 const Tabs = createBottomTabNavigator()
 
-/** Returns the screen component for a route. `page` has loaded the route's code before the screen opens. */
+/** Returns the screen component for a route, whose code has been loaded by the time the screen opens. */
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
   return (props) => entry.page && <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
 }
@@ -81,7 +81,7 @@ function BackButtonListener({ onBack }: { onBack(): boolean }) {
   return null
 }
 
-/** The root component. Renders the stack of screens, the overlays above them, and the loading spinner on top. */
+/** Renders the stack of screens, the overlays above them, and the loading spinner on top. */
 export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: boolean; isOpening: boolean }> {
   override state = { isHudVisible: false, isOpening: false }
   private navigation?: NavigationState
@@ -116,7 +116,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     this.setState({ isOpening })
   }
 
-  /** Does nothing: this platform has no bottom margin for notched screens that could be hidden. */
+  /** Does nothing: the margin that it would hide, at the bottom of phones with a notch, doesn't exist on Android. */
   setSpaceHidden(_isHidden: boolean) {}
 
   private setNavigator = (navigator: unknown) => {
@@ -139,7 +139,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     navigationStateListenerCenter.dispatch(previous, next)
     const hasNewTop = previous && previous.routes.at(-1)?.key !== next.routes.at(-1)?.key
     focusEvents.handleStateChange(hasNewTop && !isTransitionSkipped())
-    // While the tabs are on top, report the selected tab's address, so that a reload returns to that tab.
+    // While the tabs are on top, report the address of the selected tab, so that reloading the browser returns to it.
     browserHistory.update(getRouteUrl(this.navigator?.getCurrentRoute()), next.routes.length)
   }
 

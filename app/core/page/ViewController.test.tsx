@@ -52,7 +52,7 @@ function recorder(members: object = {}) {
 }
 
 beforeAll(() => {
-  // The first focus event after the start of the app calls no hooks of the controller.
+  // The first focus event after the app's start calls no hooks, so send it before the tests.
   open(recorder().Controller).tell('focus', 1)
 })
 

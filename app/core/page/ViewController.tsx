@@ -50,8 +50,9 @@ const isControllerClass = (entry: PageClass): entry is ControllerClass =>
   (entry as Partial<ControllerClass>).TYPE === CONTROLLER_TYPE
 
 /**
- * Whether no screen has been focused since the app started. The first focus is that of a tab, and skips the hooks
- * `renderStatusBar` and `onWillFocus`: no tab page has them, and `AppNavigator` has already set the status bar.
+ * True until a screen gets focus for the first time after the app's start. That screen is a tab, and its hooks
+ * `renderStatusBar` and `onWillFocus` aren't called: no tab page has them, and `AppNavigator` has already set the
+ * status bar.
  */
 let isStartupFocus = true
 
@@ -70,7 +71,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   private isViewMounted = false
   private isFirstDisplay = true
   /**
-   * Whether `onShow` has been called since the user came to this screen. Tabs get focus twice, but need it only once.
+   * Whether `onShow` has been called since the user came to this screen. On tabs, `resumeController` is called twice
+   * each time, but `onShow` only once.
    */
   private hasCalledOnShow = false
   private hasRetriedRender = false
@@ -120,7 +122,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
       this.data = controller.render()
       const view = controller.__viewClass
       this.ViewClass = view && 'content' in view ? view.content : (view as ViewClass)
-      // Set this last: `update` then ignores changes that models make during startup. `data` already contains them.
+      // Set `this.controller` last, so that `update` ignores the changes that models have made until now: `data`
+      // already contains them.
       this.controller = controller
     } catch (error) {
       // Without a `ViewClass`, `render` shows the error page, whose button creates the controller again.
@@ -160,10 +163,11 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   }
 
   /**
-   * Called when a different user logs in or the user becomes a guest. Returns whether the screen keeps its state.
-   * The focused screen does: the login or logout happened there, and it closes by itself. Other screens, such as the
-   * one below the login page, are rebuilt for the new user. For a guest, personal screens and unsaved input on the
-   * current screen are kept, in case the same user logs in again.
+   * Called when a different user logs in or the user becomes a guest. Returns whether the screen stays as it is, rather
+   * than being rebuilt for the new user. These screens stay:
+   * - the focused one: the login or logout happened there, and it closes by itself
+   * - for guests, screens that are bound to the user, and the current one if it has unsaved input: the same user may
+   *   log in again
    */
   private shouldKeepState = () => {
     const { owner } = userState.get()
@@ -250,7 +254,7 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     if (answer === true) return
     event.preventDefault()
     const { key, name, params } = page.getCurrentRoutes().at(-1) as NavigationRoute
-    // `currentUrl` already holds the address of the next screen, which doesn't open for now: restore it.
+    // Restore the current address: `currentUrl` already holds that of the next screen, which doesn't open for now.
     currentUrl.set(params?.url || name)
     const isAllowed = await answer
     // Repeat the navigation only if the same screen is still on top: otherwise it would close another one.

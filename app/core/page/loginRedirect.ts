@@ -9,9 +9,8 @@ import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
 
 /**
- * Key of the screen on which the login page was last opened after a refused request. If the user returns to this screen
- * without logging in, requests that the screen sends by itself don't open the login page again. Otherwise the user
- * could never look around or leave.
+ * Key of the last screen from which a refused request opened the login page. If the user returns to this screen without
+ * logging in, the screen's own requests don't open the login page again. Otherwise the user could never leave it.
  */
 let declinedScreenKey: string | undefined = ''
 /**
@@ -39,7 +38,8 @@ onUserChange((now, former) => {
   const { state } = now
   if (hasLoggedOut(now, former)) updateScreensAfterLogout()
   if (state === 'member') declinedScreenKey = ''
-  // If the user left the login page before the login succeeded, the current screen has loaded as for a guest.
+  // If the user left the login page before the login succeeded, the current screen has loaded its data as for a guest:
+  // reload it.
   if (state === 'member' && former.state === 'guest' && !page.isLoggingIn()) page.reload()
   if (state === 'ended' && isOnMembersOnlyScreen()) openLoginPage(false)
 })

@@ -47,15 +47,12 @@ export class Page {
   /** Identifies the pending navigation. A newer navigation replaces this object, which cancels the older one. */
   private pendingNavigation?: object
   private hasJustGoneBack = false
-  /** Resolves when the navigator is mounted. */
   private navigatorReady!: Promise<void>
   private resolveNavigatorReady!: () => void
 
   constructor() {
     this.resetNavigatorReady()
   }
-
-  // Navigation
 
   /** Opens the address in a new screen, or selects its tab if it has one. Resolves to false if nothing opens. */
   async go<A extends string>(address: Address<A>) {
@@ -95,8 +92,9 @@ export class Page {
   }
 
   /**
-   * Replaces the current screen, which only leads to this address. If the user has to log in first, closes the screen
-   * before that: when they go back instead, it would open the login page again.
+   * For screens that only forward to another address: opens the address in place of the current screen. If the user has
+   * to log in first, closes the current screen before the login page opens. Otherwise, going back from the login page
+   * would lead to this screen, which would open the login page again.
    */
   async redirect<A extends string>(address: Address<A>) {
     const { mustLogin } = parseUrl(address, this.routers)
@@ -167,7 +165,7 @@ export class Page {
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
-  /** Closes all screens for which `fits` returns true, even those that are below other screens. */
+  /** Closes all screens for which the callback returns true, even those that are below other screens. */
   closeAll(fits: (route: NavigationRoute) => boolean) {
     rootNavigator.keepOnly((route) => !fits(route))
   }
@@ -195,7 +193,7 @@ export class Page {
     if (isHandedOver !== false) return
     const route = parseUrl(address, this.routers)
     const { url } = route.data
-    // Select a tab even if it may be open: while the tabs are on top, the current address doesn't say which one is.
+    // Never ignore the address of a tab: while the tabs are on top, `currentUrl` doesn't say which of them is selected.
     const isAlreadyOpen = () => !route.isTabbar && isSameAddress(url, currentUrl.get())
     if (isAlreadyOpen()) return
     if (!(await this.loadPage(route.routeName))) return
@@ -254,13 +252,10 @@ export class Page {
     return result
   }
 
-  /** Cancels the pending navigation, if there is one, and hides its spinner. */
   cancelPendingNavigation() {
     if (this.pendingNavigation) this.appNavigatorRef?.setOpening(false)
     this.pendingNavigation = undefined
   }
-
-  // The current screen
 
   getCurrentUrl = currentUrl.get
   onChangeUrl = currentUrl.set
@@ -284,8 +279,6 @@ export class Page {
   setSpaceHidden(isHidden: boolean) {
     this.appNavigatorRef?.setSpaceHidden(isHidden)
   }
-
-  // Start
 
   setRouter(routers: RouterTable) {
     this.routers = routers
@@ -313,8 +306,6 @@ export class Page {
       this.resolveNavigatorReady = resolve
     })
   }
-
-  // Login and privacy
 
   /**
    * Returns whether the user is logged in. If so, runs `action`. Otherwise opens the login page, unless `isSilent` is
@@ -352,8 +343,6 @@ export class Page {
       />,
     )
   }
-
-  // Overlays
 
   showView(
     view: OverlayElement,

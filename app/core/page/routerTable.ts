@@ -33,14 +33,19 @@ export const lazy = (fetchPage: () => Promise<PageClass>): PageEntry => ({
 /** A page whose code is part of the startup bundle. */
 export const eager = (page: PageClass): PageEntry => ({ page, load: async () => {} })
 
-/** Requires a login for this route only: another route can show the same page to guests, as the profile tab does. */
+/**
+ * Makes guests log in before the page opens through this route. Another route may show the same page to guests, as the
+ * profile tab does.
+ */
 export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })
 
-/** For editors: a second screen for the same address would overwrite newer changes with its older copy. */
+/**
+ * Marks an editor, which must not be open twice: the second screen would overwrite newer changes with its older copy.
+ */
 export const singleInstance = (entry: PageEntry): PageEntry => ({ ...entry, isSingleInstance: true })
 
 /**
- * For pages whose address contains text that the user typed, such as a search. Other pages are rebuilt from their
- * address when a different user logs in, who would then see that text.
+ * Marks a page whose address contains text that the user typed, such as a search. It closes when a different user logs
+ * in. Other pages are rebuilt from their address then, which would show that text to the new user.
  */
 export const boundToUser = (entry: PageEntry): PageEntry => ({ ...entry, isPersonal: true })

@@ -29,7 +29,7 @@ const PAGE_PATHS: Record<number, string> = {
   [ContentType.COLLECTION_ALT]: '/collection/(id)',
   [ContentType.RECIPE_LIST]: '/collection/(id)/recipe',
   [ContentType.RECIPE_LIST_ALT]: '/collection/(id)/recipe',
-  // Courses in lists of mixed content are videos for beginners.
+  // In lists of mixed content, courses are videos for beginners.
   [ContentType.COURSE]: '/newbie/video?contentId=(id)',
 }
 

@@ -12,8 +12,8 @@ export interface UrlInfo {
 }
 
 /**
- * Matches no URL with a backslash in the host: browsers read it as a slash, so they would open another host than the
- * one found here.
+ * Doesn't match URLs with a backslash in the host. Browsers read it as a slash, so they would open a different host
+ * than the one found here.
  */
 const URL_PATTERN = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 
@@ -83,9 +83,7 @@ export function getRoutePath(address: string) {
     .replace(/\/$/, '')
 }
 
-/**
- * Returns the host and port in lower case, e.g. "panquo.test:8080". Checks whether a link can be trusted rely on it.
- */
+/** Returns the host and port in lower case, e.g. "panquo.test:8080". Security checks of links rely on it. */
 export function getUrlHost(address: string) {
   const { hostname, port } = toInfo(address)
   return (port ? `${hostname}:${port}` : hostname).toLowerCase()

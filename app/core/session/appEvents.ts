@@ -1,6 +1,6 @@
 import type { SessionClient } from './session'
 
-/** Events for parts of the app that don't know each other. */
+/** Names of the events that `appEventBus` sends, for parts of the app that can't import each other. */
 export const appEvents = {
   /** The stored session has been read, or the user has logged in or out. */
   LOGIN_STATE_CHANGE: 'login_state_change',

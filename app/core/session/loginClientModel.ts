@@ -46,8 +46,8 @@ export const loginClientModel = Models.createClass({
     const asker = this.get().get('clientId')
     const formerEnds = userState.getSessionEndCount()
     const { code, data } = await http.get<UserRecord>('/login/islogin')
-    // While the request was pending, somebody may have logged in. Ignore the response if that was another user, or if
-    // it says that nobody is logged in: that was true only before the login.
+    // Ignore an outdated response: another user has logged in since the request was sent, or the response says that
+    // nobody is logged in, but the user has logged in again since.
     const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEnds
     if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.applyResponse(data)
     callback?.(data)

@@ -25,7 +25,7 @@ const happenings: Record<string, Happening> = {
   'declined login': ['decline'],
 }
 
-/** The state and owner that each of the events above leads to. */
+/** The session's state and owner after each of the events above, in the same order. */
 test.each<[keyof typeof pasts, string]>([
   ['unread', 'remembered 5 | guest | member 5 | member 6 | unread | unread | guest | unread'],
   ['guest', 'guest | guest | member 5 | member 6 | guest | guest | guest | guest'],

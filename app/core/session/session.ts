@@ -24,7 +24,8 @@ export interface Session {
   /** The user record. A guest's record if the state is `unread`, `guest` or `ended`. */
   client: SessionClient
   /**
-   * Id of the member whose data is in the app, 0 if there is none. While a session has expired, it's still that member.
+   * Id of the member whose data is in the app, or 0 if there is none. Stays the same when the session expires, as the
+   * member may log in again.
    */
   owner: number
 }
@@ -45,7 +46,7 @@ export type SessionEvent =
 const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
 export const UNREAD_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
-/** Returns the session that follows after an event. Has no side effects. */
+/** Returns the new session after an event. Has no side effects. */
 export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0
@@ -74,9 +75,6 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
   }
 }
 
-/**
- * Whether a member has logged out. This isn't the case if the session has expired or another member has logged in: the
- * former member may come back then.
- */
+/** Whether a member has logged out. An expired session doesn't count: the member may log in again. */
 export const hasLoggedOut = (now: Session, former: Session) =>
   now.state === 'guest' && Number(former.client.get('clientId')) !== 0

@@ -25,9 +25,11 @@ const userListeners: UserListener[] = []
 
 /**
  * Registers a callback that clears data of the user, such as lists, counts and balances. Only needed for data that
- * stays in memory after its page has closed. The callback is called when a member logs out, declines to log in again
- * after the session has expired, or is replaced by another member. It runs before the listeners of `onUserChange`.
- * If `stays` returns true, the data is kept until the next change of the user, in case the member comes back.
+ * stays in memory after its page has closed.
+ * The callback is called when a member logs out, declines to log in again after the session has expired, or is replaced
+ * by another member. It runs before the listeners of `onUserChange`.
+ * The second callback can return true to keep the data until the next change of the user, in case the member comes
+ * back.
  * Returns the unsubscribe function.
  */
 export function onUserLeave(leave: () => void, stays?: () => boolean) {
@@ -56,8 +58,8 @@ export const userState = {
   get: () => session,
   getSessionEndCount: () => sessionEndCount,
   /**
-   * Whether the app is still used by the same person as when `owner` was read from the session. A guest (0) who has
-   * logged in since is the same person.
+   * Whether the user is still the same as when `owner` was read from the session. A guest (0) who has logged in since
+   * counts as the same user.
    */
   isSameUser: (owner: number) => !owner || owner === session.owner,
 
@@ -94,5 +96,5 @@ export const userState = {
   },
 }
 
-/** Returns a key that is different for each user of this phone. */
+/** Adds the id of the current user to a key, so that each user of this phone has their own data. */
 export const toUserKey = (name: string, { owner } = session) => `${owner} ${name}`

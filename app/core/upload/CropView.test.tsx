@@ -9,7 +9,7 @@ jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jes
 
 const options = { width: 100, height: 100, ratioX: 1, ratioY: 1 }
 
-test('says if a picture cannot be decoded, whether that is known at first or only when it is cropped', async () => {
+test('shows a message if a picture cannot be decoded, either when it is opened or when it is cropped', async () => {
   const open = jest.spyOn(overlays, 'showView').mockReturnValue(1)
   const close = jest.spyOn(overlays, 'hideView')
   // Phones report this size for a picture in a format that they don't support.

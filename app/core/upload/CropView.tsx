@@ -18,7 +18,7 @@ export interface CropOptions {
   /** The size of the cropped picture in pixels. */
   width: number
   height: number
-  /** Aspect ratio of the crop frame. */
+  /** Aspect ratio of the crop frame, e.g. 4 and 3. */
   ratioX: number
   ratioY: number
 }
@@ -35,7 +35,8 @@ const UNREADABLE_TEXT = '无法打开这张图片，请换一张'
 /** Lets the user crop a picture. Resolves to the URI of the cropped file, and rejects if the user cancels. */
 export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
   new Promise<string>((resolve, reject) => {
-    // The picture couldn't be decoded: not every browser or phone supports its format. Browsers report 0, phones -1.
+    // This width (0 in browsers, -1 on phones) means that the picture couldn't be decoded, e.g. because its format
+    // isn't supported.
     if (picture.width <= 0) throw new BusinessError(UNREADABLE_TEXT)
     const cancel = () => reject(new BusinessError())
     overlays.showView({ view: <CropView picture={picture} options={options} onDone={resolve} onClose={cancel} /> })
@@ -62,7 +63,7 @@ function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProp
     try {
       onDone(await saveCrop(picture, zoom.current.crop().crop, options))
     } catch (error) {
-      // E.g. the whole picture doesn't fit into the phone's memory.
+      // This happens, for example, if the whole picture doesn't fit into the phone's memory.
       console.warn(error)
       message(UNREADABLE_TEXT)
     }

@@ -61,8 +61,8 @@ export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode 
 }
 
 /**
- * Lazy-loads the picture viewer, to keep its large gesture library out of the startup bundle. Returns undefined at
- * first.
+ * Lazy-loads the picture viewer, to keep its large gesture library out of the startup bundle. Returns undefined until
+ * it has loaded.
  */
 function useLazyViewer(onFail: () => void) {
   const [Viewer, setViewer] = useState<typeof PictureViewer>()

@@ -79,7 +79,10 @@ function useBatchUpload({ images, onProgress, onSuccess, onFinish }: ImageUpload
   const isOpen = useRef(true)
   const tell = useDelayedMessage()
 
-  /** Uploads all pictures without a result. `former` has the results of earlier tries, in the order of the pictures. */
+  /**
+   * Uploads all pictures that have no result yet. `former` contains the results of earlier attempts, in the order of
+   * the pictures.
+   */
   const uploadRest = async (former: (UploadResult | undefined)[]) => {
     const done = images.map((_, index) => former[index])
     const show = () => setResults(done.filter((result) => result !== undefined))

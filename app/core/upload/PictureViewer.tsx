@@ -19,16 +19,19 @@ import { zoomByWheel } from './zoomByWheel'
 const { width, height } = common.size
 
 /**
- * In seconds. The distance that a swipe would cover in this time at its final speed is added to its length, so that a
- * short, fast swipe is enough to change the picture.
+ * A swipe counts as if the finger had moved on at its final speed for this time, in seconds. So a short, fast swipe is
+ * enough to change the picture.
  */
 const SWIPE_GLIDE_SECONDS = 0.3
-/** Minimum length of a downward swipe that closes the viewer. */
+/** Minimum length of a downward swipe that closes the viewer, in points. */
 const MIN_CLOSING_SWIPE = 150
 const MAX_ZOOM = 3
 /** Maximum width and height of a picture in pixels: some phones don't draw larger ones. */
 const MAX_SIDE_PIXELS = 4096
-/** Wheel events that follow each other within this time, in ms, count as one turn of the wheel. */
+/**
+ * Wheel events that follow each other within this time, in ms, count as one turn of the wheel, and change the picture
+ * only once.
+ */
 const WHEEL_PAUSE_MS = 150
 
 interface PictureViewerProps {
@@ -151,8 +154,8 @@ function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: P
               transformOrigin: 'top left',
             }}
             contentFit="contain"
-            // Only for the first load: phones load the picture again for each size of its view, with an aspect ratio
-            // that differs slightly due to rounding.
+            // Set the size only after the first load: phones load the picture again whenever its view changes its size,
+            // and then report a slightly different aspect ratio, due to rounding.
             onLoad={({ source }) => {
               if (isLoading) setSize(fitContainer(source.width / source.height, { width, height }))
               setLoading(false)

@@ -93,7 +93,7 @@ export class Uploader<T = string> {
       }
       request.onloadend = () => {
         pendingUploads.delete(request)
-        // The phone starts to send a waiting upload now, which gets the full time.
+        // Restart the timeout for the remaining uploads: the phone only starts to send the next one now.
         if (pendingUploads.size) restartStallTimeout()
         else restartStallTimeout.cancel()
         resolve(request.responseText)

@@ -1,6 +1,7 @@
 /**
- * All components that need the large gesture library, to be lazy-loaded as a single module. As separate lazy modules,
- * they would move the library that they share into the startup bundle.
+ * All components that need the large gesture library. Load them with `import('./gestureViews')`, to keep the library
+ * out of the startup bundle. If they were lazy-loaded separately, it would end up in that bundle, because they share
+ * it.
  */
 export { cropPicture } from './CropView'
 export { PictureViewer } from './PictureViewer'

@@ -2,8 +2,8 @@ import { BusinessError } from '@/core/errors/BusinessError'
 import { message } from '@/core/util/message'
 
 /**
- * Wraps a task in which the user picks a file. If the user cancels, or the file can't be opened, the task ends and the
- * error message is shown, if there is one:
+ * Wraps a task in which the user picks a file. If the file can't be opened, the task ends with an error message. If the
+ * user cancels, it ends without one:
  *
  *     const replace = handlePickErrors(async () => change(await imagePicker.openImage(1)))
  */

@@ -16,7 +16,8 @@ async function pickMedia(mediaTypes: MediaType, max: number, compress?: boolean)
     selectionLimit: max,
     quality: compress ? 0.8 : 1,
   }).catch((error) => {
-    // E.g. a photo that is only in the cloud while the phone is offline, or no space for the app's copy of it.
+    // This happens, for example, if a photo is only in the cloud and the phone is offline, or if there's no space for
+    // the app's copy of it.
     console.warn(error)
     throw new BusinessError('无法打开所选的文件，请重试或换一个')
   })

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { Uploader, type UploaderOptions } from './Uploader'
 
-/** Hook that returns a function to create uploaders, whose uploads are aborted when the component unmounts. */
+/**
+ * Returns `setUploader`, a function that creates an `Uploader`. Its uploads are aborted when the component unmounts.
+ */
 export function useUploaders() {
   const [uploaders] = useState(() => new Set<{ invalidate(): void }>())
   useEffect(
