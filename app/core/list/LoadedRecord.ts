@@ -5,21 +5,23 @@ import { removeNestedRows } from './removeNestedRows'
 import type { ListOwner, RowStore } from './rows'
 
 export type FetchData = typeof fetchData.onTap
-/** Loads the record. Resolves to null or undefined after a failure; the error message has already been shown. */
+/**
+ * Loads the record with requests sent by `get`. Resolves to null or undefined after a failure, whose error message has
+ * already been shown.
+ */
 type LoadRecord<Fields> = (get: FetchData) => Promise<Fields | null | undefined>
 
-/** A tap within this time after an update, in ms, is assumed to refer to what the screen showed before the update. */
+/** Users need about this long, in ms, to notice an update. An earlier tap refers to the record as it was before. */
 const USER_REACTION_TIME_MS = 1000
 
 /**
- * A single record from the server, as `PageHelper` is a list of them. Re-renders its owner when the record changes:
+ * A record from the server, such as one recipe. Re-renders its owner (a model or a component) when the record changes:
  *
  *     this.medal = new LoadedRecord<Medal>(this, '/medal/get', { medalId })
  *     this.answer = new LoadedRecord(this, '/question/getAnswer', { contentId }, toAnswer)
  *
- * `toRecord` converts the response data to the record. If it returns nothing, the load has failed. For a record that is
- * put together from several responses, pass a function instead of the path. It must send its requests with the `get`
- * function that it receives, which shows network errors only if the user is waiting for the record.
+ * `toRecord`, the last argument, converts the response data to the record. If it returns nothing, the load has failed.
+ * To load a record with several requests, pass a function instead of the path.
  *
  * `toggleRow` and similar functions accept a `LoadedRecord` in place of a list of rows.
  */
@@ -33,14 +35,14 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private loadCount = 0
   private latestLoad = Promise.resolve(false)
   /**
-   * Number of the latest load when the user changed the record. Its response is discarded, since it may lack the
-   * change.
+   * Value of `loadCount` when the user last changed the record. The response to that load is discarded, because it may
+   * lack the change.
    */
   private loadCountAtChange = 0
   private isUnconfirmed = false
   /**
-   * Whether a response was discarded while a change by the user was unconfirmed. The record is loaded again as soon as
-   * the server has confirmed the change.
+   * Whether to load the record again as soon as the server has confirmed the user's change, because a response that
+   * came in the meantime was discarded.
    */
   private needsReload = false
   /** Whether the user has deleted the record. The record stays visible until the next load, while its page closes. */
@@ -63,15 +65,18 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   }
 
   /**
-   * Loads the record. Resolves to true on success. If another load starts meanwhile, resolves to the result of that
-   * one. The first load is silent about network errors; a retry after a failure shows them.
+   * Loads the record. Resolves to true on success. If another load starts in the meantime, resolves to the result of
+   * that load. Network errors are shown only if the previous load has failed, too.
    */
   fetch(get: FetchData = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
     this.latestLoad = this.loadOnce(get)
     return this.latestLoad
   }
 
-  /** Loads the record because of a tap. Unlike `fetch`, always shows network errors. */
+  /**
+   * Loads the record after a tap by the user, who is waiting for it. So network errors are always shown, unlike with
+   * `fetch`.
+   */
   fetchOnTap() {
     return this.fetch(fetchData.onTap)
   }
@@ -108,7 +113,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     if (hasFailed) this.fetch(fetchData)
     return hasFailed
   }
-  /** Replaces the record without a request, e.g. with a row of a list that the user has just tapped. */
+  /** Replaces the record without a request, e.g. with the row of a list that the user has just tapped. */
   set(record: Immutable<Fields>) {
     this.replace(record)
     this.change()
@@ -127,7 +132,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return isTooNew && !this.previousRecord.isEmpty() ? this.previousRecord : this.record
   }
 
-  // `RowStore` interface: the record acts as a list with a single row
+  // Methods of the `RowStore` interface, for which the record is a list with a single row
 
   getItem() {
     return this.record

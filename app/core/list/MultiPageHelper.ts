@@ -15,14 +15,17 @@ interface Options<Row> {
   /** Sends the requests, and resolves to the complete new state of the list. */
   fetch(request: PageRequest, state: PageState<Row>): Promise<PageState<Row>>
   pageSize?: number
-  /** Returns how many of the server's rows the state covers, if that isn't the number of rows in it. */
+  /**
+   * Returns how many rows of the server's list have been loaded. Needed only if that isn't the number of rows in the
+   * state, e.g. because `fetch` leaves some out.
+   */
   getPageSize?(state: PageState<Row>): number
   data?: PageState<Row>
 }
 
 /**
- * A paged list whose owner sends the requests itself. Loads run one after another. Each returns a promise that rejects
- * if the load fails. In both cases `callback` is called, so that the owner can re-render.
+ * A list that is loaded page by page with the `fetch` function in its options. Loads run one after another, and reject
+ * if `fetch` does. `callback` is called after each load, even a failed one, so that the owner can re-render.
  */
 export class MultiPageHelper<Row> {
   private state: PageState<Row>
@@ -57,7 +60,8 @@ export class MultiPageHelper<Row> {
   }
 
   /**
-   * `request` is called only when all earlier loads have finished, since its index and size depend on their results.
+   * Calls `request` only when all earlier loads have finished: the index and size of the next page depend on their
+   * results.
    */
   private load(request: () => PageRequest, callback?: () => void) {
     return this.queue.run(async () => {

@@ -66,7 +66,7 @@ test('reloads all loaded rows, and requests new ones at the start of the list', 
   expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
 })
 
-test('counts rows that the filter removes when it requests the next page or reloads', async () => {
+test('requests the right rows of the next page, and of a reload, if `dataFilter` removes some', async () => {
   const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => ({
     data: data.filter(({ key }) => key % 2),
     pageSize: data.length,
@@ -84,7 +84,7 @@ test('counts rows that the filter removes when it requests the next page or relo
   ])
 })
 
-test('goes on to the next page if the filter removes the whole first one', async () => {
+test('loads the next page immediately if `dataFilter` removes all rows of the first one', async () => {
   const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => ({
     data: data.filter(({ key }) => key >= 10),
     pageSize: data.length,
@@ -131,7 +131,7 @@ test('keeps changes and deletions that the user makes during a load', async () =
   expect(list.getItem(2).get('title')).toBeUndefined()
 })
 
-test('shows a row again that left the list while a change was unconfirmed', async () => {
+test('shows a row again that one reload lacked, even if a change of the row is still unconfirmed', async () => {
   const list = newList()
   serve(rows(1, 4), [{ key: 1 }, { key: 3 }], rows(1, 4))
   await list.fetch()
@@ -150,7 +150,7 @@ test('sends no further request while the first page is loading', async () => {
   expect(get).toHaveBeenCalledTimes(1)
 })
 
-test('reloads the list after a pending load of the next page, which doesn’t refresh earlier rows', async () => {
+test('a reload during the load of the next page sends its own request, to refresh the earlier rows', async () => {
   const list = newList()
   serve([{ key: 1, title: 'old' }], [{ key: 2 }], [{ key: 1, title: 'new' }, { key: 2 }])
   await list.fetch()
@@ -175,7 +175,7 @@ test('loads the next page after a pending reload, unless the reload fails', asyn
   expect(list.get().get('hasFailed')).toBe(true)
 })
 
-test('considers a complete list still complete if it ends with the same row after a reload', async () => {
+test('looks for no more pages if a complete list still ends with the same row after a reload', async () => {
   const list = newList()
   serve(rows(1, 3), [], rows(0, 3), rows(0, 4))
   await list.fetch()
@@ -203,7 +203,7 @@ test('finds rows that were added at the end of a complete list', async () => {
   expect(keysOf(list)).toHaveLength(14)
 })
 
-test('reloads again if the user has changed something since the pending load started', async () => {
+test('a second reload sends its own request if the user has changed something since the first one started', async () => {
   const list = newList()
   serve([{ key: 1, title: 'old' }], [{ key: 1, title: 'new' }])
   const loading = list.fetch()

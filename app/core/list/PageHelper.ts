@@ -12,34 +12,35 @@ export type RowKey = string | number
 
 /** One page of rows, as `dataFilter` returns it for a response. */
 export interface PageChunk<Row> {
-  /** Each row has a unique `key`. */
+  /** Rows need a unique `key`. */
   data: Row[]
   /** Total number of rows on the server. */
   count?: number
-  /** Number of rows in the response. Needed only if `dataFilter` removes rows: a page without rows ends the list. */
+  /**
+   * Number of rows in the response. Needed only if `dataFilter` removes some of them: by default, it's the length of
+   * `data`.
+   */
   pageSize?: number
 }
 
-/** State of a paged list, as views get it: `<ListView {...listProps(state)} cell={…} />`. */
+/** State of a list that is loaded page by page. Views show it with `<ListView {...getListProps(state)} cell={…} />`. */
 export type PageState<Row> = ImmutableRecord<{
-  /** Each row only once. A row that a later page repeats keeps its position. */
+  /** The loaded rows, without duplicates: a row that a later page repeats keeps its position. */
   data: List<Immutable<Row>>
-  /** Whether there may be more pages. False once a page has brought no new rows. */
+  /** Whether there may be more pages. False after a page without new rows. */
   hasMore: boolean
   count: number
   /** Whether the last load failed. */
   hasFailed?: boolean
   /** Reloads all rows loaded so far. */
   fetch?: () => Promise<boolean>
-  /** Loads the next page. */
   fetchNext?: () => Promise<boolean>
 }>
 
-/** A pending load. */
 interface PendingLoad {
-  /** Whether it loads only the next page, without refreshing the rows before. */
+  /** True for a load of the next page, false for a reload of all rows. */
   isNextPage: boolean
-  /** Whether the previous load failed. Only a retry shows network errors to the user. */
+  /** Whether the previous load failed. Network errors are shown only on such a retry. */
   isRetry: boolean
   /** Value of `http.userActionCount` when the load started. If it has risen since, the response may be out of date. */
   changes: number
@@ -51,7 +52,8 @@ interface Options {
   /** Number of rows per page, 10 by default. */
   pageSize?: number
   /**
-   * For endpoints that need to know the last loaded row: its value at `keyPath` is sent as the query parameter `key`.
+   * For endpoints that need the id of the last loaded row: `{ key: 'lastId', keyPath: ['contentId'] }` sends the row's
+   * `contentId` as the parameter `lastId`.
    */
   lastCursor?: { key: string; keyPath: string[] }
 }
@@ -61,20 +63,20 @@ interface Options {
  *
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
- * Only one load runs at a time, and each resolves to true on success. A call during a load of the same kind doesn't
- * send another request, but resolves to the result of that load. Exception: if the user has changed something on the
- * server since the pending load started, the list is loaded again afterwards. Responses don't overwrite rows that the
- * user has changed or deleted since the request.
+ * Loads resolve to true on success. Only one runs at a time: a reload during a reload sends no request, but resolves to
+ * the result of the first one, unless the user has changed something on the server since that started.
+ *
+ * Responses don't overwrite rows that the user has changed or deleted since the request.
  */
 export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutable<Row>>, MountedList {
   private state: PageState<Row>
   private rows = new Map<string, Immutable<Row>>()
-  /** Number of rows that the server has sent, but `dataFilter` has removed. */
+  /** Number of loaded rows that `dataFilter` has removed. */
   private hiddenCount = 0
   private requestCount = 0
   /**
-   * By row key: the number of the latest request when the user changed or deleted the row. Responses up to that request
-   * don't overwrite the row. Infinity while the server hasn't confirmed the change.
+   * For each row that the user has changed or deleted, by key: the value of `requestCount` at that time. Responses to
+   * requests up to that number don't overwrite the row. Infinity while the server hasn't confirmed the change.
    */
   private requestCountAtChange = new Map<string, number>()
   private pendingLoad?: PendingLoad
@@ -136,7 +138,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   /**
-   * Replaces the row with the same key, or adds the row. `isUnconfirmed`: the server hasn't confirmed the change yet.
+   * Replaces the row with the same key, or adds the row. With `isUnconfirmed`, responses don't overwrite it until it's
+   * set again, after the server has confirmed the change.
    */
   setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
     this.rows.set(getRowKey(row), row)
@@ -179,7 +182,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return true
   }
 
-  /** Number of rows that the server has sent: the index of the next row to load. */
+  /** Number of rows that the server has sent, which is the index of the next row to load. */
   private get loadedCount() {
     return this.rows.size + this.hiddenCount
   }
@@ -265,12 +268,14 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.rows = new Map()
     this.hiddenCount = 0
     this.storeRows(chunk, former)
-    // Forget the changes of rows that have left the list: an unconfirmed one would keep the row from coming back.
+    // Forget changes of rows that are no longer in the list. Otherwise, an unconfirmed change would keep the row from
+    // being added again.
     for (const key of former.keys()) if (!this.rows.has(key)) this.requestCountAtChange.delete(key)
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
-    // If `dataFilter` has removed the whole page, go on: a list without rows can't be scrolled to load the next one.
+    // If `dataFilter` has removed all rows of this page, load the next one. Usually the user does that by scrolling,
+    // which isn't possible in an empty list.
     return this.rows.size > 0 || !this.state.get('hasMore') || this.loadNext()
   }
 

@@ -29,6 +29,7 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     this.updateCheckboxes()
   }
 
+  /** Selects the row, or deselects it if it was selected. */
   select(key: RowKey) {
     const row = this.getItem(key)
     if (row.isEmpty()) return
@@ -37,6 +38,7 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     this.setItem(row.merge({ isSelected }))
   }
 
+  /** Selects all rows. If "select all" was already on, deselects them. */
   selectAll() {
     this.isAllSelected = !this.isAllSelected
     this.updateCheckboxes()

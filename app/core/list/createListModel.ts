@@ -2,9 +2,10 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { PageHelper, RowKey } from './PageHelper'
 
 /**
- * Creates a model that consists of a single paged list. `open` creates the list, and can read the screen's address:
+ * Creates a model with a single list that is loaded page by page. `open` creates the list. Its argument is the model,
+ * which knows the screen's address:
  *
- *     export const dishModel = createListModel((screen) => new PageHelper(screen, `/dish/getAll`, toRows))
+ *     export const noteModel = createListModel((screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows))
  */
 export const createListModel = <Row extends { key: RowKey }>(open: (screen: ModelMembers) => PageHelper<Row>) =>
   Models.createClass({

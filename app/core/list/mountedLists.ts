@@ -44,8 +44,8 @@ function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
 }
 
 /**
- * The registry of the lists and records of all open screens, including covered ones. It applies changes and deletions
- * to every copy of a record, so that all screens show the same:
+ * The registry of the lists and records of all open screens, including those below the current one. It applies changes
+ * and deletions to every copy of a record, so that all screens show the same:
  *
  *     mountedLists.removeRecord({ contentId: dishId })
  *     mountedLists.updateRecord({ contentId: recipeId }, { title, coverTitle: title })

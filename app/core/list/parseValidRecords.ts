@@ -1,6 +1,6 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 
-/** Returns the response data with only those records in its lists for which `passes` returns true. */
+/** Returns the response data without the list items for which `passes` returns false. */
 function filterLists(answer: unknown, passes: (record: unknown) => boolean): unknown {
   if (Array.isArray(answer)) return answer.filter(passes)
   if (typeof answer !== 'object' || answer === null) return answer
@@ -8,8 +8,8 @@ function filterLists(answer: unknown, passes: (record: unknown) => boolean): unk
 }
 
 /**
- * Converts response data with the function `read`. If that throws, tries each record in the data's lists separately,
- * and leaves out those that can't be converted, such as a dish without its recipe. Throws if none is left.
+ * Converts response data with the function `read`. If that throws, leaves out the list items that can't be converted,
+ * such as a dish without its recipe. Throws if none is left.
  */
 export function parseValidRecords<Answer, Result>(answer: Answer, read: (answer: Answer) => Result) {
   try {

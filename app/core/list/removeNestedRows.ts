@@ -2,8 +2,8 @@ import { type Map as ImmutableMap, isList, isMap, type List } from 'immutable'
 import type { AnyRow, RowPredicate } from './mountedLists'
 
 /**
- * Returns the record without the matching rows in all lists within it. Where a list is stored as `{ data, count }`, its
- * `count` is reduced, too.
+ * Removes the matching rows from all lists inside a record, and returns the new record. If a list is stored as `{ data,
+ * count }`, also reduces its `count`.
  */
 export function removeNestedRows<Value>(value: Value, matches: RowPredicate): Value {
   if (isList(value)) return removeFromList(value, matches).map((row) => removeNestedRows(row, matches)) as Value

@@ -175,7 +175,7 @@ test('accepts a count of 0 from the response', async () => {
 test.each([
   [1, '1: 11/1'],
   [0, '1: 10/0'],
-])('updates the count itself if the response has none (liked: %s)', async (likeNum, expected) => {
+])('computes the count if the response has none (liked: %s)', async (likeNum, expected) => {
   const { rows, send, answer, likes } = setUp()
   const liking = toggleRow(rows, 1, { ...LIKE, send })
   answer({ code: 0, data: { visitClient: { likeNum } } })

@@ -17,8 +17,8 @@ interface KeyedRow extends AnyRow {
 }
 
 /**
- * Rows that are looked up by their key, since their positions may change while a request is pending. A `PageHelper`, or
- * a `LoadedRecord`, which acts as a list with a single row.
+ * A list whose rows are read and replaced by key, because their positions may change while a request is pending. A
+ * `PageHelper` is one, and so is a `LoadedRecord`, which acts as a list with a single row.
  */
 export interface RowStore<Row> extends ListOwner {
   /** Returns an empty record if there is no row with the key. */
@@ -30,9 +30,9 @@ export interface RowStore<Row> extends ListOwner {
 }
 
 /**
- * Creates a `RowStore` for an immutable list that a model stores itself, or that is part of a `LoadedRecord`; pass a
- * `fetch` that reloads that record. The model must keep the returned object: only as long as it exists does the list
- * get the changes that the user makes on other screens.
+ * Creates a `RowStore` for an immutable list that a model stores itself, or that is part of a `LoadedRecord`; `fetch`
+ * then reloads that record. Keep the returned object in the model: the list gets the changes that the user makes on
+ * other screens only until the object is garbage-collected.
  */
 export function createRowStore<Row extends KeyedRow>(
   owner: ListOwner,
@@ -96,10 +96,11 @@ interface ToggleOptions {
    */
   countPath?: string[]
   /**
-   * Identifies the liked content or followed user. The change then also shows in all other lists and on its own page.
+   * Identifies the liked content or the followed user, e.g. `{ contentId: 5 }`. The change then also shows in all other
+   * lists and on the content's own page.
    */
   subject?: RecordSelector
-  /** All paths at which rows of other lists may have this field, if there are several. */
+  /** All paths where rows may have the field at `statePath`, if that differs between lists. */
   allStatePaths?: string[][]
   /** Changes the row only when the server has responded, not immediately. */
   waitsForResponse?: boolean
@@ -107,7 +108,6 @@ interface ToggleOptions {
   send(isMarked: boolean): Promise<ApiResponse<unknown>>
 }
 
-/** Two taps within this time, in ms, count as a double tap. */
 const DOUBLE_TAP_MS = 300
 
 /** State of a toggle: whether the user has liked the row, and how many users have. */
@@ -173,16 +173,16 @@ class PendingToggle<Row extends AnyRow> {
   }
 
   /**
-   * Called when the user taps again during the request. `rows` is the list that they have tapped: they want the
-   * opposite of what it shows.
+   * Called when the user taps again during the request. `rows` is the list in which they tapped, which may be on
+   * another screen. They want the opposite of what it shows.
    */
   turn(rows: RowStore<AnyRow>) {
     if (this.toggle.waitsForResponse && !this.isReloading) return
     this.tappedAt = Date.now()
     this.wantedState =
       this.readState(rows).isSet === this.serverState.isSet ? toOppositeState(this.serverState) : this.serverState
-    // Don't change the row while it's being reloaded: the response wouldn't overwrite the change, so the server's state
-    // would stay unknown.
+    // While the row is being reloaded, don't change it: the response wouldn't overwrite the change, so the server's
+    // state would stay unknown.
     if (!this.isReloading) this.showState(this.wantedState, true)
   }
 

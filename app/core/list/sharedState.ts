@@ -4,8 +4,9 @@ import { WeakList } from '@/core/util/WeakList'
 import type { ListOwner } from './rows'
 
 /**
- * Creates state that all screens share and that is kept when they close, one instance per id. A change re-renders all
- * screens that use the instance. All instances are discarded when the user logs out or another one logs in:
+ * For state that several screens share. Returns a function that returns the same instance to all screens, one for each
+ * id. A change re-renders all of them. Instances are kept when their screens close, until the user logs out or another
+ * one logs in:
  *
  *     const getSharedDish = createSharedState((owner, contentId) => new LoadedRecord<Dish>(owner, '/dish/get', { contentId }))
  *     …
