@@ -13,23 +13,22 @@ import { drafts } from './useDraft'
 
 const SECOND_MS = 1000
 const MAX_TITLE_LENGTH = 40
-/** Maximum time that an editor waits for the check whether its draft was already sent, in ms. */
+/** Maximum time, in ms, that an editor waits to find out whether its draft has already been sent. */
 const MAX_CHECK_TIME_MS = 2 * SECOND_MS
 
 /**
- * Returns whether a record with this `createTime` may be the one that was sent, and not an older one with the same
- * text. True if the record has no time.
+ * Returns whether a record created at this time can be the one that was sent. Older records with the same text can't.
+ * True if the record has no time.
  */
 export type IsNewRecord = (createTime?: string) => boolean
 
 /** What to send with `sendOnce`, and how to find out whether a request without a response was saved. */
 export interface SendOptions<Result, Words = unknown> {
-  /** The content to send. If the user sends the same content again, that counts as a retry, not as a second post. */
+  /** The content to send. If the user sends the same content again, that's a retry, not a second post. */
   content?: Words
   /**
-   * The content as the user knows it, such as the text of a comment. If the user edits a text whose request got no
-   * response, and the server turns out to have saved it, a dialog quotes this title. The edited text is then sent only
-   * when the user tries again.
+   * Text by which the user recognizes the content, such as the comment itself. It's quoted in a dialog if the user
+   * sends an edited text, and the server turns out to have saved the earlier one, whose response was lost.
    */
   title?: string
   /**
@@ -44,10 +43,11 @@ export interface SendOptions<Result, Words = unknown> {
   send(): Promise<ApiResponse<Result>>
   /**
    * Checks whether the server has saved a request that got no response. Resolves to the data that `send` would have
-   * returned, to null if nothing was saved, and to undefined if the check gets no response either. Only a record with
-   * exactly the same content counts, and only if `isNew` returns true for its time. `words` is the content as it was
-   * sent, maybe before a restart of the app; the user may have edited it since. If no request can tell, pass `reload`
-   * instead of `find`.
+   * returned, to null if nothing was saved, and to undefined if the check fails, too. If the server can't tell, pass
+   * `reload` instead.
+   *
+   * `words` is the content as it was sent, which the user may have edited since. Look for a record with exactly this
+   * content, for whose time `isNew` returns true.
    */
   find?(isNew: IsNewRecord, words: Words): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
@@ -96,7 +96,10 @@ const createIsNewRecord =
     // The server rounds times down to whole seconds.
     !time || Number(parseServerTime(time)) > since - SECOND_MS
 
-/** Checks whether a request without a response was saved. Resolves like `find`, or to null if there is no `find`. */
+/**
+ * Checks whether a request without a response was saved. Resolves to the same values as `SendOptions.find`, and to null
+ * if there is no `find`.
+ */
 async function findOnServer<Result, Words>(
   { words, since, result }: UnansweredRequest,
   find?: SendOptions<Result, Words>['find'],
@@ -106,20 +109,20 @@ async function findOnServer<Result, Words>(
 }
 
 /**
- * Sends something that must not be saved twice, such as a comment or an order. If a request gets no response, checks
- * whether the server has saved it, and sends it again only if not:
+ * Sends something that must not be saved twice, such as a comment or an order. If a request gets no response, asks the
+ * server whether it was saved. If the user tries again, sends the content only if it wasn't:
  *
  *     const sent = await sendOnce(`comment ${contentId}`, { content: text, send: () => http.post(…), find })
  *     if (sent) close()
  *
- * `name` identifies what is sent, and is the same on all screens that send it. Resolves to undefined after a failure;
- * the error message has already been shown.
+ * `name` identifies what is sent, and is the same on all screens that send it. Resolves to undefined after a failure,
+ * whose error message has already been shown.
  */
 export function sendOnce<Result, Words = unknown>(name: string, sending: SendOptions<Result, Words>) {
   const own = toUserKey(name)
   const words = JSON.stringify(sending.content) ?? ''
   const others = findPendingRequests(own)
-  // The same content is already being sent, maybe from a page that the user has left since: wait for that request.
+  // The same content is already being sent, maybe from a page that has been closed since: wait for that request.
   const same = others.find((other) => other.words === words)
   if (same) return same.sent as Promise<Success<Result> | undefined>
   const former = others.at(-1)
@@ -220,9 +223,9 @@ const confirmRepeatedPayment = (foundIn: string) =>
   })
 
 /**
- * Discards a draft if the server has already saved it, because its response was lost or the app was closed before it
+ * Discards a draft that the server has already saved, because the response was lost or the app was closed before it
  * arrived. Await this before you show the draft in an editor. It takes two seconds at most: if the server is slower,
- * the draft is discarded when it has responded. `name` is the name both of the draft and of its `sendOnce` request.
+ * the draft is discarded when the response arrives. `name` is the name of both the draft and its `sendOnce` request.
  */
 export const discardDraftIfSent = <Words>(name: string, find: SendOptions<unknown, Words>['find']) =>
   Promise.race([findAndDiscardSentDraft(name, find), delay(MAX_CHECK_TIME_MS)])

@@ -8,8 +8,8 @@ const STORAGE_KEY = 'pqo_unanswered'
 const MAX_AGE_MS = 3 * 24 * 60 * 60 * 1000
 
 /**
- * A request without a response, which the server may have saved anyway. Or a request that was saved, but whose
- * follow-up step has failed.
+ * A request that got no response, but may have been saved by the server. Or one that was saved, but whose `complete`
+ * step in `sendOnce` has failed.
  */
 export interface UnansweredRequest {
   /** The content that was sent, as JSON. */
@@ -21,7 +21,7 @@ export interface UnansweredRequest {
   foundIn?: string
   /** Whether the request is also stored on the phone, to be found after a restart of the app. */
   isKept?: boolean
-  /** Response data of a request that was saved, and whose follow-up step is still to do. */
+  /** Response data of a saved request whose `complete` step hasn't succeeded yet. */
   result?: unknown
 }
 
@@ -35,7 +35,7 @@ async function restore() {
 }
 const restoring = restore()
 
-/** Writes the requests to the phone's storage. Resolves when they are saved. */
+/** Writes the requests with `isKept` to the phone's storage. Resolves when they are saved. */
 function persist() {
   const kept = [...requestsByName].filter(([, sent]) => sent.isKept)
   return jsonStorage.set(STORAGE_KEY, kept.length ? Object.fromEntries(kept) : undefined)
@@ -59,8 +59,8 @@ export const unansweredRequests = {
 }
 
 /**
- * On logout, forget the user's texts, like their drafts. Keep payments, so that the user doesn't pay twice after a
- * login.
+ * On logout, delete the requests with the user's texts. Keep payments, so that the user doesn't pay twice after logging
+ * in again.
  */
 onUserChange((now, former) => {
   if (!hasLoggedOut(now, former)) return

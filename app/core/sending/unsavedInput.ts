@@ -5,7 +5,7 @@ type HasUnsavedInput = (screen: string) => boolean
 
 const checks = new Set<HasUnsavedInput>()
 
-/** Tells which screens have unsaved input, such as a draft or a changed form. `screen` is always a navigation key. */
+/** Knows which screens have unsaved input, such as a draft or a changed form. `screen` is always a navigation key. */
 export const unsavedInput = {
   /** Registers a function that returns whether a screen has unsaved input. Returns the function that removes it. */
   add(check: HasUnsavedInput) {
@@ -15,8 +15,9 @@ export const unsavedInput = {
   /** Whether the screen has unsaved input. */
   isOnScreen: (screen: string) => [...checks].some((check) => check(screen)),
   /**
-   * Whether the screen should stay as it is though its user's session has expired: it's focused, has unsaved input, and
-   * nobody else has logged in. Users who close the login page can then continue writing.
+   * Whether to keep the screen open with its input when the session of its user expires. True if the screen is focused
+   * and has unsaved input, so that the user can continue writing after closing the login page. False if another user
+   * has logged in.
    */
   shouldKeepScreen: (screen?: string | null) =>
     !!screen && !userState.get().owner && rootNavigator.isFocused(screen) && unsavedInput.isOnScreen(screen),

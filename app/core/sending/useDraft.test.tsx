@@ -48,7 +48,7 @@ test.each([
   },
 )
 
-test('functions that don’t return false after a failure don’t compile', () => {
+test('the compiler rejects functions for `send` that don’t return false after a failure', () => {
   const check = (_send: (text: string) => SendResult) => {}
   check((text) => sendToServer('/tip/add', { text }))
   // @ts-expect-error: resolves to data, or to undefined after a failure, not to false

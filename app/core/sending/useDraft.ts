@@ -31,7 +31,7 @@ interface Draft {
 let allDrafts: Draft[] = []
 /** Whether the stored drafts have been read. Before that, writing would overwrite them. */
 let isRestored = false
-/** The drafts when they were last stored on the phone. */
+/** Value of `allDrafts` when the drafts were last stored on the phone. */
 let storedDrafts = allDrafts
 
 /**
@@ -84,7 +84,7 @@ onUserChange((now, former) => {
   setDrafts([...left])
 })
 
-/** Texts and forms that the current user hasn't sent yet, by name. For use in models; components have `useDraft`. */
+/** Texts and forms that the current user hasn't sent yet, by name. Models use this; components use `useDraft`. */
 export const drafts = {
   /** Loads the drafts stored on the phone. Drafts written in the meantime take precedence. */
   async restore() {

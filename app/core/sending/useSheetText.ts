@@ -15,8 +15,9 @@ import { type SendResult, useDraft } from './useDraft'
 export type UnsentTextPolicy = { draft: string } | { keep(text: string): void } | 'ask' | 'forget'
 
 /**
- * State of the text field in a sheet, returned as by `useDraft`. `close` closes the sheet. Pass a `draftName` that
- * stays the same if the sheet may unmount and mount again while the user is writing.
+ * Hook for the text field in a sheet. Returns the text, a function that sets it, and functions that send or discard it.
+ * `close` must close the sheet. If the sheet may unmount and mount again while the user is writing, pass a constant
+ * `draftName`, under which the text is kept.
  */
 export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: () => void, draftName?: string) {
   const id = useId()
@@ -24,7 +25,7 @@ export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: (
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
     setText(next)
-    // An empty field may be about to be filled again: keep the original text until the user confirms the empty one.
+    // The user may empty the field to write something else. Keep the original text until they confirm the empty one.
     keep?.(next.trim() ? next : initial)
   }
   const send = async (task: (typed: string) => SendResult) => {
