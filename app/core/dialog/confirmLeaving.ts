@@ -10,7 +10,8 @@ const formatLeaveQuestion = (name: string, deed: string) => `${name}还没有${d
 const UNSAVED_CHANGES_QUESTION = formatLeaveQuestion('修改', '保存')
 
 /**
- * Asks for confirmation before unsaved input is lost: "作品还没有发布，确定离开吗？". Resolves to true if the user wants to leave.
+ * Asks for confirmation before unsaved input is lost, e.g. "作品还没有发布，确定离开吗？" (the dish isn't published yet). `name` is
+ * what would be lost, `deed` what the user hasn't done with it. Resolves to true if the user wants to leave.
  */
 export const confirmLeaving = (name: string, deed = '发布') => askForConfirmation(formatLeaveQuestion(name, deed))
 
@@ -23,9 +24,9 @@ const hasChangedForm = (screen: string) => [...changedForms].some((form) => form
 unsavedInput.add(hasChangedForm)
 
 /**
- * For forms that edit existing data in an overlay or a panel of their page. Returns the function that closes the form,
- * for its close button; the phone's back button calls it too. If there are unsaved changes, the function asks for
- * confirmation first. The user is also asked before the whole screen closes.
+ * Hook for a form in an overlay or panel. Returns a function that closes the form, but asks for confirmation first if
+ * there are unsaved changes. Use it for the close button; the phone's back button calls it, too. The user is also asked
+ * before the whole screen closes.
  */
 export function useConfirmedClose(isChanged: boolean, close: () => void) {
   const ask = useConfirmation(isChanged)

@@ -7,13 +7,13 @@ interface RetryingImageProps extends Omit<ImageProps, 'source'> {
   source: ImageProps['source'] | (() => ImageSource)
 }
 
-/**
- * Times in ms after which a failed image is loaded again. With a weak signal, requests can fail although the phone is
- * online.
- */
+/** Delays before the retries, in ms. With a weak signal, requests can fail although the phone is online. */
 const RETRY_DELAYS_MS = [3000, 10_000, 30_000]
 
-/** The `Image` of expo-image. An image that fails to load is loaded again a few times, and when the network is back. */
+/**
+ * The `Image` of expo-image, which also retries to load a failed image: a few times after a delay, and whenever the
+ * phone gets a new connection.
+ */
 export function RetryingImage({ source, onError, ...props }: RetryingImageProps) {
   const [attempt, setAttempt] = useState(0)
   const [failedAttempt, setFailedAttempt] = useState<number>()

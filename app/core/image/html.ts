@@ -5,8 +5,8 @@ import { getSizeFromUri, handleQiniuImage } from './imageUrl'
 import { genTimeStampSignUrl } from './signatures'
 
 /**
- * Returns a pattern for all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag. The search
- * for the end stops at "<": otherwise a text with thousands of unclosed tags would freeze the app.
+ * Returns a pattern that matches all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag.
+ * A "<" does end the search, since a text with thousands of unclosed tags would otherwise freeze the app.
  */
 const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'"<>])*>`, 'gi')
 

@@ -7,7 +7,7 @@ export interface Size {
 }
 
 /**
- * In pixels. Images are requested in multiples of this width, so that the image server can answer most requests from
+ * Images are requested in multiples of this width, in pixels, so that the image server can answer most requests from
  * its cache.
  */
 const IMAGE_WIDTH_STEP = 216
@@ -20,8 +20,8 @@ export const isOnImageServer = (address: string) =>
   isOnDomain(address, settings.domain) || imageHosts.includes(getUrlHost(address))
 
 /**
- * Replaces the host in the URL of an own image: there is one host for images signed by a header, and one for signed
- * URLs.
+ * Replaces the host of an image on the app's image servers. One host expects the signature in a request header, the
+ * other one in the URL. Other images keep their URL.
  */
 export const replaceImageHost = (host: string, address: string) =>
   imageHosts.includes(getUrlHost(address)) ? address.replace(/\/\/[^/?#]+/, `//${host}`) : address
@@ -41,7 +41,7 @@ export function cutSize(size: Size, max: Size): Size {
   return size
 }
 
-/** Rounds a width up to the next one that is requested from the image server. */
+/** Returns the width to request from the image server: the next larger one of five fixed widths. */
 export const getDegreeWidth = (width: number) =>
   width <= MAX_IMAGE_WIDTH ? Math.max(1, Math.ceil(width / IMAGE_WIDTH_STEP)) * IMAGE_WIDTH_STEP : MAX_IMAGE_WIDTH
 
@@ -60,8 +60,8 @@ export function getCompressUri(address: string, display: Size, full: Size) {
 }
 
 /**
- * Returns the URL of a copy that fits the display size. If only the width or the height is given, the aspect ratio
- * determines the other. The URL stays the same if it doesn't contain the original size.
+ * Returns the URL of a scaled-down copy for this display size. If only the width or the height is given, the aspect
+ * ratio determines the other one. If the URL doesn't contain the original size, it stays the same.
  */
 export function handleQiniuImage(address: string, { width, height }: Partial<Size>) {
   const full = getSizeFromUri(address)

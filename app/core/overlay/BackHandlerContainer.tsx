@@ -4,7 +4,7 @@ import { backButton } from '@/platform/backButton'
 
 interface BackHandlerContainerProps {
   onBack: () => void
-  /** Ignores the back button while the children are hidden. */
+  /** Whether the children are hidden. The back button is then ignored. */
   isHidden?: boolean
   children: ReactNode
 }

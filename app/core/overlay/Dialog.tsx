@@ -60,8 +60,8 @@ let lastNodeId = 9999
 export const createNodeNum = () => ++lastNodeId
 
 /**
- * Returns what receives the user's touches: the node id of the top overlay that covers the screen, or else the key of
- * the screen.
+ * Identifies the layer that receives the user's touches: by the node id of the top overlay that covers the screen, or
+ * else by the key of the screen.
  */
 const getTopLayerKey = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key

@@ -12,8 +12,8 @@ interface Prompt {
 }
 
 /**
- * Delay before the next prompt opens, in ms. By then a screen transition has ended, and an overlay that the user's last
- * tap opens is there.
+ * Delay before the next prompt opens, in ms. It gives screen transitions time to end, and an overlay that the user has
+ * just opened time to appear.
  */
 const PROMPT_DELAY_MS = 500
 
@@ -54,7 +54,6 @@ export const promptQueue = {
     promptQueue.scheduleNext()
   },
 
-  /** Adds a prompt that may open on any screen. */
   addForAnyScreen(draw: Prompt['render']) {
     queuedPrompts.push({ screen: null, render: draw })
     promptQueue.scheduleNext()

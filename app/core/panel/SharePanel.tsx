@@ -15,7 +15,10 @@ import type { ShareType } from '@/platform/sharePayload'
 const BUTTON_WIDTH = (common.size.width - 44) * 0.166
 const SLIDE_OPTIONS = { from: 200 + common.bottomSpace, duration: 300 }
 
-/** An extra button below the share targets, such as "delete". The listed types have their own title and icon. */
+/**
+ * An extra button below the apps to share with, such as "delete". The types listed here have a predefined title and
+ * icon.
+ */
 export interface ShareOtherButton {
   type?: 'config' | 'trash' | 'clip' | 'report' | 'card' | (string & {})
   onPress?: () => void

@@ -18,8 +18,9 @@ const MAX_PICTURE_COUNT = 9
 
 /**
  * Shows dialogs, tips, panels and the loading spinner above the current page.
- * The panels that this file imports can't import it in turn. They import messages, tips, confirmations and the spinner
- * from their own files.
+ *
+ * The panels that this file imports must not import it, which would be circular. They import the functions that they
+ * need from their own files, e.g. `openTopTip` from `tips.tsx`.
  */
 export const dialog = {
   message,

@@ -3,7 +3,7 @@ import { sendToServer } from '@/core/http/requests'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 
-/** The `type` of the task to share two recipes. */
+/** The server's `type` for the task "share two recipes". */
 const SHARE_TASK_TYPE = 10
 
 /** Shows the task that the user has drawn by lot, and the points to earn with it. */

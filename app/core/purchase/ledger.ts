@@ -1,7 +1,7 @@
 import { loginState } from '@/core/session/loginState'
 import { jsonStorage } from '@/core/util/jsonStorage'
 
-/** How long a payment counts if the server doesn't confirm it, in ms. */
+/** A payment is ignored if the server hasn't confirmed it within this time, in ms. */
 const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
 
 /**
@@ -29,8 +29,8 @@ const includesAny = (items: string[], name: string, parts: string[] = []) =>
   [name, ...parts].some((item) => items.includes(item))
 
 /**
- * The purchases of one user. The server may learn of a payment much later, and the system may close the app while a
- * payment app is open. So purchases are stored on the phone until the server has confirmed them.
+ * The purchases of one user. They are stored on the phone until the server has confirmed them, because the server may
+ * learn of a payment much later, and because the system may close the app while a payment app is open.
  */
 class Ledger {
   /** Items that are being bought at the moment, each with the parts that come with it. */
@@ -80,7 +80,7 @@ class Ledger {
     this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: Date.now() })
     return this.persist()
   }
-  /** Removes purchases that weren't paid. Keeps those for which another payment has succeeded meanwhile. */
+  /** Removes purchases that weren't paid. Keeps an item if another payment for it has succeeded in the meantime. */
   removeUnpaid(items: string[]) {
     for (const item of this.findItems('open')) if (items.includes(item)) this.entries.delete(item)
     return this.persist()

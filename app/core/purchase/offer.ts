@@ -10,7 +10,7 @@ export interface Offer {
   obstacle?: string
 }
 
-/** Returns the changes to which the user has to agree, as text. They needn't agree to an item becoming free. */
+/** Describes the changes to which the user has to agree. If the price has become 0, that isn't one of them. */
 function describeChanges(read: Offer, { price, details = {} }: Offer) {
   const changes = Object.entries(details).filter(([name, value]) => value !== read.details?.[name])
   return [

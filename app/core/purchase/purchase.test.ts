@@ -105,7 +105,7 @@ test.each([
   },
 )
 
-test('needs no payment if the order is enough, and detects an order whose response was lost', async () => {
+test('skips the payment if the server needs only an order, and detects an order whose response was lost', async () => {
   const order = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
   isOwned.mockResolvedValueOnce(false).mockResolvedValueOnce(true)
   await buy({ ...purchase, order })

@@ -46,10 +46,11 @@ export interface PurchaseOptions {
    */
   getDiscountItems?(): Promise<string[] | undefined>
   /**
-   * Sends the order for the offer to which the user has agreed; it may have become free meanwhile. Resolves to the
-   * function that pays the order (see `payBridge`), or to true if there is nothing to pay. False and undefined mean a
-   * failure whose message was shown: `buy` then checks whether the server has received the order anyway. "refused"
-   * means a failure without that check.
+   * Sends the order. `offer` has the price to which the user has agreed, which may be 0. Resolves to the function that
+   * pays the order (see `payBridge`), or to true if there is nothing to pay.
+   *
+   * After a failure, shows an error message and resolves to false or undefined. `buy` then checks whether the server
+   * has received the order anyway. "refused" skips that check.
    */
   order(offer: Offer): Promise<PayFunction | boolean | 'refused' | undefined>
   /** Returns whether the user is still on the page where the purchase started. If not, no payment app is opened. */
@@ -207,7 +208,10 @@ const waitForPaymentResult = (
 /** Returns whether the user has bought the item, even if the server doesn't know of the payment yet. */
 export const isBought = (item: string) => getLedger().isBought(item)
 
-/** Returns the items that the user has paid for without confirmation by the server yet: all, or those of one type. */
+/**
+ * Returns the items that the user has paid for, but whose payment the server hasn't confirmed yet: all, or those of one
+ * type.
+ */
 export function getUnconfirmedItems(kind?: number) {
   const ledger = getLedger()
   return ledger.findItems('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
@@ -219,7 +223,7 @@ export function getUnconfirmedItems(kind?: number) {
 export const getPossiblyPaidItems = (items?: string[]) => getLedger().findItems('open', items)
 
 /**
- * Call this when the server has told whether the user owns an item. A confirmed purchase is no longer stored on the
+ * Call this when a response shows whether the user owns an item. A confirmed purchase is then no longer stored on the
  * phone. Once the promise has resolved, `isBought` also knows purchases from before a restart of the app.
  */
 export async function recordOwnership(item: string, isOwned: boolean) {

@@ -85,7 +85,7 @@ export const umessage = {
   removeAlias: (id: number | string, type: string) => pushSdk.removeAlias(`${id}_android`, type),
 
   /**
-   * Called when the user has changed. Registers the device for a new member, or removes the alias of the former one.
+   * Called after a login or logout. Registers the device for the new member, or removes the alias of the former one.
    */
   handleUserChange({ state, client }: Session, former: Session) {
     const formerId = former.client.get('clientId')

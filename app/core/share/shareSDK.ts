@@ -24,7 +24,7 @@ export interface ShareConfig {
   /** Address or URL to share. Defaults to the current screen. */
   link?: string
   type?: ShareType
-  /** Page and id of the WeChat mini program that the share opens. */
+  /** The page of a WeChat mini program that the share opens, and in `userName` the program's id. */
   path?: string
   userName?: string
   /** Id of the shared content, for counting its shares. */
@@ -78,7 +78,7 @@ async function waitForOtherApp<T>(ask: () => Promise<T>) {
   }
 }
 
-// Some apps never respond if the user returns without choosing anything.
+// Some apps never respond if the user returns without choosing anything: hide the loading indicator anyway.
 AppState.addEventListener('change', (state) => {
   if (state === 'active') setTimeout(stopWaiting, RESPONSE_TIMEOUT_MS)
 })

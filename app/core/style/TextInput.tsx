@@ -25,7 +25,7 @@ export function TextInput({ style, ref, ...props }: TextInputProps & RefAttribut
 }
 export type TextInput = NativeTextInput
 
-/** Browsers show an ellipsis if the text doesn't fit. */
+/** Makes browsers end a text that doesn't fit with "…". Has no effect on phones. */
 const ellipsisStyle: object = { textOverflow: 'ellipsis' }
 
 const styles = StyleSheet.create({ field: { padding: 0, ...ellipsisStyle }, lines: { textAlignVertical: 'top' } })

@@ -73,7 +73,10 @@ export const common = {
   bottomSpace: windowMetrics.bottom,
   safeHeight: windowMetrics.height - windowMetrics.top - windowMetrics.bottom,
 
-  /** Styles for HTML on a light background, the same without an indent for lists, and styles for a dark background. */
+  /**
+   * CSS for HTML on a light background. `htmlReplaceTagStyle` doesn't indent lists, and `whiteWebViewReplaceTagStyle`
+   * is for a dark background.
+   */
   webViewReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(20)],
   htmlReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(0)],
   whiteWebViewReplaceTagStyle: [paragraph('#fff'), span('#fff'), list(20), { tag: 'li', style: 'color: white;' }],

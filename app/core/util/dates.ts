@@ -52,8 +52,8 @@ export interface TimeLeft {
 }
 
 /**
- * Calls `onStep` now and then every second with the time left until the target, and without an argument when it's
- * reached. Returns the timer: the caller must clear it when its screen closes.
+ * Calls `onStep` immediately and then every second with the time left until the target, and without an argument when
+ * the target is reached. Returns the timer, which the caller must clear when its screen closes.
  */
 export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
   const step = () => {
@@ -76,8 +76,8 @@ export function countdown(target: Date, onStep: (left?: TimeLeft) => void) {
 }
 
 /**
- * Formats how long ago something happened, e.g. "5分钟前", or its date if it's more than a day ago. `time` is in the
- * server's format. Returns an empty string without a time.
+ * Formats how long ago something happened, e.g. "5分钟前" (5 minutes ago). Returns the date if it's more than a day ago.
+ * `time` is in the server's format.
  */
 export function getInterval(time?: string) {
   if (!time) return ''

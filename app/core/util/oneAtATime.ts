@@ -3,7 +3,8 @@ import { useStableCallback } from './useStableCallback'
 
 /**
  * Returns a function that runs the task, but ignores further calls until its promise has settled. Use it for paying,
- * posting, publishing and deleting, so that a double tap doesn't do it twice.
+ * posting and deleting, so that a double tap doesn't do it twice.
+ *
  * Create one function for each screen, for example in `initialize` of its model. Its `isRunning` is true while the task
  * runs; `onChange` is called when that changes.
  */
@@ -29,8 +30,8 @@ export function oneAtATime<Args extends unknown[], Result>(
 }
 
 /**
- * The same as a hook: `const [pay, isPaying] = useOneAtATime(…)`. If the task doesn't return a promise, no calls are
- * ignored.
+ * Hook version of `oneAtATime`: `const [pay, isPaying] = useOneAtATime(…)`. If the task doesn't return a promise, no
+ * calls are ignored.
  */
 export function useOneAtATime<Args extends unknown[], Result>(task: (...args: Args) => Result) {
   const [isRunning, setRunning] = useState(false)

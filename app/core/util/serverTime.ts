@@ -32,14 +32,14 @@ export function syncServerTime({ headers }: Response) {
 }
 
 /**
- * Returns the server's current time in ms since 1970. It's never ahead of the server's clock, but may be behind by the
- * time that a response takes to arrive.
+ * Returns the current time by the server's clock, in ms since 1970. It may be behind by the time that a response takes
+ * to arrive, but is never ahead.
  */
 export const getServerTimestamp = () => Date.now() + serverTimeOffset
 
 /**
- * Returns what the clock shows at the server, as a time in the phone's time zone. Compare times from responses with
- * this: they have no time zone, and are parsed in the phone's, too.
+ * Returns the current time for comparison with times from responses, in ms. Such a time has no time zone, and is parsed
+ * as if it were in the phone's. So this returns the server's local time as if it were in the phone's time zone, too.
  */
 export function getServerTime() {
   const timestamp = getServerTimestamp()
