@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
 
-/** The native analytics module. The app ignores what its methods return. */
+/** The native module that sends usage statistics. The app ignores what its methods return. */
 export interface Analytics {
   setUserId(id: string): void
   trackPage(name: string): void
@@ -12,5 +12,5 @@ export interface Analytics {
   reportException(kind: string, text: string): void
 }
 
-/** Empty in builds without the native module: nothing is tracked there. */
+/** Empty in builds without the native module, so that nothing is tracked. */
 export const analytics: Partial<Analytics> = requireOptionalNativeModule<Analytics>('AnalyseModule') ?? {}

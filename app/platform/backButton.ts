@@ -1,6 +1,9 @@
 import { BackHandler } from 'react-native'
 
-/** What a back button listener returns after exiting the app. With false, Android would exit the app once more. */
+/**
+ * The value that a back button listener has to return after it has exited the app. With false, Android would exit the
+ * app a second time.
+ */
 export const IS_EXIT_HANDLED: boolean = true
 
 /**

@@ -15,8 +15,8 @@ window.addEventListener(
 )
 
 /**
- * What a back button listener returns after exiting the app. With false, the browser goes to the page that it showed
- * before the app.
+ * The value that a back button listener has to return after it has exited the app. With false, the browser goes back to
+ * the page that it showed before the app.
  */
 export const IS_EXIT_HANDLED = false
 

@@ -8,8 +8,8 @@ interface PageNavigator {
 }
 
 /**
- * If the browser goes back by several entries within this many milliseconds after a back press, the user has pressed
- * the button again, and not chosen an older page from the browser's history menu.
+ * If the browser goes back by several entries within this time after a back press, in ms, the user has pressed the
+ * button again, and hasn't chosen an older page from the browser's history menu.
  */
 const QUICK_PRESS_MS = 1000
 
@@ -67,13 +67,13 @@ window.addEventListener('popstate', async () => {
   else if (steps < 0) {
     if (!(await page.go(window.location.href))) syncHistory()
   } else if (steps === 1 || steps >= depth) {
-    // The press may have closed only an overlay, or nothing. Then the screens are the same as before, and the history
-    // entry that the browser has left is added again.
+    // If the press has closed only an overlay, or nothing, the same screens are still open. `syncHistory` then restores
+    // the history entry that the browser has left.
     if (dispatchBackPress()) {
       lastBackPressTime = performance.now()
       setTimeout(syncHistory)
     }
-    // The second press on the first screen exits the app: go to the page that the browser showed before it.
+    // No listener returns true if the press has exited the app: go back to the page that the browser showed before it.
     else window.history.go(-getEntryDepth() - 1)
   } else page.back(steps)
 })

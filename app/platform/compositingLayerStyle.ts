@@ -1,7 +1,7 @@
 import type { ViewStyle } from 'react-native'
 
 /**
- * Style for a picture that is rotated or scaled by an animation. Phones need none: they don't repaint it for each
+ * Style for an image that is rotated or scaled by an animation. Empty on phones, which don't repaint the image for each
  * frame.
  */
 export const compositingLayerStyle: ViewStyle = {}

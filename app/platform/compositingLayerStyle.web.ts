@@ -1,7 +1,6 @@
 import type { ViewStyle } from 'react-native'
 
 /**
- * Style for a picture that is rotated or scaled by an animation. Without this style, browsers repaint the picture for
- * each frame.
+ * Style for an image that is rotated or scaled by an animation. Without it, browsers repaint the image for each frame.
  */
 export const compositingLayerStyle = { willChange: 'transform' } as ViewStyle

@@ -17,7 +17,7 @@ interface MeasuredAppProps {
   props: object
 }
 
-/** Time in milliseconds after which a new window width is taken as permanent, and not as part of an animation. */
+/** Time in ms after which a new window width counts as permanent, and not as part of an animation. */
 const PERMANENT_WIDTH_DELAY_MS = 1000
 
 /**
@@ -42,7 +42,8 @@ function MeasuredApp({ load, props }: MeasuredAppProps) {
   if (!App) {
     Object.assign(windowMetrics, { width, height, top, bottom })
     App = load()
-    // The app has started sideways, and is about to be turned upright: its styles have to be computed again then.
+    // The app has started in landscape, and the phone is about to turn it upright. Remember the width, so that the app
+    // then restarts: its styles have to be computed again.
     if (width > height) permanentWidth = width
   }
 

@@ -1,6 +1,6 @@
 import { trackMouseDrag } from './trackMouseDrag.web'
 
-/** Fraction of the page width that the mouse must be dragged to turn the page. */
+/** The mouse has to be dragged by this fraction of a page's width to turn the page. */
 const TURN_THRESHOLD = 0.15
 /** Time in milliseconds after which the browser has finished scrolling to the page. */
 const TURN_DURATION_MS = 500

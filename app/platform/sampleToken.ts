@@ -6,9 +6,9 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 export const SAMPLE_TOKEN_KEY = 'panquo-sample'
 
 /**
- * Whether a parameter is part of the token. Parameters that look different to the app and to the sample service are
- * left out: lists and objects are sent as several fields, and the app skips a 0, which the sample service receives as
- * the text "0".
+ * Whether a parameter is part of the token. Parameters that the sample service receives in another form than the app
+ * has them are left out: lists and objects arrive as several fields, and a 0, which the app doesn't sign, as the text
+ * "0".
  */
 const isPartOfToken = (text: unknown) =>
   typeof text === 'string' && !/^(map)?\[/.test(text) && !['', '0', 'false', 'null', 'NaN'].includes(text)

@@ -8,8 +8,8 @@ const FAILURE_BUTTON_TEXT = '失败'
 const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
 
 /**
- * Simulates another app, such as WeChat, in builds without its native module. Instead of the app a dialog opens, in
- * which the user accepts, cancels, or lets the request fail. In builds for a real server, all requests fail instead.
+ * Simulates another app, such as WeChat, in builds without its native module. Shows a dialog in which the user accepts,
+ * cancels, or lets the request fail. In builds for a real server, all requests fail.
  */
 export function createSimulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {

@@ -33,7 +33,8 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
   const view = useRef<NativeWebView>(null)
   useImperativeHandle(ref, () => ({ reload: () => view.current?.reload() }))
 
-  // Android doesn't leave a video's full screen when the user goes back. The app's screen would close instead.
+  // Let the back button end a video's full-screen mode. Android doesn't do that by itself: the app's screen would
+  // close.
   useEffect(() => {
     if (!isFullScreen) return
     return backButton.add(() => {
@@ -80,9 +81,8 @@ const FULL_SCREEN_SCRIPT = `
 `
 
 /**
- * Props for HTML that the app provides. They block links that open apps, because such links come from players embedded
- * in the HTML, which can follow them without a tap. The HTML's own links don't load here: they are reported to the app
- * through `onMessage`.
+ * Props for HTML that the app provides. They block links to other apps, because players embedded in the HTML could open
+ * them without a tap. Taps on the HTML's own links are reported to the app through `onMessage` instead.
  */
 const blockAppLinksProps = {
   originWhitelist: ['*'],
