@@ -1,7 +1,7 @@
 /** "program" is a card in a WeChat chat that opens a mini program. */
 export type ShareType = 'webpage' | 'program' | 'image'
 
-/** The content that WeChat, QQ or Weibo gets to share. */
+/** The content to share, as it's passed to WeChat, QQ or Weibo. */
 export interface SharePayload {
   title: string
   desc: string

@@ -24,7 +24,7 @@ export function replaceTagStyle(html: string, name: string, css: string) {
   )
 }
 
-/** Colors links and the text inside them. */
+/** Colors links and the text inside them. Ignores links that span several lines of the HTML. */
 export function replaceATagStyle(html: string) {
   return html.replace(/<a\s(?:(?!<a\s).)*?<\/a>/gi, (link) =>
     ['a', 'p', 'span'].reduce((result, name) => replaceTagStyle(result, name, 'color:#586c93;'), link),

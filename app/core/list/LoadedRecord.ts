@@ -132,7 +132,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return isTooNew && !this.previousRecord.isEmpty() ? this.previousRecord : this.record
   }
 
-  // Methods of the `RowStore` interface, for which the record is a list with a single row
+  // The following methods implement `RowStore`: the record acts as a list with a single row.
 
   getItem() {
     return this.record

@@ -30,7 +30,6 @@ export type PageState<Row> = ImmutableRecord<{
   /** Whether there may be more pages. False after a page without new rows. */
   hasMore: boolean
   count: number
-  /** Whether the last load failed. */
   hasFailed?: boolean
   /** Reloads all rows loaded so far. */
   fetch?: () => Promise<boolean>
@@ -44,7 +43,7 @@ interface PendingLoad {
   isRetry: boolean
   /** Value of `http.userActionCount` when the load started. If it has risen since, the response may be out of date. */
   changes: number
-  /** Resolves to true on success. */
+  /** Resolves to true if the load succeeds. */
   result: Promise<boolean>
 }
 

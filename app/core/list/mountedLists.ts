@@ -19,7 +19,7 @@ export interface MountedList {
    */
   patchAll(patch: RowPatcher, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
-  /** Loads the data again if the last load failed. Returns whether it did. */
+  /** Loads the data again if the last load failed. Returns true in that case. */
   retryIfFailed?(): boolean
 }
 

@@ -42,7 +42,7 @@ export interface OverlayOptions {
 
 interface OverlayEntry {
   node: number
-  /** Created once, so that an overlay doesn't re-render when another one changes. */
+  /** The element is created only once, so that the overlay doesn't re-render when another one opens or closes. */
   view: OverlayElement
   zIndex: number
   withoutBg: boolean

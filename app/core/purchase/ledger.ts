@@ -10,7 +10,6 @@ const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
  */
 type PurchaseStage = 'open' | 'paid' | 'known'
 
-/** What is known about an item before it's paid. */
 interface ItemInfo {
   /** Names of other items that come with it, such as the courses of a series. */
   parts?: string[]
@@ -20,7 +19,7 @@ interface ItemInfo {
 
 interface LedgerEntry extends ItemInfo {
   stage: PurchaseStage
-  /** When the purchase reached its stage, in ms. */
+  /** Time when the purchase reached its stage, in ms since 1970. */
   time: number
 }
 

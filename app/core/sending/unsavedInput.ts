@@ -12,7 +12,6 @@ export const unsavedInput = {
     checks.add(check)
     return () => void checks.delete(check)
   },
-  /** Whether the screen has unsaved input. */
   isOnScreen: (screen: string) => [...checks].some((check) => check(screen)),
   /**
    * Whether to keep the screen open with its input when the session of its user expires. True if the screen is focused

@@ -12,7 +12,10 @@ const DRAFTS_KEY = 'pqo_drafts'
 /** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
 const SAVE_DELAY_MS = 500
 
-/** Result of a function that sends a draft: false if that has failed. May be undefined if no response is needed. */
+/**
+ * What a function that sends a draft returns: false after a failure. It may return nothing if it doesn't wait for the
+ * response.
+ */
 // biome-ignore lint/suspicious/noConfusingVoidType: it stands for a function without a result
 export type SendResult = boolean | void | Promise<boolean>
 
@@ -29,7 +32,7 @@ interface Draft {
 
 /** Drafts of all users of this phone, newest first. */
 let allDrafts: Draft[] = []
-/** Whether the stored drafts have been read. Before that, writing would overwrite them. */
+/** Whether the stored drafts have been read. Until then, nothing is stored: it would overwrite them. */
 let isRestored = false
 /** Value of `allDrafts` when the drafts were last stored on the phone. */
 let storedDrafts = allDrafts

@@ -2,7 +2,7 @@ import { settings } from '@/core/settings'
 import { storage } from '@/platform/storage'
 
 const OFFSET_KEY = 'pqo_service_time_ahead'
-/** The stored difference is only updated if it's wrong by at least this much. */
+/** The stored difference between the clocks is updated only if it's wrong by at least this time. */
 const OFFSET_TOLERANCE_MS = 60_000
 
 /** How many ms the server's clock is ahead of the phone's, which may be wrong. */
@@ -10,8 +10,8 @@ let serverTimeOffset = 0
 let storedOffset = 0
 let hasSynced = false
 
-// Use the difference from the last run until the first response arrives: images are signed and dates are shown even
-// before that.
+// Until the first response arrives, use the difference between the clocks from the last run: images are signed and
+// dates are shown even before that.
 storage
   .getItem(OFFSET_KEY)
   .then((text) => {
@@ -38,8 +38,8 @@ export function syncServerTime({ headers }: Response) {
 export const getServerTimestamp = () => Date.now() + serverTimeOffset
 
 /**
- * Returns the current time for comparison with times from responses, in ms. Such a time has no time zone, and is parsed
- * as if it were in the phone's. So this returns the server's local time as if it were in the phone's time zone, too.
+ * Returns the current time, in ms, for comparison with times from responses. Those are in the server's time zone, but
+ * are parsed as if they were in the phone's. This time is shifted in the same way.
  */
 export function getServerTime() {
   const timestamp = getServerTimestamp()
