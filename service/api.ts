@@ -12,7 +12,7 @@ const handlers = mergeHandlers(serviceModules)
 
 const SESSION_MAX_AGE_SECONDS = 30 * 24 * 60 * 60
 
-/** Registers the routes for all API requests. Both API hosts of the app, /api and /api2, respond alike. */
+/** Registers all API endpoints, under /api and also under /api2, which the app uses if /api doesn't work. */
 export async function apiRoutes(server: FastifyInstance, { state }: { state: State }) {
   await server.register(formbody, { parser: parseFields })
   const websocketHandlers = serviceModules.flatMap((area) => Object.entries(area.websocketHandlers ?? {}))
@@ -47,25 +47,25 @@ function getRequestFields({ query, body }: FastifyRequest) {
 }
 
 /**
- * Whether the app's code sent the request, not an image, a frame or a link in content that somebody else wrote: those
- * send the session cookie, too (CSRF). Browsers tell them apart by `sec-fetch-dest`, which is "empty" for fetch and
- * XMLHttpRequest. Phones don't send the header.
+ * Whether the app's code sent the request. Images, frames and links in user content also send the session cookie, so
+ * they could act in the user's name (CSRF). Browsers set `sec-fetch-dest` to "empty" only for fetch and XMLHttpRequest.
+ * Phones don't send this header.
  */
 const isSentByAppCode = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
-/** Whether the request's `csrfToken` is valid. It signs the other fields of the query for GET, of the body for POST. */
+/** Whether `csrfToken` is the right signature of the other fields: those of the query for GET, of the body for POST. */
 function hasValidCsrfToken({ method, query, body }: FastifyRequest) {
   const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as RequestFields
   return csrfToken === createSampleToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
 }
 
-/** Warns, once for each endpoint, that the app requests something that has no handler yet. */
+/** Logs a warning at the first request to each endpoint that has no handler. GET /control lists these endpoints. */
 function warnAboutMissingHandler({ missingEndpoints }: State, endpoint: string) {
   if (!missingEndpoints.has(endpoint)) console.warn(`No answer to ${endpoint}`)
   missingEndpoints.add(endpoint)
 }
 
-/** Blocked members can only use the appeal, read its notice and log out. */
+/** Blocked members can only submit an appeal, read official notices and log out. */
 const isAllowedWhenBlocked = (endpoint: string) => /^(GET|POST) \/(block\/|notice\/get|login\/logout)/.test(endpoint)
 
 function handleRequest(endpoint: string, call: ApiCall) {
@@ -90,8 +90,8 @@ function handleRequest(endpoint: string, call: ApiCall) {
 }
 
 /**
- * Completes a `client` field in the response data: the app takes it for the full record of the logged-in member and
- * replaces its copy with it, so a partial record would lose data.
+ * Adds missing fields to `client` in the response data. The app replaces its copy of the logged-in member's record by
+ * this `client`, so a partial record would lose data.
  */
 function completeMemberRecord(data: unknown, call: ApiCall) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data
@@ -101,8 +101,8 @@ function completeMemberRecord(data: unknown, call: ApiCall) {
 }
 
 /**
- * Puts the request's origin before the paths of pictures and videos. Sample content stores them without a host, since
- * the app may reach the server at localhost or at an IP address.
+ * Converts the response to JSON, and puts the server's address before the paths of pictures and videos. Sample content
+ * stores only the paths, since the app may reach the server at localhost or at an IP address.
  */
 function toJsonWithFileUrls(response: object, origin: string) {
   return JSON.stringify(response).replace(/"(?=\/(cdn|video\d)\/)/g, `"${origin}`)

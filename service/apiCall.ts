@@ -49,19 +49,19 @@ export class ApiCall {
     return Number(this.text(name)) || 0
   }
 
-  /** Returns the texts in a request field that is a list. */
+  /** Returns the strings in a list field, e.g. in `image[0]=…&image[1]=…`. */
   texts(name: string) {
     return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'string')
   }
 
-  /** Returns the objects in a request field that is a list. */
+  /** Returns the objects in a list field, e.g. in `step[0][text]=…&step[1][text]=…`. */
   records(name: string) {
     return Object.values(this.fields[name] ?? {}).filter((element) => typeof element === 'object')
   }
 
   /**
-   * Returns the requested page of a list. `pageIndex` isn't the number of the page, but the number of rows that the app
-   * has already loaded.
+   * Returns the requested page of a list. The request field `pageIndex` isn't a page number, but the number of rows
+   * that the app has already loaded.
    */
   paginate<Item, Row = Item>(items: Item[], toRow: (item: Item) => Row): PaginatedResponse<Row> {
     const start = this.number('pageIndex')

@@ -9,7 +9,7 @@ import { createState, type State } from './state'
 interface ResponseOverride {
   /** Start of the URL paths that are affected: "/api/recipe/like" for one request, "/api/" for a whole API host. */
   path: string
-  /** HTTP status to respond with. */
+  /** HTTP status of an empty response that replaces the real one, e.g. 503. */
   status?: number
   /** Fields of a JSON response that replaces the real one: an error with `code` and `msg`, or different `data`. */
   code?: number

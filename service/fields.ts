@@ -1,4 +1,4 @@
-/** The fields of a request. Lists and objects are nested. */
+/** The fields of a request. A list is an object with the keys "0", "1", and so on. */
 export interface RequestFields {
   [name: string]: string | RequestFields
 }

@@ -10,8 +10,8 @@ interface Buyer {
 }
 
 /**
- * Creates an order and returns its id. The callback runs when the payment app confirms the payment, even if the buyer
- * has closed the app by then.
+ * Creates an order and returns its id. `onPaid` is called when WeChat or Alipay confirms the payment, even if the buyer
+ * has logged out by then.
  */
 function createOrder({ state, member }: ApiCall, onPaid: (buyer: Buyer) => void) {
   const orderId = randomUUID()
@@ -19,7 +19,7 @@ function createOrder({ state, member }: ApiCall, onPaid: (buyer: Buyer) => void)
   return orderId
 }
 
-/** Creates an order in the format of WeChat Pay. */
+/** Creates an order, and returns the parameters with which the app opens WeChat Pay. */
 export const createWechatOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
   appid: 'panquo',
   partnerid: '1900000109',
@@ -30,15 +30,15 @@ export const createWechatOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void)
   paySign: 'simulated',
 })
 
-/** Creates an order in the format of Alipay. */
+/** Creates an order, and returns the parameters with which the app opens Alipay. */
 export const createAlipayOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
   orderString: `app_id=panquo&out_trade_no=${createOrder(call, onPaid)}`,
 })
 
 /**
- * Endpoint that the simulated payment apps call after a payment. Calls for an order that is already paid are ignored.
- * In production the confirmation often arrives late. To simulate this, tests send this to /control:
- * `{ path: '/payment/', delay: 3000 }`.
+ * Endpoint that the simulated WeChat and Alipay call after a payment. Further calls for the same order are ignored. In
+ * production this confirmation often arrives late, which tests simulate by sending `{ path: '/payment/', delay: 3000 }`
+ * to /control.
  */
 export async function paymentRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.post<{ Params: { orderId: string } }>('/payment/:orderId', async ({ params }) => {

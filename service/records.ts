@@ -6,7 +6,7 @@ export interface Member {
   clientId: number
   name: string
   image: string
-  /** Short text about themselves on the member's profile. */
+  /** What the member has written about themselves for the profile page. */
   sign: string
   createTime: string
   isMaster: number
@@ -36,7 +36,7 @@ export interface SocialLogin extends CommunityBind {
   openId: string
 }
 
-/** Values of `type` for each kind of content. The app chooses the page by this number. */
+/** The number with which the API identifies each type of content. The app opens a different page for each type. */
 export const contentTypes = {
   article: 1,
   recipe: 2,
@@ -56,7 +56,7 @@ interface BaseContent {
   clientId: number
   title: string
   summary: string
-  /** Contents of the generated sample pictures. Undefined for content that members create in the app. */
+  /** What the generated sample picture shows. Undefined for content that members create in the app. */
   picture?: Scene
   image: string
   /** Cropped version of `image` for cards in lists. */
@@ -137,7 +137,7 @@ export interface Course extends BaseContent {
   courseType: number
   price: number
   buyNum: number
-  /** For a series: the `courseId`s of its courses, and the period in which it's for sale, if that is limited. */
+  /** For a series: the `courseId`s of its courses, and when its sale begins and ends, if that is limited. */
   seriesCourseIds?: number[]
   beginTime?: string
   endTime?: string

@@ -22,16 +22,13 @@ import { videoRoutes } from './videos'
 interface ServerOptions {
   /** Folder with the web build of the app. */
   web: string
-  /** URL of a running Metro bundler, which then serves the app instead of the folder. */
+  /** URL of a running Metro bundler. If it's set, Metro serves the app, and the folder `web` isn't used. */
   metro?: string
   /** File in which sessions are saved, to stay logged in after a restart. */
   logins?: string
 }
 
-/**
- * Minutes until guests who have opened an invitation link must log in to accept it. After that they have to open the
- * link again.
- */
+/** Time that guests have to log in after opening an invitation link. After that they have to open the link again. */
 const INVITATION_COOKIE_MINUTES = 30
 
 /** Websocket paths that a development build uses for hot reloading. */
@@ -59,14 +56,14 @@ export async function buildServer({ web, metro, logins }: ServerOptions) {
 }
 
 /**
- * Accepts invitations to assist in a live lesson. The app ignores the `inviteToken` in the link, so it's handled here
- * when the link is opened. For guests the token is kept in a cookie until they log in.
+ * Makes users assistants of a live lesson when they open its link with an `inviteToken`, which the app itself ignores.
+ * For guests the token is kept in a cookie until they log in.
  */
 function handleAssistantInvitations(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
     const { cookie = '', 'sec-fetch-dest': purpose = 'document' } = request.headers
     const pendingToken = /invitation=([\w-]+)/.exec(cookie)?.[1]
-    // Ignore requests for images and the like: somebody could put the link into their content, and everyone who sees it
+    // Ignore requests for images and frames: somebody could post an image with this link, and everyone who sees it
     // would accept the invitation.
     const openedToken = purpose === 'document' ? (request.query as RequestFields).inviteToken : undefined
     const inviteToken = openedToken ?? pendingToken
@@ -110,8 +107,8 @@ function proxyMetro(server: FastifyInstance, metro: string) {
 }
 
 /**
- * Forwards Metro's websockets to Metro. Returns an emitter with the upgrade events of all other websockets, for the
- * sample service itself.
+ * Forwards the websockets for hot reloading to Metro. Returns an emitter with the `upgrade` events of all other
+ * websockets, which the sample service handles itself.
  */
 function forwardMetroSockets(server: FastifyInstance, metro: string) {
   const otherUpgrades = new EventEmitter()

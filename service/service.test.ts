@@ -19,7 +19,7 @@ function encrypt(text: string) {
 
 let server: Awaited<ReturnType<typeof buildServer>>
 
-/** Returns a function that sends requests like the app: with the base parameters, a token and the session cookie. */
+/** Returns a function that sends requests as the app does: with `uuid`, a valid `csrfToken` and the session cookie. */
 function createRequestSender(cookie = '') {
   return async (method: 'GET' | 'POST', path: string, fields: Record<string, string | number> = {}) => {
     const parameters = new URLSearchParams({ uuid: 'test', ...fields } as Record<string, string>)
@@ -174,7 +174,7 @@ test('/control rejects other machines, however the URL is escaped', async () => 
     const { statusCode } = await server.inject({ ...stranger, method: 'POST', payload: { login: 11 } })
     expect(statusCode).toBe(403)
   }
-  // A website whose domain points to this machine.
+  // A malicious website can let its own domain point to this machine.
   const { statusCode } = await server.inject({ url: '/control', headers: { host: 'a.test:4100' } })
   expect(statusCode).toBe(403)
 })
@@ -184,7 +184,7 @@ test('responds with 404 to a picture name such as "constructor"', async () => {
   expect(statusCode).toBe(404)
 })
 
-test('the URL of an uploaded photo has its upright size', async () => {
+test('the URL of an uploaded photo contains its size as the app shows it', async () => {
   // Phones store the pixels of an upright photo sideways, with a tag that says how to turn them.
   const pixels = sharp({ create: { width: 40, height: 30, channels: 3, background: 'red' } })
   const photo = await pixels.withMetadata({ orientation: 6 }).jpeg().toBuffer()
@@ -426,7 +426,7 @@ test('the cards of a tribe show the same title and comment count as the pages th
   }
 })
 
-test('new homework comes first in the list of new dishes until it is deleted', async () => {
+test('new homework comes first among the homework of all courses until it is deleted', async () => {
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const homework = { educationCourseId: 8501, introduce: '交作业', 'image[0]': '/cdn/scene.cookie.1?750X750' }
   const { contentId } = (await sendRequest('POST', '/dish/addCourseContent', homework)).data
@@ -501,7 +501,7 @@ test('users stay logged in when the sample service restarts in development', asy
   expect((await sendRequest('GET', '/login/islogin')).data.clientId).toBe(0)
 })
 
-test('members can sign in once a day, and a missed day resets the number of consecutive days', async () => {
+test('members can check in once a day, and a missed day resets the number of consecutive days', async () => {
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })
   const start = Date.now()
   const clock = jest.spyOn(Date, 'now')

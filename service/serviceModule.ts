@@ -6,11 +6,13 @@ import type { State } from './state'
 export interface ServiceModule {
   handlers: RequestHandlers[]
   /**
-   * First and last id for the area's sample records, so that areas don't use the same ids. Only the ids of the content
-   * from `createContents` are checked.
+   * First and last id for the area's sample records, so that areas don't use the same ids. Only ids of content from
+   * `createContents` are checked.
    */
   idRange?: readonly [first: number, last: number]
-  /** Creates the area's sample content. `state` already holds the content of the areas before this one in `areas`. */
+  /**
+   * Creates the area's sample content. `state` already has the content of the areas that `serviceModules` lists first.
+   */
   createContents?: (state: State) => Content[]
   /** Called when the app opens a websocket at the path, e.g. "/live/teacher". */
   websocketHandlers?: Record<`/${string}`, (call: ApiCall, socket: WebSocket) => void>

@@ -17,7 +17,9 @@ import { socialModule } from './areas/social/socialModule'
 import { userModule } from './areas/user/userModule'
 import type { ServiceModule } from './serviceModule'
 
-/** All areas of the sample service. An area whose sample content builds on another area's must come after that area. */
+/**
+ * All areas of the sample service. Sample content is created in this order: put an area after those that it builds on.
+ */
 export const serviceModules: ServiceModule[] = [
   coreModule,
   accountModule,

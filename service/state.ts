@@ -5,12 +5,12 @@ import { type Comment, type Content, FIRST_NEW_ID, type Member } from './records
 import { addSampleContents } from './serviceModule'
 import { serviceModules } from './serviceModules'
 
-/** The shared data of the sample service, in memory. Data that only one area uses is declared in that area. */
+/** The data that several areas of the sample service use. It's kept in memory, and lost when the service stops. */
 export interface State {
   members: Map<number, Member>
   contents: Map<number, Content>
   comments: Comment[]
-  /** Time of each member action, by "mark member id": "like 12 1001" means that member 12 likes content 1001. */
+  /** Time of each like, follow and similar action. The key "like 12 1001" means that member 12 likes content 1001. */
   marks: Map<string, string>
   /** Id of the logged-in member, by session id. */
   sessions: Map<string, number>
@@ -22,13 +22,13 @@ export interface State {
   paymentCallbacks: Map<string, () => void>
   /** Requests from the app that have no handler yet, as "METHOD /path". */
   missingEndpoints: Set<string>
-  /** State of single areas. The key is the function that creates it. */
+  /** Data that only one area uses, by the function that creates it. See `createStateGetter`. */
   moduleStates: Map<unknown, unknown>
-  /** Id for the next record that is created, of any kind. */
+  /** Id for the next record that is created. Members, content, orders and all other records share this counter. */
   nextId: number
 }
 
-/** Creates the initial state with all sample content. Called at startup and after a reset. */
+/** Creates the initial state with all sample content. Called at startup, and when a test resets the service. */
 export function createState() {
   const state: State = {
     members: createMembers(),

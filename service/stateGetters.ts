@@ -2,8 +2,8 @@ import type { Member } from './records'
 import type { State } from './state'
 
 /**
- * Creates state that belongs to one area. Returns a function that returns the state, e.g. `getShop(call).orders`. It is
- * initialized on first use, and again after a reset.
+ * Returns a getter for data that only one area uses, e.g. `getShop(call).orders`. `create` is called on first use, and
+ * again after a reset of the sample service.
  */
 export function createStateGetter<Own>(create: (state: State) => Own) {
   return ({ state }: { state: State }) => {
@@ -13,8 +13,8 @@ export function createStateGetter<Own>(create: (state: State) => Own) {
 }
 
 /**
- * Creates state that each member has separately. Returns a function that returns the state of the member who sent the
- * request, e.g. `getWheel(call).chances`. It throws for guests, so that the app opens the login page.
+ * Returns a getter for data that each member has separately, e.g. `getWheel(call).chances` for the member who sent the
+ * request. For guests the getter throws, so that the app opens the login page.
  */
 export function createMemberStateGetter<Own>(create: (member: Member, state: State) => Own) {
   const records = createStateGetter(() => new Map<number, Own>())

@@ -24,7 +24,7 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
       if (!bytes) return invalidFileResponse
       try {
         const { width, height, type = '', orientation = 1 } = imageSize(bytes)
-        // From 5 on, the orientation tells viewers to turn the picture by 90 degrees.
+        // Exif orientations from 5 on mean that the photo is stored sideways, so width and height are swapped.
         const size = orientation < 5 ? `${width}X${height}` : `${height}X${width}`
         return {
           code: 0,

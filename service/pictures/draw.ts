@@ -15,10 +15,13 @@ const QR_CELLS_PER_SIDE = 25
 
 type DrawFunction = (words: string[], width: number, height: number) => string
 
-/** Approximate width of a text, for a font size of 1. */
+/** Returns the approximate width of a text for a font size of 1. */
 const measureText = (text: string) => [...text].reduce((sum, letter) => sum + (letter < '\u2000' ? 0.55 : 1), 0)
 
-/** Functions that draw the SVG content of a picture, by the first part of its file name. They get the other parts. */
+/**
+ * Functions that return the SVG content of a picture, by the first part of its file name. They get the other parts: for
+ * "portrait.bear.3", `portrait` gets ["bear", "3"].
+ */
 const drawFunctions: Record<string, DrawFunction> = {
   scene: (words, width, height) =>
     drawScene(words.slice(0, -1) as unknown as Scene, Number(words.at(-1)), width, height),
@@ -91,7 +94,7 @@ export function drawPicture(name: string, width: number, height: number) {
   }
 }
 
-/** The captcha picture with these characters. */
+/** Returns an SVG image for a captcha with these characters. */
 export const drawCaptcha = (letters: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 180 80"><rect width="180" height="80" fill="#fdf3e7"/>
   <path d="M0 60C40 10 90 90 180 20M0 20c60 50 110-20 180 40" fill="none" stroke="#f7a8b8" stroke-width="3"/>

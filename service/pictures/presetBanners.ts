@@ -1,6 +1,6 @@
 import type { Scene } from './scenes'
 
-/** Predefined banners: title, line below, and the scene. */
+/** Banners with a fixed content: the title, the line below, and what the picture shows. */
 export const presetBanners = {
   challenge: ['晒作业 赢好礼', '本周主题：草莓季', ['cake-berry', 'strawberry', 'wrapped-gift']],
   newbie: ['7 天学会烘焙', '从一盘曲奇开始', ['cookie', 'butter', 'glass-of-milk']],

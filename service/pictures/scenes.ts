@@ -19,7 +19,7 @@ const backgrounds = [
 /** The main object of a picture: an icon, or a shape with a flavor such as "cake-matcha". */
 export type MainObject = IconName | `${Shape}-${Flavor}`
 
-/** The main object, then up to three ingredients around it, most important first. */
+/** What a picture shows: the main object, and up to three ingredients around it, most important first. */
 export type Scene = [hero: MainObject, ...sides: IconName[]]
 
 /** Baked goods that are also shown as several pieces on a plate. */
@@ -34,7 +34,7 @@ const smallBakedGoods = new Set<MainObject>([
   'candy',
 ])
 
-/** Draws the main object in a square, standing at the height `bottom`. */
+/** Draws the main object of a scene. `x` is its center, and `bottom` the y coordinate of its lower edge. */
 export function drawMainObject([hero, topping]: Scene, x: number, bottom: number, size: number) {
   const [shape, flavour] = hero.split('-') as [Shape, Flavor]
   if (!(shape in shapes && flavour in flavorColors)) return drawIcon(hero as IconName, x, bottom - size * 0.46, size)
@@ -109,7 +109,7 @@ function drawFromAbove(
     ${sides.map((side, i) => corners[i] && drawIcon(side, corners[i][0], corners[i][1], unit * 0.3, random() * 50 - 25)).join('')}`
 }
 
-/** Number of light backgrounds, on which text is legible. They come first in the list above. */
+/** Number of light backgrounds, on which text is legible. They come first in `backgrounds`. */
 export const LIGHT_BACKGROUND_COUNT = backgrounds.length - 2
 
 /**

@@ -1,6 +1,6 @@
 import { getIcon, type IconName } from './icons'
 
-/** Font attribute for all text in pictures. */
+/** SVG attribute for all text in pictures. The fonts contain Chinese characters. */
 export const FONT_ATTRIBUTE = 'font-family="PingFang SC, Noto Sans CJK SC, Microsoft YaHei, sans-serif"'
 
 /** Colors of dough or cream for each flavor: light, medium and dark. */
@@ -88,7 +88,6 @@ export const shapes = {
       ${drawIcon(topping, 66, 33, 21)}${drawIcon(topping, 34, 39, 19, -12)}`
   },
 
-  /** A fruit tart. */
   tart: (flavour: Flavor, topping: IconName) => {
     const [light, middle] = flavorColors[flavour]
     return `${createGradient('crust', ['#b9722f', '#f0b566', '#e09a48', '#a8652c'])}

@@ -3,7 +3,7 @@ import type { State } from '../state'
 import { drawPicture, escapeXml } from './draw'
 import { FONT_ATTRIBUTE } from './shapes'
 
-/** Pictures inside an SVG image can't load other files, so embed uploaded pictures as data URLs. */
+/** Returns a picture as SVG content. Uploaded files become data URLs, since an SVG image can't load other files. */
 function embedPicture(address: string, files: State['files']) {
   const name = /\/cdn\/([^?]+)/.exec(address)?.[1] ?? ''
   const file = files.get(name)

@@ -50,7 +50,7 @@ const drawDay = (ground: string, border: string, what: IconName) =>
 const drawGrayedOut = (drawing: string) =>
   `<filter id="grey"><feColorMatrix type="saturate" values="0"/></filter><g filter="url(#grey)" opacity=".55">${drawing}</g>`
 
-/** Pictures for the daily sign-in, by name. */
+/** Functions that draw the pictures on the pages for the daily check-in, by picture name. */
 const drawFunctions: Record<string, () => string> = {
   frame: drawWheelFrame,
   wheel: () => wheelSectors.map(drawSector).join(''),

@@ -1,7 +1,7 @@
 import type { ClassifyEntry } from '@/view/pages/recipe/recipeTypes'
 import type { MainObject } from '../pictures/scenes'
 
-/** Recipe categories in three levels. Those of the last level have a picture. */
+/** Recipe categories in three levels. The categories of the last level have a picture. */
 const sampleCategories: Record<string, Record<string, Record<string, MainObject>>> = {
   蛋糕: {
     基础蛋糕: { 戚风蛋糕: 'chiffon-vanilla', 瑞士卷: 'roll-matcha', 纸杯蛋糕: 'cupcake' },
@@ -37,7 +37,7 @@ export interface CategoryLeaf {
   picture: MainObject
 }
 
-/** The category tree with ids: one digit for the first level, two for the second, four for the third. */
+/** The category tree with ids, e.g. 2 in the first level, 21 in the second, and 2103 in the third. */
 export const categoryTree = Object.entries(sampleCategories).map(([name, groups], i) => ({
   classifyId: i + 1,
   name,
@@ -64,10 +64,10 @@ const categoryPaths = categoryTree.flatMap((first) =>
 const emptyCategory: ClassifyEntry = { classifyId: 0, classifyName: '' }
 const otherCategoryPath = [emptyCategory, emptyCategory, { classifyId: OTHER_CLASSIFY_ID, classifyName: '其他' }]
 
-/** Returns the path to a category of the third level by its id. Returns an empty list for all other ids. */
+/** Returns the three categories from the top to this third-level category, or an empty list if there is no such id. */
 export const getCategoryPath = (classifyId: number) =>
   [...categoryPaths, otherCategoryPath].find(([, , third]) => third.classifyId === classifyId) ?? []
 
-/** Returns the path for names such as "点心/饼干/曲奇", or an empty list. */
+/** Returns the three categories with the names in e.g. "点心/饼干/曲奇", or an empty list if they don't exist. */
 export const getCategoryPathByNames = (names: string) =>
   categoryPaths.find((path) => path.map(({ classifyName }) => classifyName).join('/') === names) ?? []

@@ -44,7 +44,7 @@ export function createSampleFields({
   }
 }
 
-/** Creates the fields of content that the current member publishes now. */
+/** Creates the fields that all content has, for content that the current member publishes. */
 export const createContentFields = (
   { state, member }: Pick<ApiCall, 'state' | 'member'>,
   { title = '', summary = '', images = [''] },

@@ -19,8 +19,8 @@ export const isGuideVideo = (content: Content): content is Course =>
   content.type === contentTypes.course && content.ownerType === GUIDE_OWNER_TYPE
 
 /**
- * Returns the course or live lesson in the request, or throws. Some screens send its `contentId` and others its
- * `courseId`, so both are accepted.
+ * Returns the course or live lesson whose id is in the request, or throws if it doesn't exist. Some screens send its
+ * `contentId` and others its `courseId`, so both are accepted.
  */
 export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
   const id = call.number(name)
@@ -31,7 +31,7 @@ export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
   return course
 }
 
-/** Returns the course in the request, or throws. Adds it to the current user's history. */
+/** Returns the course whose id is in the request, and adds it to the user's history. Throws if it doesn't exist. */
 export function visitRequestedCourse(call: ApiCall) {
   const course = getRequestedCourse(call)
   addToHistory(call, course.contentId)
@@ -42,11 +42,11 @@ export function visitRequestedCourse(call: ApiCall) {
 export const getSchoolCourses = (call: { state: State }) =>
   getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_OWNER_TYPE)
 
-/** The link to the course page, for lists whose items contain a link. */
+/** Returns the link that opens the course in the app. */
 export const getSampleCourseLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
-/** Returns the courses with these ids, in the same order. */
+/** Returns the courses with these `courseId`s, in the order of the ids. Skips ids that don't exist. */
 export function getCoursesById(call: { state: State }, ids: number[]) {
   const courses = getContents(call, contentTypes.course)
   return ids.flatMap((id) => courses.find(({ courseId }) => courseId === id) ?? [])
@@ -58,7 +58,7 @@ export const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>
 export const getSeriesCourses = (call: { state: State }, { seriesCourseIds = [] }: Course) =>
   getCoursesById(call, seriesCourseIds)
 
-/** Converts a course to a row for lists. */
+/** Converts a course to the format that the app expects in lists. */
 export function toCourseRow(call: ApiCall, course: Course) {
   const { contentId, courseId, clientId } = course
   const { clientName, clientImage } = getAuthorFields(call, clientId)
@@ -92,13 +92,13 @@ export const isEnrolled = (call: ApiCall, { courseId }: Course) => hasMark(call,
 export const getOwnedSeriesCourses = (call: ApiCall, series: Course) =>
   getSeriesCourses(call, series).filter((part) => part.price && isEnrolled(call, part))
 
-/** The price for the current user. For courses that the user owns it's the full price. */
+/** Returns the price for the current user: a series costs less if they own some of its courses. */
 export function getPriceForUser(call: ApiCall, course: Course) {
   if (isEnrolled(call, course)) return course.price
   return Math.max(0, course.price - getOwnedSeriesCourses(call, course).reduce((sum, { price }) => sum + price, 0))
 }
 
-/** Returns the course in the request. Throws if the current user isn't enrolled in it. */
+/** Returns the course whose id is in the request. Throws if the current user isn't enrolled in it. */
 export function getRequestedEnrolledCourse(call: ApiCall, name?: string) {
   call.requireLogin()
   const course = getRequestedCourse(call, name)

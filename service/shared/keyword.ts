@@ -1,7 +1,7 @@
 import { decodeSafely } from '@/core/router/url'
 import type { ApiCall } from '../apiCall'
 
-/** Returns the search keyword. Some screens encode it twice, so it's decoded once more. */
+/** Returns the search keyword in the request. Some screens URL-encode it twice, so it's decoded once more. */
 export const getKeyword = (call: ApiCall) => decodeSafely(call.text('keyword'))
 
 /** Returns the items whose text contains every word of the keyword, e.g. both words of "抹茶/红豆". */

@@ -12,21 +12,21 @@ export const getContents = <Type extends Content['type']>({ state }: { state: St
       (a, b) => Number(b.createTime > a.createTime) - Number(b.createTime < a.createTime) || b.contentId - a.contentId,
     )
 
-/** Returns the content in the request, or throws if it doesn't exist. */
+/** Returns the content whose id is in the request field `name`. Throws if it doesn't exist. */
 export function getRequestedContent(call: ApiCall, name = 'contentId') {
   const content = call.state.contents.get(call.number(name))
   if (!content) throw new RequestError('内容不存在或已删除')
   return content
 }
 
-/** Returns the content in the request, or throws if it doesn't exist or is of another type. */
+/** Like `getRequestedContent`, but also throws if the content is of another type. */
 export function getRequestedContentOfType<Type extends Content['type']>(call: ApiCall, type: Type, name?: string) {
   const content = getRequestedContent(call, name)
   if (content.type !== type) throw new RequestError('内容不存在或已删除')
   return content as ContentOfType<Type>
 }
 
-/** Returns the content in the request, or throws if the current member isn't its author. */
+/** Like `getRequestedContentOfType`, but also throws if the current member isn't the author. */
 export function getRequestedOwnContent<Type extends Content['type']>(call: ApiCall, type: Type, name?: string) {
   const { member } = call
   const content = getRequestedContentOfType(call, type, name)
@@ -37,7 +37,7 @@ export function getRequestedOwnContent<Type extends Content['type']>(call: ApiCa
 export const getPublishedRecipes = (call: { state: State }) =>
   getContents(call, contentTypes.recipe).filter(({ state }) => state === 2)
 
-/** The newest recipes, for which recent sample dishes and sample questions are created. */
+/** Returns the newest recipes. Only these have sample dishes and sample questions. */
 export const getNewestRecipes = (call: { state: State }) => getPublishedRecipes(call).slice(0, 60)
 
 export const isInCategory = (recipe: Recipe, category: string) =>
@@ -58,7 +58,7 @@ export const getSampleAuthorIds = (state: State) =>
     .filter((member) => member.clientId !== TEST_MEMBER_ID && !isNewMember(member))
     .map(({ clientId }) => clientId)
 
-/** Ids of the sample members who give courses. */
+/** Ids of the sample members who teach courses. */
 export const getTeacherIds = (state: State) => getSampleAuthorIds(state).filter((id) => state.members.get(id)?.isMaster)
 
 /** Comments on the content itself, without replies, newest first. Each of them starts a thread. */
@@ -71,7 +71,7 @@ export const shuffle = <Item>(items: Item[]) =>
     .sort((a, b) => a.place - b.place)
     .map(({ item }) => item)
 
-/** Sorts items by how many characters their title has in common with the text, most similar first. */
+/** Sorts items by how many characters of the text their title contains, most similar first. */
 export function sortBySimilarity<Item extends { title: string }>(items: Item[], text: string) {
   const common = ({ title }: Item) => [...text].filter((letter) => title.includes(letter)).length
   return [...items].sort((a, b) => common(b) - common(a))

@@ -4,12 +4,12 @@ import type { State } from '../state'
 import { formatHoursAgo } from './time'
 
 /**
- * Actions of members on content, courses or other members. Marks that only one area uses start with its name, e.g.
- * "activity/vote".
+ * A mark records that a member has liked some content, follows another member, is enrolled in a course, and so on.
+ * Marks that only one area uses start with its name, e.g. "activity/vote".
  */
 export type MarkType = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
-/** The member who sets a mark: the one who sent the request, or any other. */
+/** The member who sets a mark. An `ApiCall` fits, too: then it's the member who sent the request. */
 interface MarkOwner {
   state: State
   member: Member
@@ -46,7 +46,7 @@ export function toggleReaction(call: ApiCall, mark: 'like' | 'collect', content:
   content[`${mark}Num`] += toggleMark(call, mark, content.contentId) ? 1 : -1
 }
 
-/** Rewards the content. Throws if the user has already done so: rewards can't be undone. */
+/** Rewards the content. Throws if it's the user's own, or if the user has already rewarded it. */
 export function addReward(call: ApiCall, content: Content) {
   if (content.clientId === call.member.clientId) throw new RequestError('不能打赏自己哦')
   if (hasMark(call, 'reward', content.contentId)) throw new RequestError('你已经打赏过了')
@@ -65,7 +65,7 @@ export function getMarkedIds({ state }: { state: State }, mark: MarkType, client
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
 
-/** Returns all marks whose name starts with `beginning`, with member, id and time. */
+/** Returns the marks of all members whose type starts with `beginning`, oldest first. `id` is what the mark is on. */
 export const findMarks = ({ state }: { state: State }, beginning: MarkType) =>
   [...state.marks].flatMap(([name, createTime]) => {
     const [mark, clientId, id] = name.split(' ')

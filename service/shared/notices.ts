@@ -3,7 +3,7 @@ import { createMemberStateGetter } from '../stateGetters'
 
 const getPendingNotice = createMemberStateGetter((): { waiting?: Notice } => ({}))
 
-/** Shows the user a message when the app next requests the tasks, e.g. that they have earned points. */
+/** Sets a message for the user, e.g. about earned points. The app shows it when it next loads the daily tasks. */
 export function setNotice(call: ApiCall, text: string) {
   getPendingNotice(call).waiting = { remindType: 1, text }
 }

@@ -9,7 +9,7 @@ import { getMarkedIds, getMembersWithMark, hasMark } from './marks'
 import { getTopicName } from './topics'
 import { getBalance, getTotalEarnings } from './wallet'
 
-/** The fields with which rows describe their author. */
+/** Returns the fields about the author that each row of a list has. */
 export function getAuthorFields({ state }: { state: State }, clientId: number) {
   const author = state.members.get(clientId)
   return {
@@ -43,7 +43,7 @@ function getQuestionStepNumber({ state }: { state: State }, content: Content) {
   return steps.findIndex(({ contentRecipeStepId }) => contentRecipeStepId === content.stepId) + 1 || undefined
 }
 
-/** Converts any kind of content to a row for lists. */
+/** Converts content of any type to the format that the app expects in lists. */
 export function toContentRow(call: ApiCall, content: Content): ContentRow {
   const { contentId, title, summary, image } = content
   const communityId = ('communityId' in content && content.communityId) || 0
@@ -74,7 +74,7 @@ export function toContentRow(call: ApiCall, content: Content): ContentRow {
   }
 }
 
-/** Converts a recipe to a row that includes its ingredients and the number of dishes. */
+/** Like `toContentRow`, but adds the ingredients and the number of dishes that members have baked from the recipe. */
 export const toRecipeRow = (call: ApiCall, recipe: Recipe) => ({
   ...toContentRow(call, recipe),
   material: recipe.material.map(({ name }) => ({ name })),
@@ -83,7 +83,6 @@ export const toRecipeRow = (call: ApiCall, recipe: Recipe) => ({
 
 const POINTS_PER_LEVEL = 500
 
-/** Public profile of a member. */
 export function toPublicProfile(call: Pick<ApiCall, 'state' | 'visitor'>, member: Member) {
   const { clientId, name, image, sign, gender, createTime, isMaster } = member
   const owner = { state: call.state, member }

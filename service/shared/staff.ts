@@ -6,7 +6,7 @@ import { getMembersWithMark, hasMark, setMark } from './marks'
 
 const getInviteTokens = createStateGetter(() => new Map<string, number>())
 
-/** Creates a token. Users who open the lesson's link with this `inviteToken` become assistants. */
+/** Creates an invitation: users who open the lesson's link with this `inviteToken` become assistants. */
 export function createInviteToken(call: ApiCall, { courseId }: Course) {
   const token = randomUUID()
   getInviteTokens(call).set(token, courseId)

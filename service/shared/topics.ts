@@ -6,7 +6,7 @@ interface Topic {
   picture: Scene
 }
 
-/** The circles of the community, with the recipe category that each one shows. */
+/** Topics about a recipe category, each with a page that shows recipes and dishes. */
 export const categoryTopics: (Topic & { category: string })[] = [
   { communityId: 31, name: '蛋糕圈', category: '蛋糕', picture: ['cake-berry', 'strawberry'] },
   { communityId: 32, name: '面包圈', category: '面包', picture: ['bread', 'butter'] },

@@ -37,7 +37,7 @@ export const getTransactions = (owner: AccountOwner, currency: Currency) => tran
 export const getBalance = (owner: AccountOwner, currency: Currency) =>
   getTransactions(owner, currency).reduce((sum, { amount }) => sum + amount, 0)
 
-/** Sum of everything that was ever earned, without expenses. */
+/** Returns the sum of everything that was ever earned. Expenses aren't subtracted. */
 export const getTotalEarnings = (owner: AccountOwner, currency: Currency) =>
   getTransactions(owner, currency).reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
 

@@ -37,7 +37,7 @@ function createBindToken(call: ApiCall, app: SocialApp, code: string) {
 const createBindUrl = (call: ApiCall, app: SocialApp, code: string) =>
   `https://www.panquo.test/bind?token=${encodeURIComponent(createBindToken(call, app, code))}`
 
-/** Returns the other member who currently uses this social login, and loses it when the current member binds it. */
+/** Returns the member to whose account this social login is bound, unless that is the current member. */
 function findOtherOwner({ state, member }: ApiCall, bind: SocialLogin) {
   const owner = findMemberBySocialLogin(state, bind)
   return owner === member ? undefined : owner

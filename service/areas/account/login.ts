@@ -39,8 +39,8 @@ function createCaptcha({ state }: ApiCall): Captcha {
 }
 
 /**
- * Checks what the user has read in the captcha picture. Returns a token that the app sends with each request for an SMS
- * code in the same flow.
+ * Checks the digits that the user has read in the captcha. Returns a token, without which the app can't request an SMS
+ * code.
  */
 function checkPictureCode(call: ApiCall) {
   checkVerificationCode(call.state, call.text('pictureCodeId'), call.text('pictureCode'))
@@ -59,8 +59,8 @@ function checkIdentityCode(call: ApiCall) {
 }
 
 /**
- * Returns the phone number that was verified for the `securityCode`. The app URL-encodes this field twice in these
- * requests, so it has to be decoded once more.
+ * Returns the phone number that the user has verified by SMS code to get the token `securityCode`. When registering and
+ * resetting the password, the app URL-encodes this token twice, so it has to be decoded once more.
  */
 function getVerifiedPhone(call: ApiCall) {
   const phone = getProofTokens(call).phones.get(decodeURIComponent(call.text('securityCode')))

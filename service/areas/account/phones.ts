@@ -7,7 +7,7 @@ export interface PhoneNumber {
   areaCode: string
 }
 
-/** The phone number in the request. The area code defaults to China. */
+/** Returns the phone number in the request. The area code defaults to China's. */
 export const getRequestedPhone = (call: ApiCall): PhoneNumber => ({
   phone: call.text('phone'),
   areaCode: call.text('areaCode') || '+86',
@@ -22,9 +22,7 @@ export const findMemberByPhone = ({ members }: State, { phone, areaCode }: Phone
  */
 export const createProofToken = () => `${randomBytes(18).toString('base64')}+/=`
 
-/**
- * Simulates sending an SMS code: prints it to the console, and adds it to the codes that GET /control returns to tests.
- */
+/** Simulates sending an SMS code: prints it to the console. Tests read it from GET /control. */
 export function sendSmsCode({ verificationCodes }: State, { phone }: PhoneNumber) {
   if (!/^\d{5,15}$/.test(phone)) throw new RequestError('请输入正确的手机号')
   const code = String(randomInt(100_000, 1_000_000))

@@ -2,7 +2,10 @@ import type { SocialLogin } from '../../records'
 import { createStateGetter } from '../../stateGetters'
 import type { PhoneNumber } from './phones'
 
-/** Tokens that the app gets for a correct code or a social login, and has to send with the next request. */
+/**
+ * Tokens that prove that a user has solved a captcha, verified a phone number or logged in with WeChat or QQ. The app
+ * gets them in a response, and sends them with the next request.
+ */
 export const getProofTokens = createStateGetter(() => ({
   pictures: new Set<string>(),
   phones: new Map<string, PhoneNumber>(),

@@ -3,7 +3,7 @@ import { toOwnProfile } from '../../shared/rows'
 import { addMember } from './addMember'
 import { findMemberBySocialLogin, getSocialLogin, QQ_TYPE, type SocialApp, WECHAT_TYPE } from './socialUsers'
 
-/** Logs in to the account that the social login is bound to, or creates one. */
+/** Logs the user in to the account that their WeChat or QQ login is bound to. Creates an account if there is none. */
 function logInWithSocialApp(call: ApiCall, app: SocialApp, code: string) {
   const bind = getSocialLogin(app, code)
   const member =

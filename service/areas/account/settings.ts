@@ -4,7 +4,7 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
 import { getRequestedPhone, sendSmsCode } from './phones'
 
-/** Returns the appeal's fields if the SMS code is correct, otherwise throws. */
+/** Returns the name and phone number of the member who appeals. Throws if the SMS code is wrong. */
 function getVerifiedAppeal(call: ApiCall) {
   const phone = call.text('phone')
   if (call.state.verificationCodes.get(phone) !== call.text('captcha')) throw new RequestError('验证码错误')

@@ -3,12 +3,12 @@ import { RequestError } from '../../apiCall'
 import type { SocialLogin } from '../../records'
 import type { State } from '../../state'
 
-/** Values of `type` in the records of social logins. */
+/** Values of `type` that say whether a social login is from QQ or from WeChat. */
 export const QQ_TYPE = 1
 export const WECHAT_TYPE = 2
 export type SocialApp = typeof QQ_TYPE | typeof WECHAT_TYPE
 
-/** Returns the user whom the simulated WeChat or QQ has logged in with this code. */
+/** Returns the social login for a code that the app got from the simulated WeChat or QQ. Throws if it's invalid. */
 export function getSocialLogin(type: SocialApp, code: string): SocialLogin {
   const user = simulatedUsers[type === QQ_TYPE ? 'qq' : 'wechat'].find((one) => one.code === code)
   if (!user) throw new RequestError('授权已过期，请重新登录')

@@ -9,7 +9,7 @@ export type Phase = (typeof phases)[number]
 
 interface SampleActivity {
   kind: number
-  /** What members enter, a dish or a recipe. Undefined if they join with a text or a picture, or just take part. */
+  /** What members join with: a dish or a recipe. Undefined if they join with a text or a picture, or with nothing. */
   entryType?: number
   title: string
   summary: string
@@ -119,8 +119,8 @@ export interface Activity extends SampleActivity {
 const FIRST_ID = 9902
 
 /**
- * Each sample activity in each phase, four ids for each kind: the first kind is open for entries as 9902, in screening
- * as 9903, in voting as 9904, and over as 9905.
+ * Each sample activity four times, once in each phase. For example, 9902 to 9905 are the first activity: open for
+ * entries, in screening, in voting, and over.
  */
 export const activities: Activity[] = sampleActivities.flatMap((sample, i) =>
   phases.map((phase, j) => {

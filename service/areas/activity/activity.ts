@@ -116,8 +116,8 @@ function addEntry(
 }
 
 /**
- * Joins an activity with a recipe, dish or recipe list of the member's own, with a posted reply, or with just the
- * member.
+ * Joins an activity. `joinContentId` is the id of the member's own recipe, dish or recipe list, or of the text or
+ * picture from POST /activity/comment. If the activity requires none of these, it's the member's id.
  */
 function joinActivity(call: ApiCall) {
   const activityId = call.number('activityContentId')
@@ -132,12 +132,12 @@ function joinActivity(call: ApiCall) {
   if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
   if (getEntries(call, activityId).some((entry) => entry.contentId === contentId))
     throw new RequestError('已经参加过了哦')
-  // The field marks drafts that will join the activity when they are published. This recipe has joined now.
+  // This field says which activity a draft will join when it's published. This recipe has joined now.
   if (content?.type === contentTypes.recipe) content.activityContentId = undefined
   return addEntry(call, activityId, contentId, reply)
 }
 
-/** A page of the activity's entries, sorted and filtered by the request's `listMode`. */
+/** Returns a page of the activity's entries. `listMode` in the request says how to sort and filter them. */
 const paginateEntries = (call: ApiCall, list = getEntries(call, call.number('contentId'))) =>
   call.paginate((sortersByListMode[call.text('listMode')] ?? sortersByListMode.createTime)(call, list), (entry) =>
     toEntryRow(call, entry),

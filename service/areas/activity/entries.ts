@@ -12,18 +12,18 @@ import { type Activity, activities } from './activities'
 
 export const COLLECTION_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
-/** Value of `type` in the rows of entries without content, such as replies and applications. */
+/** Value of `type` for entries that aren't a recipe, dish or recipe list, but e.g. a text. */
 const REPLY_TYPE = 8
 
-/** A member's entry in an activity: a piece of content, a reply, or just the member. */
+/** What a member has joined an activity with: a recipe, dish or recipe list, a text or picture, or nothing. */
 export interface ActivityEntry {
   contentActivityComponentId: number
   activityContentId: number
   /** The member who has joined. */
   clientId: number
   /**
-   * Id of the recipe, dish or recipe list. For a reply, the id that the app got when the reply was posted; for just the
-   * member, the member's id.
+   * Id of the recipe, dish or recipe list, or of the text or picture from POST /activity/comment. The member's id if
+   * they have joined with nothing.
    */
   contentId: number
   text?: string
@@ -66,13 +66,13 @@ const sampleReplies: Partial<Record<number, string[]>> = {
 }
 
 const ENTRIES_PER_ACTIVITY = 10
-/** More wishes than fit on the wish board at once, so that the board has to rotate them. */
+/** Number of sample wishes: more than fit on the wish board at once, so that the board has to rotate them. */
 const WISH_COUNT = 22
 
 /** The entries of all activities, newest first within each one, including those whose content has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)
-  // Only sample content is entered automatically. Members have to join with what they publish themselves.
+  // Skip what members have published since the start: it only takes part in an activity if they join with it.
   const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
     [Mode.RECIPE]: getPublishedRecipes({ state }).filter(isSample),
@@ -121,10 +121,7 @@ export const getAllEntries = createStateGetter((state) => {
   return [...menus, ...others]
 })
 
-/**
- * Whether the entry still exists. Entries with content of their own disappear when the content is deleted. Replies and
- * members have no content, but a text or a picture here.
- */
+/** Returns false if the entry's recipe, dish or recipe list was deleted. All other entries have a text or an image. */
 export const isEntryAvailable = ({ state }: ApiCall, { contentId, text, image }: ActivityEntry) =>
   text !== undefined || image !== undefined || state.contents.has(contentId)
 
@@ -164,7 +161,7 @@ function getTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
 }
 
-/** An entry as the app expects it in lists and on its own page. Includes the fields of all kinds of activity. */
+/** Converts an entry to the format that the app expects. It has the fields for all kinds of activity. */
 export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   const { isCandidate, text, image, ...own } = entry
   const activity = activities.find(({ contentId }) => contentId === entry.activityContentId)
@@ -197,7 +194,7 @@ export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   }
 }
 
-/** The number of the activity's entries that the current user has voted for. */
+/** Returns how many of the activity's entries the current user has voted for. */
 export const countOwnVotes = (call: ApiCall, activityId: number) => {
   const voted = new Set(
     findMarks(call, 'activity/vote').flatMap(({ clientId, id }) => (clientId === call.visitor?.clientId ? [id] : [])),

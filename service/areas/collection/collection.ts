@@ -70,7 +70,7 @@ function toMenuRow(call: ApiCall, menu: Menu): RecipeMenu {
   }
 }
 
-/** The title and introduction from the form of a recipe list. Throws if the title is empty. */
+/** Returns the title and introduction of a recipe list from the request. Throws if the title is empty. */
 function getMenuTexts(call: ApiCall) {
   const title = call.text('title').trim()
   if (!title) throw new RequestError('请输入食单名称')
@@ -84,8 +84,8 @@ function addMenu(call: ApiCall) {
 }
 
 /**
- * Replaces the recipes in a list. The first recipe's cover becomes the list's cover. A recipe counts as collected while
- * it's in any of the member's lists, so the "collect" marks are updated, too.
+ * Replaces the recipes in a recipe list, whose cover is that of its first recipe. Also updates which recipes the member
+ * has collected: all that are in any of their recipe lists.
  */
 function setMenuRecipes(call: ApiCall, menu: Menu, entries: number[]) {
   menu.entries = entries

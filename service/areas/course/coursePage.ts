@@ -15,18 +15,18 @@ import { joinFreeCourse } from '../live/lessons'
 
 const NO_TIME_LIMIT = '0001-01-01 00:00:00'
 
-/** Some courses start with pictures instead of a video. */
+/** Whether the course page starts with a video. For some sample courses it only has pictures. */
 const hasVideo = ({ courseId }: Course) => courseId % 6 !== 5
 
 /**
- * Value of `isShowFreeNum`: 1 if all free places are taken, 2 if the course has none, 3 if users can get one by
- * inviting friends.
+ * Returns `isShowFreeNum`, which says whether users can get a paid course for free: 3 if they can by inviting friends,
+ * 1 if all free places are taken, 2 if there are none.
  */
 const getInviteOfferState = ({ price, courseId }: Course) => (price ? ([3, 1][courseId % 8] ?? 2) : 2)
 
 /**
- * The prices that a course page shows to the current user. If the user already owns enough of a series to get the rest
- * for free, the app calculates the full price as `preDiscountPrice` + `minusCost`.
+ * Returns the prices that a course page shows to the current user. Users who own enough courses of a series get the
+ * rest for free. For them the app calculates the full price as `preDiscountPrice` + `minusCost`.
  */
 function getPrices(call: ApiCall, course: Course) {
   const owned = getOwnedSeriesCourses(call, course).map(({ title, price }) => ({ title, price }))
@@ -59,7 +59,7 @@ function createIntroduction({ courseId, contentId, summary, picture = ['cookie']
   }))
 }
 
-/** The full record of a course, as the course page expects it. */
+/** Converts a course to the format that the course page expects, which has more fields than a row of a list. */
 function toCourseRecord(call: ApiCall, course: Course): EducationCourse {
   const { contentId, courseId, image, coverImage, beginTime = NO_TIME_LIMIT, endTime = NO_TIME_LIMIT } = course
   const item = toCourseRow(call, course)

@@ -28,7 +28,7 @@ export interface CourseFaq {
 }
 
 const FIRST_ID = 8701
-/** The course in which the sample member has asked some of the questions. */
+/** `courseId` of the course about which the test member has asked some questions. */
 const OWN_QUESTIONS_COURSE_ID = 8512
 const LIKE_MARK = 'course/useful'
 

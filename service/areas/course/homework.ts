@@ -66,7 +66,7 @@ function toHomeworkRow(call: ApiCall, homework: Dish) {
   }
 }
 
-/** A page of the homework for a course or a series, newest first or by number of likes. */
+/** Returns a page of the homework for a course or a series, either the newest or the most liked first. */
 function paginateHomework(call: ApiCall, isByLikes: boolean) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call)
   const homework = getHomeworkOfCourses(call, (id) => id === courseId || seriesCourseIds.includes(id))

@@ -7,8 +7,8 @@ import { getPublishedRecipes, sortBySimilarity } from '../../shared/lookup'
 import { isLessonPasswordCorrect } from '../live/lessons'
 
 /**
- * Values of `formulaType`: what learners can change to recalculate the amounts. Nothing, the quantity, the flavor, or
- * the size of the mold.
+ * Values of `formulaType`, which says what users can change to recalculate the amounts of a recipe: nothing, the
+ * quantity, the flavor, or the size of the mold.
  */
 const [FIXED, QUANTITY, FLAVOR, MOLD_SIZE] = [1, 2, 3, 4]
 
@@ -69,8 +69,8 @@ const toCaptionedPictures = (steps: Recipe['step']) =>
 const toHtml = (steps: Recipe['step']) => steps.map(({ text }) => `<p>${text}</p>`).join('')
 
 /**
- * The URLs of a lesson's videos, each in several qualities and on two video servers. Users who haven't bought the
- * course get at most a trial video.
+ * Returns the URLs of a lesson's video, in several qualities and on two video servers. Users who haven't bought the
+ * course only get the URLs of the trial video, if there is one.
  */
 function getVideoUrls(stepId: number, isBought: boolean, isTrial: boolean) {
   const on = (server: 1 | 2, name: string) => `/video${server}/${name}.webm?step=${stepId}`

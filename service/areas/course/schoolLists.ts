@@ -44,7 +44,7 @@ const banners: [title: string, link: string, picture: PresetBannerName][] = [
   ['老师的直播教室', '/live/center/12', 'classroom'],
 ]
 
-/** A block of courses on the school's start page. Its items contain the link that a tap opens. */
+/** Creates a block of courses for the school's start page. */
 function createCourseBlock(call: ApiCall, [categoryId, title, ids]: (typeof categories)[number]): CourseCategoryBlock {
   const toItem = (course: Course): CourseListItem => ({
     ...toCourseRow(call, course),

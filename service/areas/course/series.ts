@@ -60,12 +60,15 @@ const sampleSeries: SampleSeries[] = [
 ]
 
 /**
- * What the sample member has bought: each course of series 8542 by itself, so that the series is free for them, and the
- * whole series 8543.
+ * The courses that the test member has bought: each course of series 8542, so that the series itself costs them
+ * nothing, and the whole series 8543.
  */
 const BOUGHT_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
 
-/** Creates the sample series, which sell several courses together, and the sample member's purchases. */
+/**
+ * Creates the sample series, which sell several courses together. Also adds the courses that the test member has
+ * bought.
+ */
 export function createSeries(state: State, courses: Course[]) {
   const series = sampleSeries.map(({ daysLeft, parts, ...plan }, i): Course => {
     const teacher = courses.find(({ courseId }) => courseId === parts[0])

@@ -5,12 +5,12 @@ import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toContentRow } from '../../shared/rows'
 import { categoryTopics, getSelectableTopics, getTopicName } from '../../shared/topics'
 
-/** Value of `isShow` for topics that dishes can be filed under. */
+/** Value of `isShow` for topics that members can choose for a dish. */
 const DISH_CIRCLE_KIND = 4
 
 /**
- * Recipes and dishes in a circle, newest first: what members have filed under it, and everything in the circle's
- * category. Circles without a category get an arbitrary selection.
+ * Returns the recipes and dishes in a circle, which is the page of a topic, newest first: those for which members have
+ * chosen the topic, and all in the topic's recipe category. Topics without a category show some arbitrary recipes.
  */
 export function getCirclePosts(call: ApiCall, communityId: number) {
   const category = categoryTopics.find((one) => one.communityId === communityId)?.category
@@ -44,8 +44,8 @@ function getCircleFeed(call: ApiCall) {
 const TRIBE_TYPE = 2
 
 /**
- * Returns the mark and id for following the circle or tribe in the request. Circles and tribes are numbered separately,
- * so they have separate marks.
+ * Returns the mark and id for following the circle or tribe in the request. They have separate marks, since a circle
+ * and a tribe can have the same id.
  */
 const getFollowMark = (call: ApiCall): [mark: MarkType, id: number] =>
   call.number('type') === TRIBE_TYPE

@@ -19,7 +19,7 @@ const dishTexts = [
   '组织很细，回弹也好。',
 ]
 
-/** Number of pictures in each sample dish, repeated in this order. */
+/** The first sample dish of each recipe has 3 pictures, the second one has 1, and so on. */
 const pictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
 /** Creates the sample dishes that members have baked from the newest recipes. */

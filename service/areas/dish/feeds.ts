@@ -32,7 +32,6 @@ const linkCardCategories = linkCardRows.map((cards, c) => ({
   })),
 }))
 
-/** Dishes without those that were posted as homework for a course. */
 const getNonHomeworkDishes = (call: ApiCall) => getContents(call, contentTypes.dish).filter(({ courseId }) => !courseId)
 
 function paginateDishes(call: ApiCall, isWanted: (dish: Dish) => unknown = () => true) {

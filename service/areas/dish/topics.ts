@@ -25,7 +25,7 @@ const tribeRows = tribes.map(({ tribeId, title, picture }) => ({
   image: getSceneUrl(picture, tribeId, 480, 480),
 }))
 
-/** Expert bakers whom the current user doesn't follow yet. */
+/** Returns expert bakers whom the user doesn't follow yet. The request field `num` limits their number. */
 function findExpertsToFollow(call: ApiCall) {
   const recipes = getPublishedRecipes(call)
   const strangers = [...call.state.members.values()].filter(
@@ -43,7 +43,9 @@ function findExpertsToFollow(call: ApiCall) {
 
 export const topicHandlers: RequestHandlers = {
   'GET /community/randExpertNum': findExpertsToFollow,
-  /** Topics that a recipe or dish form offers if `isShow` is set, otherwise all topics and tribes. */
+  /**
+   * With `isShow`, the topics that members can choose for a recipe (3) or a dish (4). Otherwise all topics and tribes.
+   */
   'GET /community/getByLimit': (call: ApiCall) => {
     const isShow = call.number('isShow')
     return call.paginate(

@@ -19,7 +19,7 @@ function getRequestedTribe(call: ApiCall) {
   return tribe
 }
 
-/** Recipes that members have added to the tribe, and all recipes in its categories. */
+/** Returns the recipes that members have added to the tribe, and all recipes in the tribe's categories. */
 function getTribeRecipes(call: ApiCall) {
   const { tribeId, categories } = getRequestedTribe(call)
   return getPublishedRecipes(call).filter(

@@ -138,7 +138,7 @@ export function createArticles(state: State) {
   )
 }
 
-/** The article's text as HTML, with a picture after the first paragraph. */
+/** Returns the article's text as HTML, with a picture after the first paragraph. */
 function toArticleHtml({ contentId, picture = ['cookie'], body }: Article) {
   const [first, ...others] = body.map((text) => `<p>${text}</p>`)
   return `${first}<p><img src="${getSceneUrl(picture, contentId + 100, 750, 500)}"></p>${others.join('')}`

@@ -7,8 +7,8 @@ import { getAuthorFields } from '../../shared/rows'
 const REQUIRED_FRIEND_COUNT = 3
 
 /**
- * Friends help on a website that the sample service doesn't have, so the number of friends who have already helped is
- * derived from the course's id.
+ * Users get a course for free if enough friends help them on Panquo's website. The sample service has no such website,
+ * so it makes up how many friends have helped.
  */
 export const assistanceHandlers: RequestHandlers = {
   'GET /education/getActivityAssistance': (call) => {

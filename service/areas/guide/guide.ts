@@ -36,7 +36,7 @@ const courseIdsByList: Record<number, number[]> = {
 /** Number of videos in each list that users can watch before they unlock the guide. */
 const FREE_VIDEOS_PER_LIST = 1
 
-/** Id for the "unlock" mark. Users unlock the whole guide at once, so there's only this one. */
+/** The only id for the mark "guide/unlock": users unlock the whole guide at once, not single videos. */
 const WHOLE_GUIDE_ID = 1
 const isGuideUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
 const unlock = (buyer: Pick<ApiCall, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE_GUIDE_ID, true)

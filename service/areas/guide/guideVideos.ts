@@ -59,7 +59,7 @@ const videosByTopic: Record<Topic, [title: string, summary: string, ...picture: 
 }
 const topicNames = Object.keys(videosByTopic) as Topic[]
 
-/** The `courseId`s of the videos about a topic. */
+/** Returns the `courseId`s of the videos about a topic. */
 export const getVideoIds = (topic: Topic) =>
   videosByTopic[topic].map((_, i) => FIRST_COURSE_ID + topicNames.indexOf(topic) * videosByTopic[topic].length + i)
 

@@ -81,7 +81,7 @@ const toVideoCollection = (call: ApiCall, { contentId, title, entries }: VideoSe
   },
 })
 
-/** HTML page with a video player. All sample videos play the same file, but have their own covers. */
+/** Returns an HTML page that plays the video. All sample videos play the same file, but have their own covers. */
 const createPlayerHtml = ({ coverImage }: Video) => `<style>
   body { margin: 0; background: #000 }
   video { display: block; width: 100vw; height: 100vh }
@@ -101,8 +101,8 @@ function getVideoDetail(call: ApiCall): VideoDetail {
 }
 
 /**
- * The members on a leaderboard. Each leaderboard (`type`) shows the same members in a different order. The first two
- * include three of each member's recipes.
+ * Returns the members on the leaderboard with the requested `type`. All leaderboards show the same sample members, in
+ * different orders. The first two also show three recipes of each member.
  */
 function getLeaderboard(call: ApiCall): RankingRow[] {
   const type = call.number('type') || 1

@@ -10,10 +10,7 @@ import { categoryTopics } from '../../shared/topics'
 import { homeBlocks } from './homeBlocks'
 import { paginateRecommendedRecipes } from './recommended'
 
-/**
- * The `type` with which the app requests recommended collections. It requests recipes without a `type`, and courses
- * with any other one.
- */
+/** The app requests recommended collections with this `type`, recipes without a `type`, and courses with any other. */
 const COLLECTIONS_TYPE = '2'
 
 /** Categories of recipes that beginners should bake first. */
@@ -22,7 +19,7 @@ const beginnerCategories = ['曲奇', '厚松饼', '戚风蛋糕', '慕斯杯']
 /** The home feed shows a course, an article or a collection after this number of recipes. */
 const RECIPES_IN_A_ROW = 4
 
-/** The content of the home feed: recipes, with courses, articles and collections in between. */
+/** Returns the content of the home feed: recipes, with courses, articles and collections in between. */
 function getHomeFeed(call: ApiCall) {
   const collections = getContents(call, contentTypes.collection)
   const readings = getContents(call, contentTypes.article).flatMap((article, i): Content[] => [article, collections[i]])
@@ -66,7 +63,7 @@ const toRecommendedCourseRow = (call: ApiCall, course: Course): RecommendedCours
   waterfallAdvertisingImage: course.coverImage,
 })
 
-/** Courses that can be recommended. Leaves out single lessons of live series: the series is recommended instead. */
+/** Returns all courses except lessons that belong to a live series: the series is recommended instead of them. */
 function getRecommendableCourses(call: ApiCall) {
   const courses = getSchoolCourses(call)
   const inSeries = new Set(
@@ -75,7 +72,7 @@ function getRecommendableCourses(call: ApiCall) {
   return courses.filter(({ courseId }) => !inSeries.has(courseId))
 }
 
-/** A page of courses in random order, those that match the keyword first. */
+/** Returns a page of courses, those with titles similar to the keyword first, and otherwise in random order. */
 function paginateRandomCourses(call: ApiCall) {
   const courses = sortBySimilarity(shuffle(getRecommendableCourses(call)), call.text('keyword'))
   return { ...call.paginate(courses, (course) => toRecommendedCourseRow(call, course)), waterfallAdvertisingIsShow: 1 }

@@ -8,7 +8,7 @@ import { createMemberStateGetter } from '../../stateGetters'
 import { getLessonDetails, joinFreeCourse, toLessonCard } from './lessons'
 
 const LESSON_OVER = 3
-/** Hours after its start when a lesson is considered over, even if its teacher has forgotten to end it. */
+/** A lesson counts as over this long after its start, even if its teacher has forgotten to end it. */
 const MAX_LESSON_HOURS = 6
 
 interface Enrollment {
@@ -18,7 +18,7 @@ interface Enrollment {
   paid: number
 }
 
-/** All courses that the current member is enrolled in, most recent enrollment first. */
+/** Returns all courses that the current member is enrolled in, most recent enrollment first. */
 function getEnrollments(call: ApiCall): Enrollment[] {
   const { clientId } = call.member
   const courses = new Map(getContents(call, contentTypes.course).map((course) => [course.courseId, course]))
@@ -33,14 +33,14 @@ function getEnrollments(call: ApiCall): Enrollment[] {
 
 const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE_OWNER_TYPE
 
-/** Live lessons that the member is enrolled in, without series: only their lessons have a start time. */
+/** Returns the live lessons that the member is enrolled in. Leaves out series: they have no start time themselves. */
 const getEnrolledLessons = (call: ApiCall) =>
   getEnrollments(call).filter((one) => isLive(one) && !one.course.seriesCourseIds)
 
-/** Live lessons and series that the member has paid for. */
+/** Returns the live lessons and series that the member has paid for. */
 const getBoughtLessons = (call: ApiCall) => getEnrollments(call).filter((one) => isLive(one) && one.paid)
 
-/** Courses, except live lessons, for which the member hasn't posted homework yet. */
+/** Returns the member's courses, except live lessons, for which they haven't posted homework yet. */
 function getCoursesWithoutHomework(call: ApiCall) {
   const handedIn = new Set(
     getContents(call, contentTypes.dish).flatMap(({ clientId, courseId }) =>
@@ -50,7 +50,7 @@ function getCoursesWithoutHomework(call: ApiCall) {
   return getEnrollments(call).filter((one) => !isLive(one) && !handedIn.has(one.course.courseId))
 }
 
-/** The lesson that is running or starts next. The app expects an object with an empty picture if there's none. */
+/** Returns the member's lesson that is running or starts next. If there's none, the app expects an empty `image`. */
 function getNextLesson(call: ApiCall) {
   const [next] = getEnrolledLessons(call)
     .map(({ course }) => toLessonCard(call, course))
@@ -59,13 +59,13 @@ function getNextLesson(call: ApiCall) {
   return next ?? { image: '' }
 }
 
-/** A course as a row of the member's course list. A series includes the covers of its courses. */
+/** Converts a course to a row of the member's course list. For a series, `images` are the covers of its courses. */
 const toEnrolledCourseRow = (call: ApiCall, { course }: { course: Course }) => ({
   ...toCourseRow(call, course),
   ...(course.seriesCourseIds && { images: getSeriesCourses(call, course).map(({ coverImage }) => coverImage) }),
 })
 
-/** When the member last opened the live messages. Newer ones count as unread. */
+/** When the member last opened the messages about their live lessons. Newer messages are unread. */
 const getMessagesReadTime = createMemberStateGetter(() => ({ time: '' }))
 
 export const enrollmentHandlers: RequestHandlers = {

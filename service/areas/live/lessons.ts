@@ -107,7 +107,7 @@ export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: C
 
 const getDegreeTitle = (id: number) => degrees.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
 
-/** A lesson or series as a row of a list. */
+/** Converts a live lesson or series to the format that the app expects in lists. */
 export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
   const { courseId: educationCourseId, title, coverImage: image, buyNum } = course
   const { beginTime, state, liveType, educationDegreeId } = getLessonDetails(call, course)
@@ -123,7 +123,7 @@ export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
   }
 }
 
-/** The full record of a lesson or series, as its page expects it. Only the teacher gets the password. */
+/** Converts a lesson or series to the format that its own page expects. Only the teacher gets the password. */
 function toLessonRecord(call: ApiCall, course: Course) {
   const { code, images, ...details } = getLessonDetails(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
@@ -135,8 +135,8 @@ function toLessonRecord(call: ApiCall, course: Course) {
     degreeTitle: getDegreeTitle(details.educationDegreeId),
     /** 2: the lesson's messages are posted one by one. */
     liveForm: 2,
-    // The teacher's edit form loads the price from here, so don't subtract the lessons of a series that the teacher
-    // owns.
+    // Teachers edit this price in a form, so they get the full price. Other users pay less for a series if they already
+    // own some of its lessons.
     price: isOwner ? course.price : getPriceForUser(call, course),
     originPrice: course.price,
     isFollow: hasMark(call, 'follow', course.clientId),
@@ -151,7 +151,7 @@ function toLessonRecord(call: ApiCall, course: Course) {
   return lesson satisfies LiveLesson
 }
 
-/** Returns the lesson or series in the request. Throws if the current user isn't its teacher. */
+/** Returns the lesson or series whose id is in the request. Throws if the current user isn't its teacher. */
 export function getRequestedOwnLesson(call: ApiCall) {
   const { member } = call
   const course = getRequestedCourse(call)

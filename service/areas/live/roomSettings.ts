@@ -3,7 +3,7 @@ import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
 import { getLessonDetails } from './lessons'
 
-/** Returns the details of the lesson in the request. Throws if the user is neither its teacher nor an assistant. */
+/** Returns the details of the requested lesson. Throws if the user is neither its teacher nor an assistant. */
 function getDetailsAsStaff(call: ApiCall) {
   call.requireLogin()
   const course = getRequestedCourse(call)
@@ -13,7 +13,7 @@ function getDetailsAsStaff(call: ApiCall) {
 
 const LESSON_OVER = 3
 
-/** Handlers for what teachers and assistants change from inside the live room. */
+/** Handlers for the settings that teachers and assistants change while they are in the live room. */
 export const roomSettingHandlers: RequestHandlers = {
   'POST /live/setGag': (call) => {
     const details = getDetailsAsStaff(call)

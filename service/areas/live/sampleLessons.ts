@@ -167,7 +167,7 @@ export function createLessons(state: State) {
   })
 }
 
-/** Details of the sample lessons, with their `courseId`s. */
+/** Returns the details in which each sample lesson differs from the default details in `lessons.ts`. */
 export const createDetailOverrides = () =>
   sampleLessons.map(({ picture, beginsIn = 0, details }, i) => ({
     courseId: getCourseId(i),

@@ -10,8 +10,8 @@ const FIRST_ID = 16_201
 const JOIN_PRICE_POINTS = 30
 
 /**
- * One sample group purchase in each state. In order: needs one more member, needs many more, hasn't started yet, is
- * over, and an item that everybody buys alone.
+ * The sample group purchases, one for each state that the app can show: needs one more member, needs many more, hasn't
+ * started yet, is over, and an item that everybody buys alone.
  */
 const getGroups = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)

@@ -28,8 +28,8 @@ const createWelcomeGift = ({ name, phone }: Member): Order => ({
 const getOrders = createMemberStateGetter((member) => (isNewMember(member) ? [] : [createWelcomeGift(member)]))
 
 /**
- * An order as a row. Its state depends on its age, to simulate processing: in review for a minute, then approved, and
- * shipped after five minutes.
+ * Converts an order to the format that the app expects. To simulate how the mall processes orders, the state changes
+ * with time: in review for a minute, then approved, and shipped after five minutes.
  */
 function toOrderRow({ placedAt, ...order }: Order): PointShopOrder {
   const age = Date.now() - placedAt

@@ -5,7 +5,7 @@ import { getActiveMembers, getRequestedContent } from '../../shared/lookup'
 import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 
-/** The mark for members who have been invited to answer the question in the request. */
+/** Returns the mark that records which members have been invited to answer the question in the request. */
 const getInvitationMark = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
 
 const toCandidateRow = (call: ApiCall, member: Member) => ({
@@ -13,7 +13,7 @@ const toCandidateRow = (call: ApiCall, member: Member) => ({
   isInvite: hasMark(call, getInvitationMark(call), member.clientId),
 })
 
-/** Members who can be invited: all except the current one, experts first. */
+/** Returns the members who can be invited to answer a question: all except the current one, experts first. */
 const getCandidates = (call: ApiCall) =>
   getActiveMembers(call.state)
     .filter((member) => member !== call.member)

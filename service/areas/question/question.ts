@@ -36,7 +36,7 @@ const toAnswerRecord = (call: ApiCall, answer: Answer): AnswerRecord => ({
   questionContentId: answer.questionId,
 })
 
-/** The fields of a question or answer form. `summary` and `images` are extracted from the HTML in `description`. */
+/** Returns the text of a question or answer: the HTML in `description`, and the plain text and the images in it. */
 function getFormFields(call: ApiCall) {
   const description = call.text('description')
   const document = parseDocument(description)
@@ -77,7 +77,7 @@ function changeAnswer(call: ApiCall) {
   Object.assign(getRequestedOwnContent(call, contentTypes.answer), { description, summary })
 }
 
-/** A page of questions about a recipe or one of its steps, each with its most liked answer, if there is one. */
+/** Returns a page of questions about a recipe or one of its steps, each with its most liked answer, if there is one. */
 function getRecipeQuestions(call: ApiCall) {
   const recipeId = call.number('recipeContentId')
   const stepId = call.number('contentRecipeStepId')

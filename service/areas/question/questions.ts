@@ -16,11 +16,11 @@ interface SampleBody {
   html?: string
 }
 
-/** The HTML that the app's question editor creates for a text and a picture. */
+/** Returns the same HTML as the app's question editor creates for a text and a picture. */
 const toHtml = ({ text, picture }: SampleBody, seed: number) =>
   `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${getSceneUrl(picture, seed)}">` : ''}`
 
-/** Creates the sample questions and answers, on baking in general and on single recipes. */
+/** Creates the sample questions and answers. Some are about a recipe, others about baking in general. */
 export function createQuestions(state: State): (Question | Answer)[] {
   const authors = getSampleAuthorIds(state)
   const recipes = getNewestRecipes({ state })

@@ -7,7 +7,7 @@ interface SampleAnswer {
   picture?: Scene
   /** Answer as HTML from an editor on the website, with elements that the app's editor doesn't create. */
   html?: string
-  /** Id of the member who answers. If undefined, one of the bakers is chosen. */
+  /** Id of the member who answers. By default, one of the sample members is chosen. */
   authorId?: number
 }
 
@@ -24,7 +24,7 @@ interface SampleQuestion {
   answers: SampleAnswer[]
 }
 
-/** Sample questions, in addition to those that belong to the sample recipes. */
+/** Sample questions and answers. Each sample recipe has one more question, in its own file. */
 export const sampleQuestions: SampleQuestion[] = [
   {
     title: '戚风倒扣着还是缩腰，问题出在哪？',

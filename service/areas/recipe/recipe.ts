@@ -27,8 +27,8 @@ const DRAFT = 1
 const PUBLISHED = 2
 
 /**
- * The full recipe as its page expects it, with dishes, related recipes and articles. The amounts are calculated for the
- * requested `quantity`.
+ * Returns the requested recipe for the recipe page, with dishes, related recipes and articles. The amounts of the
+ * ingredients are calculated for the `quantity` in the request.
  */
 function getRecipeRecord(call: ApiCall): RecipeRecord {
   const recipe = getRequestedContentOfType(call, contentTypes.recipe)
@@ -127,7 +127,7 @@ function addRecipe(call: ApiCall) {
   return recipe.contentId
 }
 
-/** Names and units of all ingredients in a category's recipes, as suggestions for the recipe editor. */
+/** Returns the names and units of all ingredients in a category's recipes, as suggestions for the recipe editor. */
 function getIngredientSuggestions(call: ApiCall) {
   const recipes = getPublishedRecipes(call).filter(
     ({ classify }) => classify[2]?.classifyId === call.number('classifyId'),

@@ -25,7 +25,7 @@ export interface LiveRoom {
   upcomingMessages: string[]
 }
 
-/** URL of the sample video. Also used for voice messages, which play its sound. */
+/** Path of the sample video. Sample voice messages play its sound. */
 export const SAMPLE_VIDEO_URL = '/video1/standard.webm'
 
 const FIRST_MESSAGE_ID = 12_001
@@ -72,7 +72,7 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
 
 export const canEnterRoom = (call: ApiCall, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
 
-/** A message as the app expects it. `messageClient` says whether the current user has listened to it. */
+/** Converts a message to the format that the app expects. `messageClient` says whether the user has listened to it. */
 export const toMessageRow = (call: ApiCall, message: Message): TeacherMessage => {
   const { clientName, clientImage } = getAuthorFields(call, message.clientId)
   const state = hasMark(call, 'room/heard', message.educationCourseTeacherMessageId)

@@ -25,8 +25,8 @@ const sampleMaterials = [
 ]
 
 /**
- * The pictures and videos that the teacher has prepared for the lesson. Sample lessons start with some, lessons that
- * members create with none.
+ * Returns the pictures and videos that the teacher has prepared for the lesson. Sample lessons start with some, lessons
+ * that members create in the app with none.
  */
 function getMaterials(call: ApiCall, course: Course) {
   const held = getAllMaterials(call).get(course)

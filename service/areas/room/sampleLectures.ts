@@ -70,7 +70,6 @@ const createGeneralLecture = (title: string): SampleLecture => ({
   ],
 })
 
-/** Returns the messages for a sample lesson. */
 export function getSampleLecture({ title, picture }: Pick<Course, 'title' | 'picture'>) {
   if (picture?.includes('chiffon-vanilla')) return chiffonLecture
   return picture?.includes('croissant') ? croissantLecture : createGeneralLecture(title)

@@ -6,7 +6,7 @@ import { isStaff } from '../../shared/staff'
 import { formatHoursAgo } from '../../shared/time'
 import { canEnterRoom, getLiveRoom, type LiveRoom, type Message, toMessageRow } from './liveRoom'
 
-/** What the app sends over the websocket. Without `operate` it's a new message to post. */
+/** A command that the app sends over the websocket. Without `operate`, it posts a new message. */
 interface Command extends Partial<Message> {
   heartBeat?: string
   operate?: 'turnpage' | 'revoke' | 'insertMsg' | 'change'
@@ -22,7 +22,7 @@ const MESSAGE_INTERVAL_MS = 12_000
 
 const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
 
-/** Creates the event that sends messages to one user. */
+/** Creates the websocket event with which one user receives these messages. */
 const createMessageEvent = (call: ApiCall, lecture: LiveRoom, messages: Message[], more: object = {}) => {
   const last = lecture.messages.at(-1)
   return {
@@ -99,8 +99,8 @@ function handleStaffCommand(call: ApiCall, course: Course, lecture: LiveRoom, co
 }
 
 /**
- * Simulates the teacher: posts the next message of the script at regular intervals. Stops at the end of the script, or
- * when nobody is in the room.
+ * Simulates the teacher: posts the next of the room's `upcomingMessages` at regular intervals. Stops when all are
+ * posted, or when nobody is in the room.
  */
 function simulateTeacher(call: ApiCall, course: Course, lecture: LiveRoom) {
   const timer = setInterval(() => {

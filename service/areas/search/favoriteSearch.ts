@@ -9,7 +9,7 @@ const createTypeFilter =
   ({ type }: Content) =>
     types.includes(type)
 
-/** Which content each of the four tabs contains when users search their favorites. */
+/** The four tabs of the search in the user's favorites, each with a function that says which content belongs to it. */
 const favoriteFilters: Record<string, (content: Content) => boolean> = {
   recipe: createTypeFilter(contentTypes.recipe),
   collection: createTypeFilter(contentTypes.collection, contentTypes.videoSeries, contentTypes.menu),

@@ -11,10 +11,7 @@ const getAuthorName = (call: ApiCall, { clientId }: { clientId: number }) => get
 const getSearchText = ({ title, classify, material }: Recipe) =>
   [title, ...classify.map(({ classifyName }) => classifyName), ...material.map(({ name }) => name)].join()
 
-/**
- * Recipes that match the keyword. Those with the keyword in the title come first, then those that only match by
- * category or ingredient.
- */
+/** Returns the recipes with the keyword in their title, and then those with the keyword in a category or ingredient. */
 const findRecipesByKeyword = (call: ApiCall) => {
   const recipes = getPublishedRecipes(call)
   return [
@@ -42,7 +39,9 @@ function searchRecipes(call: ApiCall) {
     : recipes
 }
 
-/** Courses that match the keyword by title, summary or teacher, optionally only those of the teacher in `clientId`. */
+/**
+ * Returns courses with the keyword in their title, summary or teacher's name. `clientId` limits them to one teacher.
+ */
 function searchCourses(call: ApiCall) {
   const teacher = call.number('clientId')
   const courses = getSchoolCourses(call).filter(({ clientId }) => !teacher || clientId === teacher)
@@ -55,8 +54,8 @@ export const searchHandlers: RequestHandlers = {
     return { search: { list: { recipe: call.paginate(searchRecipes(call), (recipe) => toRecipeRow(call, recipe)) } } }
   },
   'GET /search/getMoreQuestion': (call) => {
-    // A submitted search encodes the keyword twice, suggestions while typing only once. Only submitted searches belong
-    // in the history.
+    // Only add submitted searches to the history, not those that the app sends for suggestions while the user types.
+    // The app URL-encodes the keyword twice for submitted searches, and once for suggestions.
     if (call.text('keyword') !== getKeyword(call)) addToSearchHistory(call, 'recipe')
     const questions = getContents(call, contentTypes.question)
     const found = filterByKeyword(call, questions, ({ title, recipeId }) =>

@@ -11,7 +11,7 @@ const FIRST_WINNER_ID = 15_101
 const MISSED_DAY_PRICE_POINTS = 50
 const EXTRA_DRAW_PRICE_POINTS = 20
 const SIGNIN_REWARD_POINTS = 5
-/** Points that the wheel pays out immediately. Its other outcomes are tasks, or nothing. */
+/** Points that members can win on the lucky wheel. Its other outcomes are tasks, or nothing. */
 const prizes: Record<number, number> = {
   [SignTaskType.prize5000]: 5000,
   [SignTaskType.prize1000]: 1000,
@@ -19,8 +19,8 @@ const prizes: Record<number, number> = {
 }
 const { like, prize88, nothing, follow, share, prize1000, dish, reward, prize5000 } = SignTaskType
 /**
- * The outcomes of the lucky wheel, repeated in this order instead of at random. So the first three draws give a task, a
- * prize and nothing.
+ * The outcomes of the lucky wheel. They come in this order instead of at random, so that tests know what to expect: the
+ * first draw gives a task, the second one a prize, the third one nothing.
  */
 const wheelOutcomes = [like, prize88, nothing, follow, share, prize1000, dish, reward, prize5000]
 

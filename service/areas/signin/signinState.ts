@@ -17,18 +17,18 @@ const createDailyFields = () => ({
 const getStoredSigninState = createMemberStateGetter((member) => ({
   ...createDailyFields(),
   continueNum: isNewMember(member) ? 0 : 3,
-  /** Days on which the member hasn't signed in. */
+  /** Days on which the member hasn't checked in. */
   missed: isNewMember(member) ? [] : [formatHoursAgo(48), formatHoursAgo(96)],
   /**
-   * The separate seven-day reward: whether today's part has been claimed, and how many days have been claimed in this
-   * round.
+   * Members can also claim a reward every day, in rounds of seven days: whether they have claimed today's, and how many
+   * they have claimed in this round.
    */
   claimed: { today: false, count: isNewMember(member) ? 0 : 6 },
 }))
 
 /**
- * Returns the member's sign-in data. On the first call of a day it resets the daily fields, and the number of
- * consecutive days if the member missed a day.
+ * Returns the state of the member's daily check-in. The first call on a new day resets the daily fields, and also the
+ * number of consecutive days if the member has missed a day.
  */
 export function getSigninState(call: ApiCall) {
   const own = getStoredSigninState(call)

@@ -11,7 +11,7 @@ import { createMemberStateGetter } from '../../stateGetters'
 type CountFunction = (call: ApiCall) => number
 
 interface Task extends Pick<ClientTask, 'title' | 'description' | 'point' | 'link'> {
-  /** Returns how often the member has done this so far. */
+  /** Returns how often the member has done what the task asks for, e.g. how many recipes they have liked. */
   countActions: CountFunction
 }
 
@@ -68,7 +68,7 @@ interface MemberTask {
   id: number
   type: number
   state: number
-  /** How often the member had already done this when the task was drawn. The task is done once the count is higher. */
+  /** Result of the task's `countActions` when it was drawn. The task is done when `countActions` returns more. */
   actionCountBefore: number
 }
 
@@ -82,7 +82,7 @@ const createSampleTasks = (): MemberTask[] => [
 /** A member's tasks, newest first. */
 const getStoredTasks = createMemberStateGetter((member) => (isNewMember(member) ? [] : createSampleTasks()))
 
-/** Returns the member's tasks. Tasks that have been done since they were drawn become claimable. */
+/** Returns the member's tasks. For those that are done by now, the member can claim the reward. */
 function getTasks(call: ApiCall) {
   for (const own of getStoredTasks(call)) {
     const isDone = wheelTasks[own.type].countActions(call) > own.actionCountBefore

@@ -5,7 +5,6 @@ import type { State } from '../../state'
 
 const FIRST_ID = 100_001
 const MAX_COMMENTS = 13
-/** Hours between two sample comments. */
 const HOURS_BETWEEN_COMMENTS = 6
 
 const commentTexts = [
@@ -27,7 +26,7 @@ const teacherTexts = [
   '面团还可以再发久一点，手指按下去慢慢回弹就对了。',
 ]
 
-/** Kinds of content whose page shows comments. */
+/** Types of content whose page shows comments. */
 const typesWithComments: number[] = [contentTypes.recipe, contentTypes.dish, contentTypes.answer, contentTypes.video]
 
 /**

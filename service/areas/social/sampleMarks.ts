@@ -9,8 +9,8 @@ const MAX_LIKES = 6
 const LIKE_PERIOD_DAYS = 30
 
 /**
- * Kinds of content that can be collected directly. Recipes aren't included: they count as collected when they are in
- * one of the member's recipe lists.
+ * Types of content that members can collect. Recipes are missing: a recipe counts as collected if it's in one of the
+ * member's recipe lists.
  */
 const collectableTypes: number[] = [
   contentTypes.collection,
@@ -29,8 +29,8 @@ function addSampleFavorites(state: State) {
   )
   for (const { contentId, type } of contents) {
     members.forEach((member, m) => {
-      // Depends only on ids, so that new sample content doesn't change what is collected. `type` is added because a
-      // question and its answer would otherwise always be collected together.
+      // Choose by id, so that adding sample content doesn't change which content is collected. Without `type`,
+      // questions and their answers would always be collected together.
       if ((contentId + type + m) % 5 === 2) setMark({ state, member }, 'collect', contentId, true)
     })
   }

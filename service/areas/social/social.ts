@@ -18,7 +18,7 @@ function toCommentRow(call: ApiCall, comment: Comment) {
   }
 }
 
-/** A comment with all replies in its thread, oldest first. */
+/** Returns a comment for the app, with all replies in its thread, oldest first. */
 const toThreadRow = (call: ApiCall, floor: Comment) => ({
   ...toCommentRow(call, floor),
   comments: {
@@ -28,7 +28,7 @@ const toThreadRow = (call: ApiCall, floor: Comment) => ({
   },
 })
 
-/** A page of comments on the content in the request, newest first, each with its replies. */
+/** Returns a page of the comments on the requested content, newest first, each with its replies. */
 function paginateThreads(call: ApiCall, isWanted = (_: Comment) => true) {
   const threads = getTopLevelComments(call, call.number('contentId')).filter(isWanted)
   return call.paginate(threads, (floor) => toThreadRow(call, floor))
@@ -69,7 +69,7 @@ export const socialHandlers: RequestHandlers = {
   'POST /client/unfollow': (call) => handleFollow(call, false),
 
   'GET /comment/getFloor': (call) => paginateThreads(call),
-  /** Comments of the course's teacher on a homework. */
+  /** Only the comments that the course's teacher has written about a homework. */
   'GET /comment/getFloorByTeacher': (call) => {
     const homework = getRequestedContent(call)
     const courseId = 'courseId' in homework && homework.courseId

@@ -20,7 +20,7 @@ const createEnrollmentNotification = (call: ApiCall, course: Course, createTime:
   course: toCourseRow(call, course),
 })
 
-/** The notification that the teacher has answered the member's question. */
+/** Creates the notification that the teacher has answered the member's question. */
 const createAnswerNotification = (
   call: ApiCall,
   course: Course,
@@ -34,8 +34,8 @@ const createAnswerNotification = (
 })
 
 /**
- * The member's notifications about courses, newest first: one for each enrollment, and one for each question that the
- * teacher has answered.
+ * Returns the member's notifications about courses, newest first: one for each enrollment, and one for each question
+ * that the teacher has answered.
  */
 export function getCourseNotifications(call: ApiCall) {
   const { clientId } = call.member

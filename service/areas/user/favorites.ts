@@ -10,7 +10,7 @@ const getCollectedContents = (call: ApiCall, clientId: number) =>
 const isSchoolCourse = (content: Content): content is Course =>
   content.type === contentTypes.course && !isGuideVideo(content)
 
-/** A page of content of the given types that the member in `clientId` has collected. */
+/** Returns a page of the content of these types that the member with the requested `clientId` has collected. */
 function paginateCollected(call: ApiCall, ...types: number[]) {
   const contents = getCollectedContents(call, call.number('clientId')).filter(({ type }) => types.includes(type))
   return call.paginate(contents, (content) => toContentRow(call, content))

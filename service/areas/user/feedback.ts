@@ -10,11 +10,12 @@ interface Feedback {
   type: number
   createTime: string
   description: string
+  /** Support's reply, or "" if there is none yet. */
   comment: string
 }
 
 const FIRST_ID = 14_101
-/** Hours until support replies to new feedback. Only 8 seconds, so that the reply can be tried out. */
+/** Hours until support replies to new feedback: only 8 seconds, so that developers can see the reply. */
 const REPLY_HOURS = 8 / 3600
 
 /** A member's feedback and support's messages, newest first. */
@@ -49,7 +50,7 @@ function addFeedback(call: ApiCall) {
   })
 }
 
-/** Returns a function that turns feedback into a row. New feedback gets a standard reply after a few seconds. */
+/** Returns a function that converts feedback for the app. Feedback without a reply gets one after `REPLY_HOURS`. */
 const createFeedbackRowMapper = (call: ApiCall) => (feedback: Feedback) => ({
   ...feedback,
   clientImage: call.member.image,
@@ -57,7 +58,7 @@ const createFeedbackRowMapper = (call: ApiCall) => (feedback: Feedback) => ({
     feedback.comment || (feedback.createTime < formatHoursAgo(REPLY_HOURS) ? '收到！我们会尽快处理，谢谢你。' : ''),
 })
 
-/** Feedback that support has replied to, as entries of the message inbox. */
+/** Returns the feedback that support has replied to, in the format of messages in an inbox. */
 export const getAnsweredFeedback = (call: ApiCall) =>
   getFeedbacks(call)
     .filter((feedback) => createFeedbackRowMapper(call)(feedback).comment)

@@ -1,7 +1,7 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { toOwnProfile, toPublicProfile } from '../../shared/rows'
 
-/** Returns the member in the request. Throws if the account doesn't exist. */
+/** Returns the member whose `clientId` is in the request. Throws if the account doesn't exist. */
 export function getRequestedMember(call: ApiCall) {
   const member = call.state.members.get(call.number('clientId'))
   if (!member) throw new RequestError('用户不存在或已注销')

@@ -23,11 +23,11 @@ const actionTexts: Record<number, string> = {
   [RemindType.THANK]: '答谢了你的打赏：',
 }
 
-/** A notification as one line of text. */
+/** Returns the text of a notification, e.g. "小麦点赞了《可颂》" ("小麦 likes 《可颂》"). */
 const toNotificationLine = ({ sendClientName, remindType, text, rootContent }: RemindRow) =>
   `${sendClientName}${text ? `：${text}` : `${actionTexts[remindType]}《${rootContent?.coverTitle || '作品'}》`}`
 
-/** Summary of an inbox for the message center: the number of unread messages, and the time and text of the newest. */
+/** Returns the fields about an inbox: the number of unread messages, and the time and text of the newest message. */
 const createInboxSummary = <Name extends InboxName, Row extends InboxMessage>(
   call: ApiCall,
   name: Name,

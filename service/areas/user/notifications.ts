@@ -8,7 +8,7 @@ import { formatHoursAgo } from '../../shared/time'
 import { openInbox } from './unread'
 
 const DRAFT_STATE = 1
-/** Kinds of content that the app can name in a notification. */
+/** Types of content that the app can show in a notification. */
 const notifiableTypes: number[] = [
   contentTypes.article,
   contentTypes.recipe,
@@ -27,7 +27,7 @@ interface MemberAction {
   createTime: string
 }
 
-/** The notification that a member has done something with a piece of content, e.g. liked it. */
+/** Creates the notification that a member has liked some content, commented on it, and so on. */
 function createNotification(
   call: ApiCall,
   remindType: number,
@@ -51,14 +51,14 @@ function createNotification(
   }
 }
 
-/** Notifications for likes, rewards or collections of the member's content. */
+/** Returns notifications that other members have liked, rewarded or collected the member's content. */
 const getMarkNotifications = (call: ApiCall, mark: MarkType, remindType: number) =>
   findMarks(call, mark).flatMap(({ id, ...deed }) => {
     const content = call.state.contents.get(id)
     return isOwnPublishedContent(call, content) ? createNotification(call, remindType, deed, content) : []
   })
 
-/** Notifications for comments on the member's content, and for replies to the member's comments on any content. */
+/** Returns notifications about comments on the member's content, and about replies to the member's comments. */
 function getCommentNotifications(call: ApiCall) {
   const { state, member } = call
   const comments = new Map(state.comments.map((comment) => [comment.contentId, comment]))
@@ -80,7 +80,7 @@ function getCommentNotifications(call: ApiCall) {
 const isAboutQuestion = ({ rootContent }: RemindRow) =>
   rootContent?.type === contentTypes.question || rootContent?.type === contentTypes.answer
 
-/** Notifications for answers to the member's questions. */
+/** Returns notifications about answers to the member's questions. */
 const getAnswerNotifications = (call: ApiCall) =>
   getContents(call, contentTypes.answer).flatMap((answer) => {
     const question = call.state.contents.get(answer.questionId)
@@ -100,7 +100,7 @@ const getAnswerNotifications = (call: ApiCall) =>
     }
   })
 
-/** Notifications for questions that the member has been invited to answer. */
+/** Returns notifications about questions that the member has been invited to answer. */
 const getInvitationNotifications = (call: ApiCall) =>
   findMarks(call, 'question/invite/').flatMap(({ mark, id, ...deed }) => {
     const question = call.state.contents.get(Number(mark.split('/').at(-1)))
@@ -109,7 +109,7 @@ const getInvitationNotifications = (call: ApiCall) =>
       : []
   })
 
-/** Notifications for dishes that others have baked from the member's recipes. */
+/** Returns notifications about dishes that others have baked from the member's recipes. */
 const getDishNotifications = (call: ApiCall) =>
   getContents(call, contentTypes.dish).flatMap((dish) => {
     const recipe = call.state.contents.get(dish.recipeId ?? 0)
@@ -118,13 +118,14 @@ const getDishNotifications = (call: ApiCall) =>
       : []
   })
 
-/** Notifications for members who have added the member's recipes to a recipe list. */
+/** Returns notifications that others have added one of the member's recipes to a recipe list. */
 const getCollectNotifications = (call: ApiCall) =>
   getMarkNotifications(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === contentTypes.recipe)
 
 /**
- * A "thank" mark needs one id for a reward, which consists of the member who gave it and the content. Both ids are
- * combined into one number; `CONTENT_ID_LIMIT` is larger than any content id.
+ * Rewards have no id of their own, but a mark needs one to record that the author has thanked for a reward. So the ids
+ * of the member who gave the reward and of the content are combined into one number. All content ids are below this
+ * limit.
  */
 const CONTENT_ID_LIMIT = 10_000_000
 const createRewardId = (clientId: number, contentId: number) => clientId * CONTENT_ID_LIMIT + contentId
@@ -135,7 +136,7 @@ const getRewardNotifications = (call: ApiCall) =>
     isThank: hasMark(call, 'user/thank', createRewardId(row.sendClientId, row.contentId)),
   }))
 
-/** Notifications for thanks that the member has received for giving rewards. */
+/** Returns notifications that authors have thanked the member for a reward. */
 const getThankNotifications = (call: ApiCall) =>
   findMarks(call, 'user/thank').flatMap(({ id, ...deed }) => {
     const content = call.state.contents.get(id % CONTENT_ID_LIMIT)
@@ -156,7 +157,7 @@ const filterAndSortNotifications = (call: ApiCall, rows: RemindRow[]) =>
     .filter(({ sendClientId }) => sendClientId !== call.member.clientId)
     .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.remindId - a.remindId)
 
-/** The member's notifications by inbox. */
+/** Functions that return the member's notifications, by inbox. */
 export const notificationGetters = {
   comment: (call: ApiCall) =>
     filterAndSortNotifications(

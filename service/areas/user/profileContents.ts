@@ -5,7 +5,9 @@ import { getContents, getPublishedRecipes } from '../../shared/lookup'
 import { toContentRow, toPublicProfile, toRecipeRow } from '../../shared/rows'
 import { getRequestedMember } from './members'
 
-/** Content that a member's profile shows, by tab, newest first. */
+/**
+ * Functions that return the content for each tab of a profile, newest first. They return the content of all members.
+ */
 const contentGettersByTab = {
   recipe: getPublishedRecipes,
   dish: (call: ApiCall) => getContents(call, contentTypes.dish),
@@ -29,7 +31,7 @@ const createProfileHandler = (kind: keyof typeof contentGettersByTab) => (call: 
   return { cookClient: { ...member, point: { totalPoint, nowLevel }, [kind]: page } satisfies CookClient }
 }
 
-/** A page of a member's dishes, grouped by month. */
+/** Returns a page of a member's dishes, grouped by month. */
 function getDishesByMonth(call: ApiCall) {
   const { count, data } = call.paginate(getMemberContents(call, 'dish'), (dish) => dish)
   const months = new Map<string, TimelineDish[]>()

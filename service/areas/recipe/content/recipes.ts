@@ -18,7 +18,10 @@ export const baseRecipes = [...cakes, ...breads, ...biscuits, ...desserts]
 const FIRST_ID = 1001
 const VARIATIONS_PER_RECIPE = 3
 
-/** Versions of each recipe by different members: how the servings are multiplied, and possible titles and summaries. */
+/**
+ * Each sample recipe has three versions, as if several members had written it down: the original, one with another
+ * title and summary, and one for twice the servings.
+ */
 const recipeAdaptations: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
   { servings: 1, words: [[(name) => name, '']] },
   {
@@ -49,7 +52,7 @@ const parseIngredients = (text = '') =>
     .filter(Boolean)
     .map((row) => row.split(' ') as [name: string, weight: string])
 
-/** The ingredients of the base recipe, changed by the variation. */
+/** Returns the ingredients of the base recipe, changed by the variation. */
 function createIngredients(base: BaseRecipe, { material, replacedIngredient = '' }: Variation, servings: number) {
   const rows = new Map([...parseIngredients(base.material), ...parseIngredients(material)])
   rows.delete(replacedIngredient)
@@ -64,7 +67,7 @@ function createIngredients(base: BaseRecipe, { material, replacedIngredient = ''
 
 const OVEN_NOTE = '每台烤箱的脾气不同，最后五分钟请在旁边看着。'
 
-/** The steps of the base recipe, changed by the variation. The variation's additional step has no picture. */
+/** Returns the steps of the base recipe, changed by the variation. The variation's additional step has no picture. */
 function createSteps(base: BaseRecipe, { picture, material, replacedIngredient, step }: Variation, contentId: number) {
   const [[ownIngredient] = ['']] = parseIngredients(material)
   const steps: { text: string; picture?: Scene }[] = base.step.map(([text, own]) => ({
