@@ -6,7 +6,7 @@ export interface Member {
   clientId: number
   name: string
   image: string
-  /** What the member has written about themselves for the profile page. */
+  /** The member's short description of themselves on the profile page. */
   sign: string
   createTime: string
   isMaster: number
@@ -25,7 +25,7 @@ export interface Member {
   delivery?: { receiver: string; phone: string; address: string }
 }
 
-/** Ids of records that are created while the server runs start here. Sample content has smaller ids. */
+/** First id for records that are created while the server runs. Sample content has smaller ids. */
 export const FIRST_NEW_ID = 1_000_001
 
 /** Whether the member has registered since the server started, and so has no sample data such as letters or points. */
@@ -97,13 +97,13 @@ export interface Dish extends BaseContent {
 export interface Answer extends BaseContent {
   type: typeof contentTypes.answer
   questionId: number
-  /** HTML, or plain text. */
+  /** The answer's text, as HTML or plain text. */
   description: string
 }
 
 export interface Question extends BaseContent {
   type: typeof contentTypes.question
-  /** HTML. */
+  /** The question's details, as HTML. */
   description: string
   recipeId?: number
   /** `contentRecipeStepId` of the recipe step that the question is about. */
@@ -145,7 +145,7 @@ export interface Course extends BaseContent {
 
 export interface Article extends BaseContent {
   type: typeof contentTypes.article
-  /** Paragraphs of the text. */
+  /** The article's paragraphs, as plain text. */
   body: string[]
 }
 

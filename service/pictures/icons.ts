@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
 import { emojiPictureNames } from '@/components/content/emojiPictureNames'
 
-/** Names of the icons that are used in pictures. */
+/** The icons that pictures can use, by their names in the package at `ICON_PACKAGE_PATH`. */
 const iconNames = [
   ...['shortcake', 'birthday-cake', 'cupcake', 'bread', 'baguette-bread', 'croissant', 'cookie', 'doughnut', 'pie'],
   ...['custard', 'pancakes', 'waffle', 'bagel', 'pretzel', 'moon-cake', 'pizza', 'sandwich', 'ice-cream', 'dango'],

@@ -22,7 +22,7 @@ export type MainObject = IconName | `${Shape}-${Flavor}`
 /** What a picture shows: the main object, and up to three ingredients around it, most important first. */
 export type Scene = [hero: MainObject, ...sides: IconName[]]
 
-/** Baked goods that are also shown as several pieces on a plate. */
+/** Small baked goods. Some pictures show several of them on a plate, seen from above. */
 const smallBakedGoods = new Set<MainObject>([
   'cookie',
   'cupcake',

@@ -65,7 +65,9 @@ export function getMarkedIds({ state }: { state: State }, mark: MarkType, client
   return names.map((name) => Number(name.slice(start.length))).reverse()
 }
 
-/** Returns the marks of all members whose type starts with `beginning`, oldest first. `id` is what the mark is on. */
+/**
+ * Returns all marks whose type starts with `beginning`, of all members. `id` is the content, course or member marked.
+ */
 export const findMarks = ({ state }: { state: State }, beginning: MarkType) =>
   [...state.marks].flatMap(([name, createTime]) => {
     const [mark, clientId, id] = name.split(' ')

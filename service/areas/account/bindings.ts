@@ -23,8 +23,8 @@ function bindPhone(call: ApiCall) {
   Object.assign(member, phone)
 }
 
-// Binding a social login takes two requests: the first verifies the login and returns a token, the second binds the
-// login that the token stands for.
+// Binding a social login takes two requests: the first verifies the login and returns a token, the second sends this
+// token to bind the login.
 
 function createBindToken(call: ApiCall, app: SocialApp, code: string) {
   call.requireLogin()
@@ -68,7 +68,7 @@ function bindCommunity(call: ApiCall) {
   getProofTokens(call).socialLogins.delete(call.text('token'))
 }
 
-/** Ids of the members who follow the service's official WeChat account and get messages from it. */
+/** Ids of the members who follow Panquo's official WeChat account and get messages from it. */
 const getWechatFollowerIds = createStateGetter(() => new Set([12]))
 
 /** Handlers for the phone number, social logins and official WeChat account that are bound to a member's account. */

@@ -12,10 +12,10 @@ import { type Activity, activities } from './activities'
 
 export const COLLECTION_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
-/** Value of `type` for entries that aren't a recipe, dish or recipe list, but e.g. a text. */
+/** Value of `type` for entries without a recipe, dish or recipe list, e.g. for texts. */
 const REPLY_TYPE = 8
 
-/** What a member has joined an activity with: a recipe, dish or recipe list, a text or picture, or nothing. */
+/** An entry in an activity. Depending on the activity, members join with a recipe, a dish, a text, or nothing. */
 export interface ActivityEntry {
   contentActivityComponentId: number
   activityContentId: number
@@ -69,7 +69,7 @@ const ENTRIES_PER_ACTIVITY = 10
 /** Number of sample wishes: more than fit on the wish board at once, so that the board has to rotate them. */
 const WISH_COUNT = 22
 
-/** The entries of all activities, newest first within each one, including those whose content has been deleted. */
+/** Returns the entries of all activities, including those whose recipe or dish has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)
   // Skip what members have published since the start: it only takes part in an activity if they join with it.

@@ -27,7 +27,6 @@ const categories: [categoryId: number, title: string, courses: number[]][] = [
   [10_167, '新手', [10_377, 8511, 8521, 8518]],
 ]
 
-/** Category of live lessons and series of live lessons. */
 const liveCategory: (typeof categories)[number] = [
   10_168,
   '直播课',

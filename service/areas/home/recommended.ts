@@ -14,7 +14,7 @@ const createAdItem = (adLinkItemId: number, title: string, link: string, image: 
   image,
 })
 
-/** Banners and link grids that the app inserts between the cards. */
+/** Banners and link grids that the app inserts between the recipe cards. */
 const adLink: AdLink[] = [
   {
     adLinkId: 1,

@@ -26,7 +26,7 @@ function createLesson(call: ApiCall, courseType: number) {
   return course
 }
 
-/** Copies the fields that the teacher has filled in from the request to the lesson or series. */
+/** Updates the lesson or series with the fields in the request. Throws if the title is empty. */
 function updateLesson(call: ApiCall, course: Course) {
   const [title, summary, card, beginTime, code] = ['title', 'summary', 'card', 'beginTime', 'code'].map((name) =>
     call.text(name),

@@ -133,7 +133,7 @@ function toLessonRecord(call: ApiCall, course: Course) {
     images: images.length ? images : [course.coverImage],
     code: isOwner ? code : '',
     degreeTitle: getDegreeTitle(details.educationDegreeId),
-    /** 2: the lesson's messages are posted one by one. */
+    /** 2 means that the lesson is given in sections, 1 in one piece. */
     liveForm: 2,
     // Teachers edit this price in a form, so they get the full price. Other users pay less for a series if they already
     // own some of its lessons.

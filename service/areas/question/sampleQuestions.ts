@@ -24,7 +24,7 @@ interface SampleQuestion {
   answers: SampleAnswer[]
 }
 
-/** Sample questions and answers. Each sample recipe has one more question, in its own file. */
+/** Sample questions and answers. The sample recipes contain further ones, see `question` in `BaseRecipe`. */
 export const sampleQuestions: SampleQuestion[] = [
   {
     title: '戚风倒扣着还是缩腰，问题出在哪？',

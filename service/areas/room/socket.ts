@@ -17,7 +17,7 @@ interface Command extends Partial<Message> {
 }
 
 const DEFAULT_PAGE_SIZE = 10
-/** Milliseconds between two messages of the simulated teacher. */
+/** Time between two messages of the simulated teacher. */
 const MESSAGE_INTERVAL_MS = 12_000
 
 const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))

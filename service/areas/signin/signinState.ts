@@ -20,8 +20,8 @@ const getStoredSigninState = createMemberStateGetter((member) => ({
   /** Days on which the member hasn't checked in. */
   missed: isNewMember(member) ? [] : [formatHoursAgo(48), formatHoursAgo(96)],
   /**
-   * Members can also claim a reward every day, in rounds of seven days: whether they have claimed today's, and how many
-   * they have claimed in this round.
+   * Daily rewards, in rounds of seven days: whether the member has claimed today's reward, and how many they have
+   * claimed in this round.
    */
   claimed: { today: false, count: isNewMember(member) ? 0 : 6 },
 }))

@@ -9,7 +9,7 @@ export function getRequestedMember(call: ApiCall) {
 }
 
 export const memberHandlers: RequestHandlers = {
-  /** Profile of the member in `clientId`, or the current member's own if it's missing. */
+  /** Without `clientId`, the response is the current member's own profile. */
   'GET /v2/client/get': (call) => {
     const clientId = call.number('clientId')
     if (!clientId || clientId === call.visitor?.clientId) return toOwnProfile(call.state, call.member)
