@@ -2,8 +2,8 @@ import type { Member } from './records'
 import type { State } from './state'
 
 /**
- * Returns a getter for data that only one area uses, e.g. `getShop(call).orders`. `create` is called on first use, and
- * again after a reset of the sample service.
+ * Returns a getter for data that only one area uses, e.g. `getAppeals(call)`. `create` is called on first use, and again
+ * after a reset of the sample service.
  */
 export function createStateGetter<Own>(create: (state: State) => Own) {
   return ({ state }: { state: State }) => {
@@ -13,8 +13,8 @@ export function createStateGetter<Own>(create: (state: State) => Own) {
 }
 
 /**
- * Returns a getter for data that each member has separately, e.g. `getWheel(call).chances` for the member who sent the
- * request. For guests the getter throws, so that the app opens the login page.
+ * Returns a getter for data that each member has separately, e.g. `getOrders(call)` for the orders of the member who
+ * sent the request. For guests the getter throws, so that the app opens the login page.
  */
 export function createMemberStateGetter<Own>(create: (member: Member, state: State) => Own) {
   const records = createStateGetter(() => new Map<number, Own>())

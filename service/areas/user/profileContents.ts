@@ -31,7 +31,6 @@ const createProfileHandler = (kind: keyof typeof contentGettersByTab) => (call: 
   return { cookClient: { ...member, point: { totalPoint, nowLevel }, [kind]: page } satisfies CookClient }
 }
 
-/** Returns a page of a member's dishes, grouped by month. */
 function getDishesByMonth(call: ApiCall) {
   const { count, data } = call.paginate(getMemberContents(call, 'dish'), (dish) => dish)
   const months = new Map<string, TimelineDish[]>()
