@@ -2,8 +2,8 @@ import type { Member } from './records'
 import type { State } from './state'
 
 /**
- * Returns a getter for data that only one area uses, e.g. `getAppeals(call)`. `create` is called on first use, and again
- * after a reset of the sample service.
+ * Returns a getter for data that only one area uses, e.g. `getAppeals(call)`. `create` is called on first use, and
+ * again after a reset of the sample service.
  */
 export function createStateGetter<Own>(create: (state: State) => Own) {
   return ({ state }: { state: State }) => {
