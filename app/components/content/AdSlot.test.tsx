@@ -7,7 +7,7 @@ import { AdSlot } from './AdSlot'
 
 test.each([
   ['width from the style', 'a&4&600&300', undefined, 300, 150],
-  ['no size, so it is square', 'a&4&0&300', undefined, 300, 300],
+  ['no width in the data, so it is square', 'a&4&0&300', undefined, 300, 300],
   ['width from the prop', 'a&4&600&300', 200, 200, 100],
 ])('an ad with a fixed aspect ratio has room for a caption: %s', (_case, data, width, shownWidth, shownHeight) => {
   render(<AdSlot data={data} width={width} style={width ? undefined : { width: 300 }} />)

@@ -22,7 +22,7 @@ export interface AnsweredQuestionProps extends ContentCellProps {
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   const hasButtons = Boolean(like || reward)
-  // Only the list of questions about a recipe has buttons. Its rows have no gaps, so they need a line between them.
+  // Only the list of questions about a recipe has buttons. It has no gaps between its rows, so a line separates them.
   const hasTopBorder = hasButtons && index > 0
   return (
     <Pressable style={[styles.cell, hasTopBorder && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>

@@ -15,7 +15,7 @@ export interface AvatarItem {
   clientId?: number
   name: string
   image?: string
-  /** Profile picture if `image` is missing: some lists send it under this name. */
+  /** Profile picture in lists that the server sends without `image`. */
   clientImage?: string
   /** Page that opens when the row is pressed. Defaults to the user's page. */
   link?: string

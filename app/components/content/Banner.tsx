@@ -20,7 +20,7 @@ export interface BannerItem {
 
 interface BannerProps {
   itemsData: List<BannerItem>
-  /** Width of the pictures. */
+  /** Width of the pictures. The slides themselves are as wide as the screen. */
   width?: number
   /** Height of the pictures divided by their width. Defaults to the ratio of the tallest picture. */
   scale?: number

@@ -6,19 +6,20 @@ import { rpx } from '@/core/style/rpx'
 interface BannerDotsProps {
   type: 'normal' | 'paginationRight'
   count: number
-  /** Scroll offset of the pager. */
+  /** Scroll offset of the carousel. */
   offset: Animated.Value
-  /** Width of the pictures. */
+  /** Width of the pictures. With "paginationRight", the dots are aligned with the right edge of the pictures. */
   width: number
 }
 
-/** Pagination dots of a carousel. The highlighted dot moves while the pager scrolls. */
+/** Pagination dots of a carousel. The highlighted dot moves as the carousel scrolls. */
 export function BannerDots({ type, count, offset, width }: BannerDotsProps) {
   const isRight = type === 'paginationRight'
   const dot = isRight ? styles.smallDot : styles.dot
   const last = (count - 1) * (isRight ? SMALL_DOT_SPACING : DOT_SPACING)
   const end = count * PAGE_WIDTH
-  // The pager loops: page 0 is a copy of the last slide, and the page after the last slide is a copy of the first one.
+  // The carousel is endless: page 0 is a copy of the last slide, and the page after the last slide is a copy of the
+  // first one.
   const translateX = offset.interpolate({
     inputRange: [0, PAGE_WIDTH - 1, PAGE_WIDTH, end, end + 1, end + PAGE_WIDTH],
     outputRange: [last, last, 0, last, 0, 0],

@@ -57,7 +57,7 @@ test('keeps changes while another screen covers the sheet; the back button asks 
   expect(cancel).toHaveBeenCalledTimes(1)
 })
 
-test('a cleared text counts as erased only after the user presses "确定"', async () => {
+test('passes on an empty text only when the user presses "确定", and the original text until then', async () => {
   const keep = jest.fn()
   open({ keep })
   fireEvent.changeText(screen.getByDisplayValue('曲奇'), '')

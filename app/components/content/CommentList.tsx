@@ -36,7 +36,8 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
   // returns to the user's last scroll position.
   const initialScroll = usePreservedRef('start at comments', () => ({ isDone: false }))
   const canScrollToComments = startsAtComments && !initialScroll.isDone && !list.itemsData.isEmpty()
-  // Pictures above the comments push them down when they load: scroll to the first one again for a few seconds.
+  // Pictures above the comments push them down when they load. So keep scrolling back to the first comment for a few
+  // seconds.
   const correctScrollUntil = useRef(0)
   const correctScroll = useStableCallback(() => {
     if (Date.now() < correctScrollUntil.current) listRef.current?.scrollToIndex({ index: 0, animated: false })

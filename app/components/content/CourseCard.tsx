@@ -7,7 +7,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** The fields of a course that course cards use. Lists send the cover under different names, or in several shapes. */
+/** The fields of a course that course cards use. The name of the cover's field depends on the list. */
 export interface CourseEntry {
   key: number | string
   link: string

@@ -16,7 +16,7 @@ interface CourseStripProps {
   onPress?(link: string): void
   /** Called when the "more" tile after the last course is pressed. Without this callback there is no tile. */
   onPressMore?(): void
-  /** Called when at most two widths of the strip are left to scroll. */
+  /** Called when the user has scrolled near the end, to load more courses. */
   onBottom?(): void
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>

@@ -39,7 +39,7 @@ export interface FeedCellActions {
 interface FeedCellProps {
   data: FeedRow
   action: FeedCellActions
-  /** Width of the picture grid of a dish. */
+  /** Width of the picture grid. Only dishes have one. */
   cellWidth?: number
   style?: StyleProp<ViewStyle>
 }

@@ -20,8 +20,8 @@ export interface FollowableUser {
 }
 
 /**
- * A list row for a user, with a follow button. The button calls the list's `action` with the row's key, which has to
- * follow or unfollow the user, e.g. by calling `followRowUser`.
+ * A list row for a user, with a follow button. The button sends no request itself: the list's `action` gets the row's
+ * key, and has to follow or unfollow the user, e.g. by calling `followRowUser`.
  */
 export function FollowClientCell({
   data,

@@ -20,14 +20,17 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** Shows small pictures in their own size. By default all pictures are stretched to the full width. */
   keepsPictureSize?: boolean
   /**
-   * Called when the height of the content is known. With this callback, a surrounding `LoadingCover` doesn't wait for
-   * the height: the parent has to hide what is below this component until then, so that it doesn't jump.
+   * Called when the height of the content is known. If this is set, a surrounding `LoadingCover` doesn't wait for that.
+   * So the parent should hide whatever is below this component until then, because it will move down.
    */
   onSized?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** Height until the content has been measured. Not 0, because browsers don't measure a frame without height. */
+/**
+ * Height until the content has been measured. Not 0, because browsers can't measure the content of an iframe without
+ * height.
+ */
 const UNMEASURED_HEIGHT = 1
 
 /**
@@ -43,7 +46,10 @@ interface DocumentMessage {
   link?: string
 }
 
-/** This script isn't compiled: use only syntax that old web views support, as some phones never update them. */
+/**
+ * Runs in the web view, and reports the height of the content and the pressed links to the app. The script isn't
+ * compiled: use only syntax that old web views support, as some phones never update them.
+ */
 const DOCUMENT_SCRIPT = `
   const report = (fact) => ReactNativeWebView.postMessage(JSON.stringify(Object.assign(fact, { key: '${MESSAGE_SECRET}' })))
   const root = document.documentElement
@@ -96,13 +102,14 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   const { html = '', width, autoHeight = true, onSized, style, ...others } = props
   const { replaceTagStyle: tagStyles, keepsPictureSize, ...webViewProps } = others
   const [source, setSource] = useState<WebViewProps['source']>()
-  // Remember the height for when the view is scrolled out of the list, unmounted and mounted again. Otherwise the
-  // content below would jump.
+  // Preserve the height while the view is unmounted, e.g. because it's scrolled out of the list. Otherwise the content
+  // below would jump when the view is mounted again.
   const [height, setHeight] = usePreservedState(`HtmlWebView ${width} ${html}`, UNMEASURED_HEIGHT)
 
   useKeepCoverUntil(!html || !autoHeight || height > UNMEASURED_HEIGHT || Boolean(onSized))
 
-  // The app can't pause a video in a web view. So remove it while another screen is on top: its sound would go on.
+  // Remove a web view with a video while another screen is on top. The app can't pause the video, so its sound would go
+  // on.
   const isSilenced = !useIsScreenFocused() && /<(audio|embed|iframe|video)\b/i.test(html)
 
   // Prepare the document only once. Picture URLs get a new signature each time, so a document prepared on every render

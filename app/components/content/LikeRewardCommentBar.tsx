@@ -17,7 +17,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { nativeDriver } from '@/platform/nativeDriver'
 
-/** Styles for the icons of the buttons, and for the text beside each icon. */
 interface ButtonStyles {
   imageStyle?: StyleProp<ImageStyle>
   textStyle?: StyleProp<TextStyle>

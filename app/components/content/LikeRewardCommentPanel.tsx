@@ -21,7 +21,7 @@ export interface LikeRewardCommentPanelProps extends CommentListProps {
   hasRewarded?: boolean
   /** Shows only the comments, without tabs for likes and rewards. */
   onlyComment?: boolean
-  /** Word for "comment" in the panel's texts: "评论" by default, or e.g. "留言". */
+  /** Word for "comment" in the tab, the button and the empty state: "评论" by default, or e.g. "留言". */
   commentTitle?: string
   showCommentButton?: boolean
   /** Hides the bar at the bottom of the panel. Only has an effect together with `onlyComment`. */

@@ -8,7 +8,7 @@ interface TextWithIconProps {
   iconSize: number
   lineHeight: number
   numberOfLines?: number
-  /** Style of the text. */
+  /** Style of the text, not of the view around it. */
   style?: StyleProp<TextStyle>
   children?: ReactNode
 }
@@ -24,7 +24,7 @@ export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, st
   </View>
 )
 
-/** Indents the first line to make room for the icon. Browsers drop normal spaces at the start of a line. */
+/** Non-breaking spaces that make room for the icon in the first line. Browsers would drop normal spaces there. */
 const FIRST_LINE_INDENT = '\u00a0'.repeat(7)
 /**
  * Font size of `FIRST_LINE_INDENT`, as a fraction of the icon's size. It doesn't depend on the font size of the text,

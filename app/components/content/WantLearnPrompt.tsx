@@ -27,7 +27,9 @@ export async function checkCanAdd() {
   return !last || formatDay(Number(last)) !== formatDay(Date.now())
 }
 
-/** Stores the current time as that of the last suggestion, so that `checkCanAdd` resolves to false today. */
+/**
+ * Stores the current time as that of the last suggestion: `checkCanAdd` then resolves to false for the rest of the day.
+ */
 export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_KEY, String(Date.now())).catch(console.warn)
 
 interface WantLearnPromptProps {

@@ -29,7 +29,7 @@ export interface CommentFloor {
   /** Time of the comment in the server's format, e.g. "2024-03-05 20:00:00". */
   createTime: string
   text: string
-  /** Id of what this comment replies to. Equal to `rootCommentContentId` if that is the content itself. */
+  /** Id of what this comment replies to: another comment, or the content itself (`rootCommentContentId`). */
   commentContentId: number
   rootCommentContentId: number
   commentClientName: string
@@ -49,7 +49,7 @@ export interface NewComment {
   rootId?: number
 }
 
-/** The comment that the user is writing, or an empty record if there is none. */
+/** A `NewComment` as an Immutable.js record. It's empty while the user isn't writing a comment. */
 export type CommentDraft = Immutable<Partial<NewComment>>
 
 export const emptyCommentDraft: CommentDraft = toImmutable({})

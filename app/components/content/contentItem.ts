@@ -53,7 +53,6 @@ export interface ContentRow {
   recipe?: LinkedRecipe
   communityId?: number
   communityName?: string
-  /** Number of answers to a question. */
   answerNum?: number
   /** Number of the recipe's step that a question is about. */
   recipeStepNums?: number | string

@@ -1,4 +1,4 @@
-/** Whether a record is a single course or a series. Like all enums in this file, it has the server's numeric codes. */
+/** The enums in this file contain the numeric codes that the server uses for courses and live lessons. */
 
 export enum EducationCourseTypeEnum {
   COURSE = 1,

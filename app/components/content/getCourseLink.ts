@@ -11,7 +11,7 @@ export interface CourseLinkFields {
  * Returns the link to a video course, a live lesson, a series of either, or a video of the beginner guide. Without an
  * `ownerType`, the course is a video course. For an `ownerType` without a page, returns an empty string.
  *
- * Some lists link to a series of video courses as `lessonSeries`, which opens the same page as `lesson`.
+ * `seriesRoute` is the route for series of video courses. Both routes open the same page.
  */
 export function getCourseLink(course: CourseLinkFields, seriesRoute: 'lesson' | 'lessonSeries' = 'lesson') {
   const id = course.educationCourseId

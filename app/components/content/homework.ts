@@ -40,7 +40,7 @@ export interface CourseHomework {
   teacherName?: string
 }
 
-/** Adds the fields to a homework that the cards and lists need, such as a React key and a link. */
+/** Adds the fields that cards and lists need, such as a React key and a link. */
 export const toHomeworkItem = (row: CourseHomework) => ({
   ...row,
   key: row.contentId,

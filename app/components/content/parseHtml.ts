@@ -5,11 +5,11 @@ export interface HtmlNode {
   name: string
   type: 'block' | 'inline'
   parent?: HtmlNode
-  /** Attributes. Only set for elements. */
+  /** Only set for elements. */
   attribs?: Record<string, string>
   /** Undefined if there are no child nodes. */
   children?: HtmlNode[]
-  /** Text content. Only set for text nodes. */
+  /** Only set for text nodes. */
   text?: string
 }
 
@@ -18,7 +18,10 @@ export const BLOCK_TAGS =
     ' ',
   )
 
-/** Tags that are nested deeper than this are left out, but not their text: React would fail to render thousands. */
+/**
+ * Tags that are nested deeper than this are removed, but their text is kept. React can't render thousands of nested
+ * elements.
+ */
 const MAX_DEPTH = 100
 
 function addChildren(parent: HtmlNode, nodes: ParsedNode[], depth = 0) {

@@ -23,8 +23,8 @@ const LINK_URL_PATTERN = /^(?:https?:|pqo:|mp:|\/|[^:#]+$)/i
 const IFRAME_URL_PATTERN = /^https:/i
 
 /**
- * What video players in an iframe may do. Anybody can embed a page of their own instead: without these limits, it could
- * download files to the phone, or replace the whole text by a false login page.
+ * Permissions of an iframe. It's meant for video players, but whoever writes a text can embed any page. Without these
+ * limits, such a page could download files to the phone, or replace the whole text by a false login page.
  */
 const PLAYER_PERMISSIONS = 'allow-scripts allow-same-origin'
 
@@ -35,7 +35,6 @@ function isSafeAttribute(tag: string, attribute: string, value: string) {
   return ALLOWED_ATTRIBUTES.has(attribute)
 }
 
-/** Escapes a text so that it can be inserted into HTML. */
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 function serializeNode(node: ParsedNode): string {

@@ -3,7 +3,10 @@ import { Models } from '@/core/framework/createClass'
 
 const PUBLISH_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
 
-/** Whether the tip is hidden. True until the stored value is loaded, so that a hidden tip doesn't appear briefly. */
+/**
+ * Whether the tip that points to the publish button is hidden. True until the stored value is loaded, so that a hidden
+ * tip doesn't appear briefly.
+ */
 let isHidden = true
 
 /** Hides the tip for good. Called when the user has pressed the publish button, or published something without it. */

@@ -56,8 +56,11 @@ const createSavedCommentCheck = (target: CommentTarget) =>
 export const getCommentDraftName = (contentId?: number) => `comment ${contentId}`
 
 /**
- * To be awaited before the draft of a comment is shown. Deletes the draft if the comment was already saved, but the
- * response was lost. Always resolves to true: `page.loadBeforeOpening` resolves to undefined if the user cancels it.
+ * Deletes the draft of a comment if the server has already saved that comment, but the response was lost. Call this
+ * before showing the draft.
+ *
+ * Always resolves to true. Callers pass the promise to `page.loadBeforeOpening`, which resolves to undefined instead if
+ * the user has gone back in the meantime.
  */
 export async function discardSentCommentDraft(target: CommentTarget) {
   await discardDraftIfSent(getCommentDraftName(target.contentId), createSavedCommentCheck(target))

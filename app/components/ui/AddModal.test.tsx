@@ -33,17 +33,14 @@ beforeEach(async () => {
 test.each([
   ['上传食谱', '/recipe/firstEdit'],
   ['上传作品', '/dish/edit'],
-])(
-  '%s closes the modal, then opens the editor once the phone number is confirmed to be bound',
-  async (choice, address) => {
-    jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
-    fireEvent.press(screen.getByText(choice))
-    expect(go).not.toHaveBeenCalled()
-    await settle()
-    expect(screen.queryByText(choice)).toBeNull()
-    expect(go).toHaveBeenCalledWith(address)
-  },
-)
+])('%s closes the modal, then opens the editor if a phone number is linked to the account', async (choice, address) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
+  fireEvent.press(screen.getByText(choice))
+  expect(go).not.toHaveBeenCalled()
+  await settle()
+  expect(screen.queryByText(choice)).toBeNull()
+  expect(go).toHaveBeenCalledWith(address)
+})
 
 test('the drafts button shows the number of drafts and opens them immediately', () => {
   expect(screen.getByText('120')).toBeTruthy()

@@ -13,7 +13,6 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface FilledButtonProps {
   title?: string
-  /** Icon before the title. */
   icon?: number
   /** Text after the title, in a smaller font. */
   note?: string

@@ -9,13 +9,12 @@ interface ImageButtonProps {
   activeSource?: ImageProps['source']
   /** Label for screen readers. */
   label: string
-  /** Props for the image. Its size must be set in `style`. */
+  /** Props for the image. They must set its size in their `style`. */
   imageProps?: ImageProps
   onPress?(): void
   style?: StyleProp<ViewStyle>
 }
 
-/** A button that consists of an image only. */
 export const ImageButton = ({ source, activeSource, label, imageProps, onPress, style }: ImageButtonProps) => (
   <Pressable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={style}>
     {({ pressed }) => (

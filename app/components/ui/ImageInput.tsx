@@ -225,8 +225,8 @@ function useUpload(props: ImageInputProps) {
 
   const pending = usePendingPictures()
   const resend = useStableCallback(() => refused && upload(refused))
-  // An uploaded picture stops being pending in an effect, when the form has already re-rendered with its URL. So a
-  // submit that waits for pending pictures can't miss the URL.
+  // Remove an uploaded picture from the pending ones only in this effect: by then, the form has re-rendered with the
+  // picture's URL. A submit that waits for the pending pictures would miss the URL otherwise.
   useEffect(() => {
     if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
   }, [state, pending, resend])

@@ -25,6 +25,7 @@ export const useIsTyping = (isFocused: boolean) => useIsKeyboardShown(true) && i
 
 /**
  * A spacer for the end of pages without a bottom bar. An open keyboard covers the last `common.bottomSpace` pixels of
- * the app. On pages with a bottom bar, only the bar's padding is there; on other pages, the last line would be hidden.
+ * the app, and so the last line of the page. Pages with a bottom bar don't need the spacer: the keyboard only covers
+ * the padding of the bar.
  */
 export const KeyboardSpacer = () => useIsKeyboardShown() && <View style={{ height: common.bottomSpace }} />

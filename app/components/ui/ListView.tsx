@@ -71,7 +71,6 @@ type HandledProps =
 export interface ListViewProps<Row extends ListRow, Action, CellProps>
   extends Omit<FlatListProps<ListRow>, HandledProps> {
   itemsData: List<Row>
-  /** Whether there are more rows to load. */
   hasMore?: boolean
   /** Whether the last request failed. If so, the list shows a retry button. */
   hasFailed?: boolean
@@ -140,7 +139,7 @@ export const getListProps = <Row,>(state: ListState<Row>) => ({
 
 const INITIAL_ROW_COUNT = 5
 
-/** A placeholder row, in place of which the sticky element is rendered. */
+/** Marks the place of the sticky element among the rows: it's rendered instead of this row. */
 const STICKY_ROW: ListRow = { get: () => 'pinned' }
 
 /** The `windowSize` of our lists, in screen heights. With less, a fast fling scrolls into blank space. */

@@ -7,13 +7,19 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 /** Time in ms after which loaded content is shown, even if the content above it still hasn't loaded. */
 const COVER_TIMEOUT_MS = 3000
 
-/** Called by a component that isn't ready yet, to keep the cover. Returns a function to call when it's ready. */
+/**
+ * Provides a function that keeps the cover. Components that aren't ready yet call it. It returns a function that they
+ * call when they are.
+ */
 const KeepCoverContext = createContext<(() => () => void) | undefined>(undefined)
 
 interface LoadingCoverProps {
-  /** Whether the content at the top has loaded. The cover stays until then, or until the timeout of `isRestLoaded`. */
+  /** Whether the content at the top has loaded. If so, the cover is removed. */
   isTopLoaded?: boolean
-  /** Whether the content below the top has loaded. If so, the cover is removed after three seconds at the latest. */
+  /**
+   * Whether the content below the top has loaded. If so, the cover is removed after three seconds at the latest, even
+   * if the content at the top hasn't loaded.
+   */
   isRestLoaded?: boolean
   /** Element that covers the children. Defaults to a spinner. */
   cover?: ReactNode

@@ -21,7 +21,7 @@ export interface SearchInputBarProps {
   /** Called with the text when the user presses the keyboard's search key. */
   onSend?: (text: string) => void
   onTextChange?: (text: string) => void
-  /** Replaces the typed text each time this changes, unless it's empty. */
+  /** Each time this changes, it replaces the typed text, unless the new value is empty. */
   value?: string
   defaultValue?: string
   autoFocus?: boolean
@@ -33,7 +33,10 @@ export interface SearchInputBarProps {
 
 const CLEAR_BUTTON_ANIMATION_MS = 250
 
-/** A search field with a clear button. */
+/**
+ * A text field for a search, with a clear button. For a button that only looks like it and opens the search page, use
+ * `SearchBar`.
+ */
 export function SearchInputBar({
   placeholder = '搜索食谱/食材',
   onSend,

@@ -20,7 +20,10 @@ export const SearchPage = ({ field, right = () => <View style={styles.margin} />
 )
 
 interface SearchButtonPageProps extends Pick<SearchInputBarProps, 'placeholder' | 'defaultValue'> {
-  /** Called with the text to search for. The button isn't disabled meanwhile, so the user can start the next search. */
+  /**
+   * Called with the text to search for. The button stays enabled during the search, so that the user can start the next
+   * one.
+   */
   onSearch(text: string): void
   children: ReactNode
 }

@@ -16,7 +16,6 @@ interface SectionTitleProps {
   moreTitleStyle?: StyleProp<TextStyle>
 }
 
-/** The title of a section, with an optional "more" link. */
 export function SectionTitle(props: SectionTitleProps) {
   const { title, moreTitle, moreLink = '', onPressMore, style, titleStyle, moreTitleStyle } = props
   return (

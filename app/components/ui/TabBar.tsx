@@ -36,7 +36,6 @@ interface TabBarProps {
   /** Set this if the parent keeps the selected index. Otherwise, the bar keeps it. */
   selectedIndex?: number
   defaultIndex?: number
-  /** Called when a tab is pressed. */
   onPress?: (index: number) => void
   /**
    * Called when a tab is pressed, and also on mount with the initial index. Use `onPress` if the page already loads the

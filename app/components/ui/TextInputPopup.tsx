@@ -30,7 +30,6 @@ export interface TextInputPopupProps extends OverlayProps {
   children?: ReactNode
 }
 
-/** A dialog in which the user enters a text. */
 export function TextInputPopup(props: TextInputPopupProps) {
   const { title, unsent, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
   const factor = useSpringOnMount()

@@ -2,7 +2,6 @@ import { useContext } from 'react'
 import { ControllerContext } from '@/core/framework/Views'
 import { OverlayBackContext } from '@/core/overlay/useOverlayBackHandler'
 
-/** Retries the upload of a picture. */
 type RetryUpload = () => unknown
 
 /** The pictures of a form that aren't on the server: they are still being uploaded, or their upload has failed. */
@@ -15,7 +14,7 @@ class PendingPictures {
     return this.pictures.size
   }
 
-  /** Returns a function that removes the picture. */
+  /** Returns a function that removes the picture again. */
   add(resend: RetryUpload, isUploading: boolean) {
     this.pictures.set(resend, isUploading)
     this.notifyListeners()

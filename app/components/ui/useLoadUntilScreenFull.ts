@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react'
 import type { View } from 'react-native'
 import { common } from '@/core/style/common'
 
-/** Time in ms until new rows are laid out. */
+/** Time to wait until new rows are laid out, in ms. */
 const LAYOUT_TIME_MS = 500
 
 /**

@@ -60,7 +60,10 @@ interface CourseVideoViewProps {
 }
 
 const INTRODUCE_MARGIN = 10
-/** The menu covers up to 90 % of the video, which is less than 334 points on many phones. */
+/**
+ * Width of the text about the current step. It's 334 points, or less if the menu, which covers up to 90 % of the video,
+ * is narrower.
+ */
 const STEP_INTRODUCTION_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
 
 /** The video player of courses. The page sets what is played, and gets callbacks for what the user does. */

@@ -24,7 +24,6 @@ interface VideoWithControlsProps {
   onControlsChange(isShown: boolean): void
 }
 
-/** Milliseconds until the controls are hidden while the video plays. */
 const CONTROLS_TIMEOUT_MS = 4000
 
 /** A video with its controls. Pressing the video shows or hides them. While it plays, they hide after a few seconds. */

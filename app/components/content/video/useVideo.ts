@@ -4,13 +4,11 @@ import { useEffect, useRef, useState } from 'react'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { videoPlayback } from '@/platform/videoPlayback'
 
-/** Seconds between two updates of the playback position. */
 const POSITION_UPDATE_SECONDS = 0.5
 
 /**
- * Limits the memory for buffered video. Several players may be open at once, and by default phones buffer up to 144 MB
- * for each, which is too much for the app. This limit is enough for 15 seconds of video recorded by a phone. Lessons
- * stay below it anyway.
+ * Limits the memory for buffered video. By default, phones buffer up to 144 MB for each player, and several players may
+ * be open at once. 32 MB are enough for 15 seconds of a video recorded by a phone.
  */
 const BUFFER_OPTIONS = {
   maxBufferBytes: 32_000_000,
@@ -106,8 +104,8 @@ export function useVideo(
     }
   })
   useEventListener(player, 'playingChange', ({ isPlaying }) => {
-    // The system has paused the video, because of a phone call or because another app plays sound. While a video is
-    // buffering, its status isn't "readyToPlay".
+    // If a video stops while it's ready to play (and not buffering), the system has paused it, because of a phone call
+    // or because another app plays sound. Don't resume it then.
     if (!isPlaying && state === 'play' && player.status === 'readyToPlay' && !desired.isAway) pause()
   })
   useEventListener(player, 'playToEnd', () => {
@@ -130,8 +128,8 @@ export function useVideo(
       clearTimeout(timer)
     }
   }, [player])
-  // Pause when the app goes to the background or the headphones are unplugged. Phones do this at most for a video that
-  // is playing: one that is still loading would start later.
+  // Pause when the app goes to the background or the headphones are unplugged. Phones themselves pause only videos that
+  // are already playing: one that is still loading would start later.
   const pauseForSilence = useStableCallback(() => {
     if (desired.isPlaying && !desired.isAway) pause()
   })
