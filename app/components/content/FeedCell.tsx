@@ -21,7 +21,7 @@ import { RecipeRefRow } from './RecipeRefRow'
 
 export type FeedRow = Immutable<ContentItem>
 
-/** Callbacks for the buttons and the pictures of a post. */
+/** Callbacks for the buttons and the pictures of a post. `createFeedActions` creates them. */
 export interface FeedCellActions {
   like(key: RowKey): void
   reward(key: RowKey): void

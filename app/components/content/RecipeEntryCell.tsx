@@ -19,7 +19,7 @@ export interface RecipeEntry extends SelectableRow {
   prefixTitle?: string
   coverTitle?: string
   coverSummary?: string
-  /** Ingredients of the recipe. Without this list, as for other content, the row shows `coverSummary`. */
+  /** Ingredients of a recipe. If this isn't set, e.g. for an article, the row shows `coverSummary` instead. */
   material?: { name: string }[]
   clientName?: string
   collectNum?: number

@@ -6,7 +6,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { PaginatedResponse } from './contentItem'
 import { discardSentCommentDraft, writeComment } from './writeComment'
 
-/** A reply to a comment, shown below that comment. */
+/** A reply to a top-level comment, or to another reply in the same thread. */
 export interface CommentReply {
   contentId: number
   clientName: string

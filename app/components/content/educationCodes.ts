@@ -40,12 +40,12 @@ export enum EducationCourseClientIsAutoPlayEnum {
   MANUAL = 2,
 }
 
-/** Whether users can get a paid course for free by inviting friends. */
+/** Whether users can get a paid course for free by inviting friends. This is limited to a number of users. */
 export enum EducationCourseIsShowFreeEnum {
-  /** All free places are taken. */
+  /** Yes, but the limit is reached. */
   SWEEP_QRCODE = 1,
   OFF = 2,
-  /** There are free places left. */
+  /** Yes, and the limit isn't reached yet. */
   POWER = 3,
 }
 

@@ -8,7 +8,7 @@ export interface ReportReason {
   text: string
 }
 
-/** Loads the possible reasons for reporting a user, and sends the user's report. */
+/** Loads the reasons that users can choose from when they report another user, and sends their report. */
 export const reportModel = Models.createClass({
   reasons: List<ReportReason>(),
 

@@ -17,8 +17,8 @@ export type RowAction = <Row extends AnyRow>(
 ) => Promise<boolean>
 
 /**
- * Where rows store whether the current user has liked or rewarded their content: answers below a recipe in `isLike` and
- * `isReward`, all others in `visitClient`.
+ * Paths to the fields of a row that tell whether the current user has liked or rewarded its content. Answers below a
+ * recipe use `isLike` and `isReward`, all other rows use `visitClient`.
  */
 export const LIKE_REWARD_STATE_PATHS = {
   likeNum: [['visitClient', 'likeNum'], ['isLike']],
@@ -41,12 +41,15 @@ export const likeRow = createLikeOrRewardAction('likeNum', '/content/like')
 export const likeDishRow = createLikeOrRewardAction('likeNum', '/dish/like')
 export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like', true)
 /**
- * Changes the row only after the server has responded: a reward can't be undone, so pressing the button again must not
- * look like undoing it.
+ * Changes the row only after the server has responded. Otherwise a second press would show the reward as undone,
+ * although rewards can't be undone.
  */
 export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
-/** Where rows store whether the current user follows a user: rows for users in `isFollow`, posts in `visitClient`. */
+/**
+ * Paths to the field of a row that tells whether the current user follows the user in that row (`isFollow`), or the
+ * author of the post (`visitClient`).
+ */
 const FOLLOW_STATE_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
 const createFollowAction =

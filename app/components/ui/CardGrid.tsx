@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { rpx } from '@/core/style/rpx'
 import { type ListRow, ListView, type ListViewProps } from './ListView'
 
-/** A `ListView` with two columns, for cards that are 328 rpx wide. */
+/** A `ListView` with two columns, for cards that are 328 rpx wide. The screen is 750 rpx wide. */
 export const CardGrid = <Row extends ListRow, Action = undefined, CellProps = object>(
   props: ListViewProps<Row, Action, CellProps>,
 ) => (

@@ -142,7 +142,10 @@ const INITIAL_ROW_COUNT = 5
 /** Marks the place of the sticky element among the rows: it's rendered instead of this row. */
 const STICKY_ROW: ListRow = { get: () => 'pinned' }
 
-/** The `windowSize` of our lists, in screen heights. With less, a fast fling scrolls into blank space. */
+/**
+ * `windowSize` of all lists: how many screen heights of rows stay mounted. With less, a fast fling scrolls into blank
+ * space.
+ */
 export const LIST_WINDOW_SIZE = 9
 /** How long the refresh spinner is shown if `onTop` returns no promise, in ms. */
 const DEFAULT_SPINNER_MS = 1000

@@ -8,8 +8,8 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 const COVER_TIMEOUT_MS = 3000
 
 /**
- * Provides a function that keeps the cover. Components that aren't ready yet call it. It returns a function that they
- * call when they are.
+ * Provides a function that keeps the cover. Components call it while they aren't ready. It returns another function,
+ * which they call as soon as they are ready.
  */
 const KeepCoverContext = createContext<(() => () => void) | undefined>(undefined)
 

@@ -14,7 +14,6 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   header: ReactNode
   /** Renders the tab bar. `isStuck` is true while the bar sticks to the top; the callback scrolls the bar there. */
   renderTabs(isStuck: boolean, scrollToTabs: () => void): ReactElement
-  /** Index of the tab whose rows are shown. */
   selectedIndex: number
   /** Rendered below the tabs if there are no rows. */
   renderEmpty?: () => ReactNode

@@ -7,7 +7,6 @@ import { useSubmitAfterUploads } from './useSubmitAfterUploads'
 interface SubmitPostOptions {
   /** The pictures of the form, as shown in its `MultiImageInput`. */
   pictures?: readonly Omit<FormPicture, 'key'>[]
-  /** Whether the post must have at least one picture. */
   needsPicture?: boolean
   /** Sends the form, with the URLs of the uploaded pictures. Resolves to true if it was posted. */
   send(urls: string[]): Promise<boolean>
