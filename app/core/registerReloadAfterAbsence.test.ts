@@ -1,4 +1,5 @@
 import { AppState } from 'react-native'
+import { setFocusedController } from '@/core/framework/focusedController'
 import { page } from '@/core/page/page'
 import { registerReloadAfterAbsence } from './registerReloadAfterAbsence'
 
@@ -22,4 +23,12 @@ test.each([
   change('active')
   expect(page.reload).toHaveBeenCalledTimes(loads)
   jest.mocked(page.reload).mockClear()
+})
+
+test('reloads the current page at each return if its data may have changed in another app', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener')
+  registerReloadAfterAbsence()
+  setFocusedController({ reloadsOnReturn: true })
+  for (const state of ['background', 'active'] as const) listen.mock.lastCall?.[1](state)
+  expect(page.reload).toHaveBeenCalledTimes(1)
 })

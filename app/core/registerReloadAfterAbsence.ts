@@ -1,4 +1,5 @@
 import { AppState } from 'react-native'
+import { getFocusedController } from '@/core/framework/focusedController'
 import { page } from '@/core/page/page'
 import { getServerTime } from '@/core/util/serverTime'
 
@@ -7,7 +8,10 @@ const MIN_ABSENCE_MS = 10 * 60_000
 
 const getDay = (time: number) => new Date(time).toDateString()
 
-/** Reloads the current page when the user returns to the app after at least 10 minutes, or on another day. */
+/**
+ * Reloads the current page when the user returns to the app after at least 10 minutes, or on another day. Pages whose
+ * controller sets `reloadsOnReturn` are always reloaded then.
+ */
 export function registerReloadAfterAbsence() {
   let leftAt: number | undefined
   AppState.addEventListener('change', (state) => {
@@ -16,8 +20,8 @@ export function registerReloadAfterAbsence() {
       leftAt ??= now
       return
     }
-    const shouldReload = leftAt !== undefined && (now - leftAt >= MIN_ABSENCE_MS || getDay(now) !== getDay(leftAt))
+    const isOutdated = leftAt !== undefined && (now - leftAt >= MIN_ABSENCE_MS || getDay(now) !== getDay(leftAt))
     leftAt = undefined
-    if (shouldReload) page.reload()
+    if (isOutdated || getFocusedController()?.reloadsOnReturn) page.reload()
   })
 }

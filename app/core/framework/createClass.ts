@@ -39,6 +39,11 @@ export interface ControllerHooks {
   onCreate?(): void
   /** Called when the screen is created, and each time the user returns to it. Load the screen's data here. */
   onShow?(): void
+  /**
+   * Whether to reload the screen each time the user returns to the app, not only after a long absence. For data that
+   * the user changes in another app.
+   */
+  reloadsOnReturn?: boolean
   render(): object
   renderStatusBar?(): object
   onWillFocus?(): void

@@ -1,5 +1,4 @@
-import { AppState, type NativeEventSubscription } from 'react-native'
-import { Controllers, declareField } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { GuideServiceView } from './GuideServiceView'
@@ -7,21 +6,15 @@ import { GuideServiceView } from './GuideServiceView'
 /** Page where users subscribe to the app's messages in WeChat, or unsubscribe from them. */
 export const GuideServiceController = Controllers.createClass({
   models: { guideServiceModel },
-  appStateSubscription: declareField<NativeEventSubscription>(),
+  /** The user binds the account in WeChat, and then returns to this page. */
+  reloadsOnReturn: true,
 
   initialize() {
     this.loadView(GuideServiceView)
-    // The user binds the account in WeChat, and then returns to this page.
-    this.appStateSubscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && this.isOnTop()) this.guideServiceModel.check()
-    })
   },
   onShow() {
     this.guideServiceModel.fetch()
     this.guideServiceModel.check()
-  },
-  onDestroy() {
-    this.appStateSubscription.remove()
   },
 
   /** Unbinds the account, then loads the current state: the request may have failed. */

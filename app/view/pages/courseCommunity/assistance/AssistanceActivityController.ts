@@ -1,8 +1,7 @@
 import { List } from 'immutable'
-import { AppState, type NativeEventSubscription } from 'react-native'
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { withLoadingPage } from '@/components/ui/Loading'
-import { Controllers, declareField } from '@/core/framework/createClass'
+import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
@@ -19,24 +18,17 @@ const REQUIRED_FRIEND_COUNT = 3
  */
 export const AssistanceActivityController = Controllers.createClass({
   models: { universityActivityModel },
-  appStateSubscription: declareField<NativeEventSubscription>(),
+  /** Friends may have helped while the user was asking them in another app. */
+  reloadsOnReturn: true,
 
   initialize() {
     this.loadView(withLoadingPage(AssistanceActivityView, ({ data }) => !data.isEmpty(), 'Panquo学堂'))
-    // Reload when the app returns to the foreground: friends may have helped while the user was asking them in another
-    // app.
-    this.appStateSubscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active' && this.isOnTop()) this.universityActivityModel.fetch()
-    })
   },
   onCreate() {
     this.universityActivityModel.fetchNotice()
   },
   onShow() {
     this.universityActivityModel.fetch()
-  },
-  onDestroy() {
-    this.appStateSubscription.remove()
   },
 
   openCourse() {
