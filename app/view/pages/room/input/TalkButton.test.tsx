@@ -32,8 +32,19 @@ test.each([
 
 test('records a second message even if the button is pressed while the first recording is still stopping', async () => {
   jest.useFakeTimers()
-  const stop = () => delay(300).then(() => 'file:///1.m4a')
-  jest.mocked(voiceRecorder.start).mockResolvedValue({ stop })
+  let count = 0
+  let isBusy = false
+  jest.mocked(voiceRecorder.start).mockImplementation(async () => {
+    if (isBusy) return
+    isBusy = true
+    const uri = `file:///${++count}.m4a`
+    const stop = async () => {
+      await delay(300)
+      isBusy = false
+      return uri
+    }
+    return { stop }
+  })
   const post = jest.fn()
   render(<TalkButton post={post} />)
   const place = { nativeEvent: { pageX: 0, pageY: 0, locationX: 0, locationY: 0 } }
@@ -44,5 +55,5 @@ test('records a second message even if the button is pressed while the first rec
     await act(() => jest.advanceTimersByTimeAsync(100))
   }
   await act(() => jest.advanceTimersByTimeAsync(1000))
-  expect(post).toHaveBeenCalledTimes(2)
+  expect(post.mock.calls.map(([{ recording }]) => recording)).toEqual(['file:///1.m4a', 'file:///2.m4a'])
 })
