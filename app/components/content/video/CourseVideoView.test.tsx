@@ -66,12 +66,9 @@ test('shows errors that occurred before the listeners were added; pressing the m
   expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
 })
 
-test('is as loud as before after the sound of a notification, for which Android 7 halves the volume', async () => {
-  jest.useFakeTimers()
+test('stays as loud as before when Android 7 halves the volume for the sound of a notification', async () => {
   await player.emit('volumeChange', { volume: 0.5 })
-  jest.advanceTimersByTime(3000)
   expect(player).toMatchObject({ volume: 1 })
-  jest.useRealTimers()
 })
 
 test.each([

@@ -16,9 +16,6 @@ const BUFFER_OPTIONS = {
   minBufferForPlayback: 2,
 }
 
-/** About the length of a notification's sound. */
-const NOTIFICATION_SOUND_MS = 1500
-
 /** "prepare": the video is loading or buffering, "stop": it has been played to the end. */
 export type VideoState = 'prepare' | 'play' | 'pause' | 'stop' | 'error'
 
@@ -113,21 +110,10 @@ export function useVideo(
     setState('stop')
   })
   useEventListener(player, 'timeUpdate', ({ currentTime }) => updatePosition(currentTime))
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>
-    const raise = () => {
-      player.volume = 1
-    }
-    // On Android 7, the player halves its volume for the sound of a notification, and doesn't raise it again.
-    const subscription = player.addListener('volumeChange', ({ volume }) => {
-      clearTimeout(timer)
-      if (volume < 1) timer = setTimeout(raise, NOTIFICATION_SOUND_MS)
-    })
-    return () => {
-      subscription.remove()
-      clearTimeout(timer)
-    }
-  }, [player])
+  // On Android 7, the player halves its volume for the sound of a notification, and doesn't raise it again.
+  useEventListener(player, 'volumeChange', ({ volume }) => {
+    if (volume < 1) player.volume = 1
+  })
   // Pause when the app goes to the background or the headphones are unplugged. Phones themselves pause only videos that
   // are already playing: one that is still loading would start later.
   const pauseForSilence = useStableCallback(() => {
