@@ -49,7 +49,7 @@ export const SeriesFormController = Controllers.createClass({
   async mod() {
     if (!(await this.post(this.liveCreateSeriesModel.mod()))) return
     message('修改成功')
-    await this.leaveAfterPost(() => page.back())
+    await this.leaveAfterPost(() => page.back(1))
   },
 
   deleteSeries() {

@@ -1,0 +1,16 @@
+import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { page } from '@/core/page/page'
+import { SeriesFormController } from './SeriesFormController'
+
+jest.mock('@/core/util/message')
+
+test('closes when the user returns to the saved form with the back button of another page', async () => {
+  const isFocused = jest.spyOn(rootNavigator, 'isFocused').mockReturnValue(false)
+  const dispatch = jest.spyOn(rootNavigator, 'dispatch').mockImplementation()
+  const form = Object.assign(new SeriesFormController(), { liveCreateSeriesModel: { mod: async () => true } })
+  await form.mod()
+  await page.back()
+  isFocused.mockReturnValue(true)
+  ;(form as { onResume?(): void }).onResume?.()
+  expect(dispatch).toHaveBeenCalledTimes(2)
+})
