@@ -4,7 +4,7 @@ import { settings } from '@/core/settings'
 import { Text } from '@/core/style/Text'
 
 interface RankBadgeProps {
-  /** Zero-based rank. */
+  /** The rank, starting with 0 for the first place. */
   index: number
   /** Width of the medal. */
   width: number

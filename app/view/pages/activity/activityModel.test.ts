@@ -29,7 +29,7 @@ test.each([
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
 })
 
-test('sending a reply again neither posts it twice nor enters it twice in the activity', async () => {
+test('a reply that is sent again after an error is neither posted twice nor added to the activity twice', async () => {
   const ok = { code: 0, msg: '', data: null }
   const lost = { msg: '当前网络存在异常' }
   const ownEntries = (...ids: number[]) => ({
@@ -86,7 +86,7 @@ test('opens the reply input only after the previous reply to the same activity i
   expect(ask).toHaveBeenCalledTimes(2)
 })
 
-test('joining while the own entry is still loading opens that entry instead of creating another one', async () => {
+test('joining while the user’s entry is still loading opens that entry instead of creating another one', async () => {
   const answer = (data: unknown) => ({ code: 0, msg: '', data }) as never
   const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0 }
   const own = answer({ activity: { activityClient: { count: 1, data: [{ contentActivityComponentId: 9 }] } } })

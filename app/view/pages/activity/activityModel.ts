@@ -27,12 +27,12 @@ const RANDOM_ENTRY_COUNT = 3
 const SCREENING_TEXT = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
 
 /**
- * The latest reply that was sent to each activity, by the activity's id. Stored outside the model, because sending
- * continues after the page is closed, and the next page for the same activity has to wait for it.
+ * The request that sends the user's latest reply to an activity, by the activity's id. Stored outside the model: the
+ * request continues after its page is closed, and the next page for the same activity has to wait for it.
  */
 const replyRequestsByActivity = new Map<string, Promise<boolean>>()
 
-/** An activity with its entries, and the ways to vote and join. The activity's id comes from the screen's URL. */
+/** Loads an activity and its entries, and lets users vote and join. The activity's id comes from the screen's URL. */
 export const activityModel = Models.createClass({
   contentId: '',
   activity: declareField<LoadedRecord<Activity>>(),
@@ -45,7 +45,7 @@ export const activityModel = Models.createClass({
     this.lists = createEntryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.activity = new LoadedRecord(this, async (get) => {
       const answer = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
-      // The lists need other requests for each kind of activity, so create them again once the kind is known.
+      // The kind of activity decides which requests load the lists. It's known only now, so create the lists again.
       if (answer && this.activity.get().isEmpty()) this.lists = createEntryLists(this, answer.activity)
       return answer && { ...answer.activity, viewer: answer.client ?? { clientId: 0 } }
     })
@@ -84,7 +84,7 @@ export const activityModel = Models.createClass({
     return voteForEntry(this.lists.candidates, key, key)
   },
 
-  /** Reports that the user has shared the activity. Calls `done` if the share counts: those of guests don't. */
+  /** Tells the server that the user has shared the activity. Calls `done` on success. Does nothing for guests. */
   async share(done?: () => void) {
     if (!(await reportShare(this.contentId))) return
     this.activity.setItem(this.activity.get().set('isShowRank', true))
@@ -116,9 +116,9 @@ export const activityModel = Models.createClass({
     page.go(withQuery('/dish/edit', { parentContentId: 0, activityId, activityAwardType: this.getKind() }))
   },
 
-  /** Opens the input for a reply. */
+  /** Lets the user write a reply to join the activity. */
   async addNewComment(kind: number) {
-    // Wait until the previous reply is sent: its text is stored as a draft until then, so the input would show it.
+    // Wait until the previous reply is sent. Until then, its text is a draft, and the input would show it again.
     await replyRequestsByActivity.get(this.contentId)
     if (!(await this.checkCanJoin())) return
     const latest = this.lists.own.get().get('data').first()
@@ -132,7 +132,7 @@ export const activityModel = Models.createClass({
       },
     })
   },
-  /** Resolves to true if the reply is entered in the activity. */
+  /** Resolves to true if the user has joined the activity with the reply. */
   async sendReply(kind: number, reply: Reply) {
     if (!(await this.joinWithReply(reply))) return false
     if (kind === Kind.GUESS_NUMBER && this.isOnTop()) {
@@ -142,22 +142,23 @@ export const activityModel = Models.createClass({
     return true
   },
 
-  /** Applies for the activity. The text is the same for all users. */
+  /** Applies for the activity with a text that is the same for all users. */
   async applyUse(text: string) {
     if (!(await this.checkCanJoin())) return
     if (await withLoading(this.joinWithReply({ text }))) await this.fetch()
   },
 
   /**
-   * Posts a reply, then enters it in the activity. If the second request fails, the next call with the same reply only
-   * repeats that one. Resolves to true if the reply is entered.
+   * Joins the activity with a reply. This takes two requests: the first one posts the reply, the second one adds it to
+   * the activity's entries. If only the second one fails, the next call with the same reply just repeats that one.
+   * Resolves to true if both have succeeded.
    */
   async joinWithReply(reply: { text: string; image?: string }) {
     const { contentId } = this
     const sent = await sendOnce<number>(`reply ${contentId}`, {
       content: reply,
       send: () => http.post('/activity/comment', { contentId, ...reply }),
-      // If the response was lost, just post the reply again: nobody sees the first copy, as it's never entered.
+      // If the response was lost, just post the reply again: the first copy never becomes an entry, so nobody sees it.
       find: async () => null,
       complete: (posted) => joinActivity(contentId, posted),
     })

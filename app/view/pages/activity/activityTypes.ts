@@ -16,15 +16,15 @@ export interface Activity {
   image: string
   /** Rules of the activity, as HTML. */
   activityIntroduce: string
-  /** Text that is sent when a user applies. */
+  /** Text that is posted in the user's name when they apply, e.g. to test a product. */
   activityApplyText?: string
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   activityAwardType: number
-  /** What users submit: one of `ActivityTypeEnum`, or 0 if `activityAwardType` decides. */
+  /** Whether users join with a recipe or a dish: one of `ActivityTypeEnum`. If it's 0, `activityAwardType` decides. */
   activityType: number
   /** Deadline for joining, e.g. "2026-12-23 10:00:00". */
   activityJoinTime: string
-  /** Start of the vote. */
+  /** Time from which users can vote. */
   activityVoteTime: string
   activityEndTime: string
   /** Whether the current user has shared the activity. This unlocks the leaderboard and the lucky numbers. */
@@ -48,13 +48,13 @@ export interface ActivityPageProps {
   clientComponentData: EntryListState
   /** The shortlisted entries. In contests without a shortlist: the entries with the most votes. */
   candidateComponentData: EntryListState
-  /** Votes for an entry in the list of all entries. */
+  /** Votes for an entry in `componentData`, which contains the entries of all users. */
   vote(key: number): void
   /** Votes for an entry in `candidateComponentData`. */
   voteForCandidate(key: number): void
   join(): unknown
   /** Opens the leaderboard, or asks the user to share the activity first. */
   goToRank(): void
-  /** Sets the content that the share buttons share. */
+  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
   setShare(): void
 }

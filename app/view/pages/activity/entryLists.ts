@@ -41,7 +41,7 @@ export interface EntriesResponse {
   activity?: { component?: PaginatedResponse<ActivityComponent>; activityClient?: PaginatedResponse<ActivityComponent> }
 }
 
-/** Returns a function that converts the server's response to list rows. `linkOf` returns the link of a row. */
+/** Returns a function that converts the server's response to list rows. `linkOf` returns the page that a row opens. */
 export const createEntriesParser = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesResponse) => {
   const { component, activityClient } = answer.activity ?? {}
   const { data = [], count } = component ?? activityClient ?? {}

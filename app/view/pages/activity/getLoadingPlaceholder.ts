@@ -1,8 +1,9 @@
 import type { EntryListState } from './activityTypes'
 
 /**
- * Returns what to show instead of the invitation to join while it's unknown whether the user has entries: a loading
- * text, or a retry button after an error. Returns undefined once that is known.
+ * Until the user's own entries are loaded, it's unknown whether the user has already joined the activity. Returns what
+ * to show instead of the button to join: a loading text, or a retry button after an error. Returns undefined once the
+ * entries are loaded.
  */
 export function getLoadingPlaceholder(own: EntryListState): { title: string; onPress?: () => unknown } | undefined {
   if (!own.get('data').isEmpty()) return undefined

@@ -31,7 +31,7 @@ export function getLuckyNumberTexts(
   if (isHidden) return { headerText: SHARE_FIRST_TEXT, buttonText: first && SHARE_FIRST_TEXT }
   if (!first) return { headerText: '参与活动即可获得幸运数字' }
   const numbers = own.map((entry) => entry.get('luckyNum') ?? 0)
-  // In activities of this kind, the header shows only the number of the latest entry.
+  // For `ENTRY_LUCKY_NUMBER`, the header shows only the number of the user's latest entry.
   const line = `已参与，你的幸运号码是：${isOfEntry ? numbers.first() : numbers.join(NUMBER_SEPARATOR)}`
   return { headerText: line, buttonText: `已参与，你的幸运号码为：${numbers.join(NUMBER_SEPARATOR)}` }
 }

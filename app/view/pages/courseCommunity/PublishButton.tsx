@@ -4,7 +4,7 @@ import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface PublishButtonProps {
-  /** True while the form lacks what it needs to be published. */
+  /** True while required fields of the form are empty. */
   disabled: boolean
   /** If this returns a promise, the button is dimmed and ignores taps until the promise settles. */
   onPress(): unknown

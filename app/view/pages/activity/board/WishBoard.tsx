@@ -143,7 +143,7 @@ const styles = StyleSheet.create({
   sky: { flex: 1 },
   viewer: { alignItems: 'center', marginTop: 30 },
   avatar: { borderWidth: 2, borderColor: '#fff', backgroundColor: '#fff' },
-  /** Small enough for two lines of text to fit above the highest star. */
+  /** The margin and padding are small, so that two lines of text fit above the highest star. */
   wish: {
     marginTop: 6,
     marginHorizontal: 36.5,

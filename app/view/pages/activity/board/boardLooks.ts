@@ -15,7 +15,7 @@ export const boardLooks = {
     decoration: getDecorationUrl('sparkles.star.13'),
     wordColor: '#000',
     bubbleColor: '#fff',
-    /** Positions of the stars, relative to the top left corner of the sky. */
+    /** Positions of the stars in pixels, relative to the top left corner of the sky. */
     starPositions: [
       { top: 200, left: 100 },
       { top: 300, left: 200 },

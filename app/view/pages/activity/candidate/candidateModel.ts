@@ -4,7 +4,7 @@ import { withQuery } from '@/core/router/url'
 import { type ActivityEntry, voteForEntry } from '@/view/shared/activity'
 import { createEntriesParser } from '../entryLists'
 
-/** Page size. The whole shortlist is loaded with one request. */
+/** Large enough to load the whole shortlist with one request. */
 const SHORTLIST_PAGE_SIZE = 99
 
 const parseEntries = createEntriesParser(({ contentId }) => `/recipe/${contentId}`)

@@ -33,7 +33,7 @@ export const CardDetailController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets the content that the share button shares. */
+  /** Sets what the share button shares, e.g. the title and the picture. Called when the user taps it. */
   setShare() {
     const card = this.activityDetailModel.get()
     const name = card.get('clientName')
@@ -44,7 +44,7 @@ export const CardDetailController = Controllers.createClass({
         : `${name}参与了Panquo活动《${card.get('activityPrefixTitle')}》，快来支持TA吧`,
       desc: card.get('coverSummary'),
       imgUrl: card.get('coverImage'),
-      // The link to a shared greeting opens the page for wishes, not the one for greetings.
+      // Greetings are shared with a link to the page for wishes, which can show them, too.
       link: isWomen ? `${boardLooks.wish.cardPath}/${card.get('contentActivityComponentId')}` : undefined,
       success: () =>
         this.activityDetailModel.share(() => {
@@ -53,7 +53,7 @@ export const CardDetailController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
+  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },

@@ -11,7 +11,7 @@ import { LeaderboardGate } from '../LeaderboardGate'
 import { ActivityView } from './ActivityView'
 import { showLuckyNumberNotice } from './showLuckyNumberNotice'
 
-/** Delay before a share is reported to the server. It gives the other app, such as WeChat, time to open. */
+/** Delay before a share is reported to the server, so that the app for sharing, such as WeChat, can open first. */
 const SHARE_REPORT_DELAY_MS = 1000
 
 export const ActivityController = Controllers.createClass({
@@ -30,14 +30,14 @@ export const ActivityController = Controllers.createClass({
   },
 
   onCreate() {
-    // Return to this screen after the user has joined the activity with a recipe.
+    // The recipe editor returns to this screen when the user has joined the activity with a new recipe.
     page.markCurrentRoute()
   },
   onShow() {
     this.activityModel.fetch()
   },
 
-  /** Sets the content that the share buttons share. */
+  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
   setShare() {
     const activity = this.activityModel.getActivityData()
     shareSDK.setConfig({
@@ -54,7 +54,7 @@ export const ActivityController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
+  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityModel.getActivityData().get('isShowRank'))
   },

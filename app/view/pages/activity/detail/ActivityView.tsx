@@ -19,8 +19,8 @@ const WISH_BOARD_KINDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 export function ActivityView({ loading, ...activity }: PageProps<ActivityController>) {
   useLuckyNumberNotice(activity)
   const loadingPage = <LoadingPage {...loading} />
-  // Show the loading page in this component instead of around it: it has to be mounted when the user's own entries
-  // arrive, so that the hook above notices them.
+  // Other pages wrap their view in `withLoadingPage`, which mounts it only when the data is loaded. This component has
+  // to be mounted before that: `useLuckyNumberNotice` compares the user's entries before and after loading.
   if (!activity.activityData.get('contentId')) return loadingPage
   return (
     <LoadingCover cover={loadingPage}>

@@ -9,7 +9,7 @@ async function loadShownRules() {
   return shown && typeof shown === 'object' ? shown : {}
 }
 
-/** Remembers on the phone which activities have already shown their rules, by the activity's id. */
+/** Stores on the phone for which activities the user has already seen the rules, by the activity's id. */
 export const shownRulesStorage = {
   async has(contentId: number) {
     shownRulesPromise ??= loadShownRules()

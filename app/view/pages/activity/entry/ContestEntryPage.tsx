@@ -14,7 +14,7 @@ import { Text } from '@/core/style/Text'
 import { FootBar } from '../FootBar'
 import type { EntryPageProps } from './entryPageProps'
 
-/** Page of an entry in a contest. Each user has only one vote, so the page asks for confirmation. */
+/** Page of an entry in a contest. Each user has only one vote, so a dialog asks for confirmation before it's cast. */
 export function ContestEntryPage({ entry, setShare, vote }: EntryPageProps) {
   const [dialog, setDialog] = useState<'question' | 'finished' | 'success'>()
   const close = () => setDialog(undefined)

@@ -25,7 +25,7 @@ export const EntryController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets the content that the share buttons share. */
+  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
   setShare() {
     shareSDK.setConfig(this.getShareConfig())
   },
@@ -51,7 +51,7 @@ export const EntryController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard. Returns true if the user has to share the activity first. */
+  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },

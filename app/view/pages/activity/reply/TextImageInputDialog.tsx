@@ -21,9 +21,9 @@ interface TextImageInputDialogProps extends OverlayProps {
   /** Text below the title. */
   text?: string
   placeholder?: string
-  /** Name under which input that isn't sent yet is stored as a draft. */
+  /** Name under which unsent input is stored as a draft. */
   draft: string
-  /** URL of the picture that is selected at first. */
+  /** URL of the picture that is selected when the dialog opens. */
   image?: string
   /** Called when the user confirms. The dialog stays open if this returns false or a promise that resolves to false. */
   onPress(reply: Reply): SendResult
@@ -43,10 +43,11 @@ export function TextImageInputDialog({
 }: TextImageInputDialogProps) {
   const [initial] = useState<Reply>({ text: '', image })
   const [reply, setReply, draft] = useDraft(name, initial)
-  // Path of the picked picture on the phone. If the dialog is closed during the upload and opened again, the picture is
-  // uploaded again.
+  // Path of the picked picture on the phone. It's stored as a draft, too: if the user closes the dialog during the
+  // upload and opens it again, the picture is uploaded again.
   const [pickedPath, setPickedPath, pickedPathDraft] = useDraft(`${name} picture`, '', false)
-  // An upload may take long: when it finishes, it must not overwrite text that was typed since it started.
+  // Use a stable callback, which always knows the latest `reply`. Otherwise an upload that finishes would overwrite the
+  // text that the user has typed since it started.
   const updateReply = useStableCallback((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
   const pick = handlePickErrors(async () => {
     const [uri] = await imagePicker.openImage(1)

@@ -9,9 +9,9 @@ export interface Reply {
 }
 
 interface ReplyInputOptions {
-  /** Name under which text that isn't sent yet is stored as a draft. */
+  /** Name under which unsent input is stored as a draft. */
   draft: string
-  /** URL of the picture that is selected at first. Only used for replies with a picture. */
+  /** URL of the picture that is selected when the input opens. Only used for replies with a picture. */
   image: string
   /** Sends the reply. Resolves to true if it's sent; otherwise the input stays open. */
   send(reply: Reply): Promise<boolean>

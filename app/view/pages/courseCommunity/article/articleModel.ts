@@ -12,7 +12,7 @@ export interface Article {
   coverImage?: string
   /** URL of the picture for sharing. */
   image: string
-  /** Name of the author; empty if the app's editors wrote the article. */
+  /** Name of the author. If it's empty, the page shows only the date. */
   clientName?: string
   createTime?: string
   /** The text as HTML. */

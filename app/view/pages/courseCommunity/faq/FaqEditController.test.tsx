@@ -8,7 +8,7 @@ import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
 import { FaqEditController } from './FaqEditController'
 
-test('offers notifications in WeChat only on the list that replaces the form, not on the user’s next page', async () => {
+test('offers notifications in WeChat only on the list that opens after the form, not on a page above it', async () => {
   jest.useFakeTimers()
   const goTo = (...names: string[]) => {
     const state = { key: 'root', routes: names.map((name) => ({ key: name, name })) }

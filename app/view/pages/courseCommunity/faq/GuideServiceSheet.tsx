@@ -41,7 +41,7 @@ export function GuideServiceSheet({ _viewNode }: OverlayProps) {
   )
 }
 
-/** Opens the sheet as soon as the screen with this key is focused. */
+/** Opens the sheet that offers notifications in WeChat, as soon as the screen with this key is focused. */
 export const offerAnswerNotifications = (screen?: string) => promptQueue.add(screen, () => <GuideServiceSheet />)
 
 const WECHAT_GREEN = '#0BCE73'

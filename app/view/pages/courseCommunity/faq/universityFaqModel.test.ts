@@ -22,7 +22,7 @@ jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 const createFaqModel = (__url: string) => createModel(universityFaqModel, { __url, __update: jest.fn() })
 const createFaqModelForQuestion = () => createFaqModel('/universityFaq?educationCourseFaqId=7')
 
-test('shows a reopened question at once from memory, with the user’s mark, until the user logs out', async () => {
+test('shows a question that is opened again without waiting for the server, until the user logs out', async () => {
   get.mockResolvedValue({ code: 0, data: faq })
   post.mockResolvedValue({ code: 0, data: { likeNum: 1 } })
   const first = createFaqModelForQuestion()

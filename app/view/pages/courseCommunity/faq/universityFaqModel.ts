@@ -32,9 +32,9 @@ export const universityFaqModel = Models.createClass({
     this.contentId = contentId
     this.educationCourseFaqId = this.getQueryArgv('educationCourseFaqId') ?? ''
     this.faq = getSharedFaq(this, this.educationCourseFaqId)
-    this.results = new SearchList(
-      this, // Unlike other searches, this one expects a keyword that is URL-encoded twice.
-      (text) => this.createList(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
+    // This endpoint expects a keyword that is URL-encoded twice. `withQuery` encodes it only once.
+    this.results = new SearchList(this, (text) =>
+      this.createList(withQuery('/search/GetCourseFaq', { keyword: encodeURIComponent(text), contentId })),
     )
   },
 

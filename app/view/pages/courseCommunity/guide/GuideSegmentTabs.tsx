@@ -12,7 +12,7 @@ interface GuideSegmentTabsProps {
   onPress(index: number): void
 }
 
-/** The tab bar of a guide. */
+/** The tab bar of the beginners' guide and of the baking encyclopedia. */
 export const GuideSegmentTabs = ({ itemsData, selectedIndex, showShadow, onPress }: GuideSegmentTabsProps) => (
   <View style={[styles.strip, showShadow && styles.shadow]}>
     <TabBar

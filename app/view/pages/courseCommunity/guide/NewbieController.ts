@@ -16,8 +16,8 @@ export const NewbieController = Controllers.createClass({
   async onCreate() {
     const { guide } = this.newbieGuideModel
     this.fetch()
-    // Find out whether this is the first visit before loading the blocks: their video reads `autoPlay` only when it
-    // appears.
+    // Find out whether this is the first visit before loading the content above the tabs: the video there reads its
+    // prop `autoPlay` only on mount.
     if (guide.firstVisitKey) this.isFirst = await dailyCounter.isFirst(guide.firstVisitKey).catch(() => false)
     this.newbieGuideModel.fetchCategory()
   },
@@ -25,7 +25,7 @@ export const NewbieController = Controllers.createClass({
     this.refresh()
   },
 
-  /** Reloads the rows of the selected tab. The blocks above the tabs are loaded only if they are missing. */
+  /** Reloads the rows of the selected tab. The content above the tabs is loaded only if it's missing. */
   refresh() {
     if (this.newbieGuideModel.category.isEmpty()) this.newbieGuideModel.fetchCategory()
     return this.fetch()

@@ -6,7 +6,7 @@ import { FakePlayer } from '@/testing/FakePlayer'
 import type { GuideBlockEntries } from './guideTypes'
 import { VideoBlock } from './VideoBlock'
 
-test('a video pauses when another one of the page is started, and can be continued', async () => {
+test('starting a video pauses the other one on the page, which can then be continued', async () => {
   const players: FakePlayer[] = []
   jest.mocked(useVideoPlayer).mockImplementation(() => {
     const [player] = useState(() => new FakePlayer())

@@ -48,7 +48,7 @@ export const CourseDishController = Controllers.createClass({
     const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
     if (isSent) {
       reload()
-      // Show the mark "已点评" in the lists from which the teacher opens one homework after the other.
+      // Add the label "已点评" ("reviewed") to this homework in the lists on other open screens.
       mountedLists.patchRecord({ contentId }, (row) => row.setIn(['isComment'], 1))
     }
     return isSent

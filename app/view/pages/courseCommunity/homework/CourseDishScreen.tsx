@@ -79,8 +79,8 @@ export function CourseDishScreen({
 }
 
 /**
- * The state of the popup, like `useState`. It becomes true if there is a comment that this phone has never shown
- * before.
+ * Returns whether the popup with the teacher's comment is open, and a function to change that. The popup opens by
+ * itself when the student sees the comment for the first time on this phone, which is stored under `key`.
  */
 function useNewCommentPopup(key: string, hasComment: boolean) {
   const [isFirst, setFirst] = useState(false)

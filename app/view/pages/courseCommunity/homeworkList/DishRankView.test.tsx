@@ -5,7 +5,7 @@ import { type CourseHomework, toHomeworkItem } from '@/components/content/homewo
 import { createRecord, toImmutable } from '@/core/util/immutable'
 import { DishRankView } from './DishRankView'
 
-test('each tab starts at its first homework, also if the user has scrolled down in the other one', () => {
+test('each tab starts at the top, even if the user has scrolled down in the other one', () => {
   const homework = toHomeworkItem({ contentId: 1 } as CourseHomework)
   const list = createRecord({ data: toImmutable([homework]), hasMore: false, count: 1 })
   const props = { goodDishs: list, newDishs: list, action: jest.fn() } as unknown as ComponentProps<typeof DishRankView>
@@ -13,6 +13,6 @@ test('each tab starts at its first homework, also if the user has scrolled down 
   const getList = () => screen.UNSAFE_getByType(FlatList).instance
   const best = getList()
   fireEvent.press(screen.getByText('最新'))
-  // Only a new list starts at the top.
+  // A newly mounted list starts at the top. If React reused the old one, it would keep its scroll position.
   expect(getList() === best).toBe(false)
 })

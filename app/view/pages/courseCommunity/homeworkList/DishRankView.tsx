@@ -58,7 +58,8 @@ export function DishRankView(props: PageProps<DishRankController>) {
         right={() => <View style={styles.balance} />}
       />
       <ListView
-        // A new list for each tab starts at the top, where students look for the homework that they have just posted.
+        // With its own key, the list of each tab starts at the top. Otherwise it would keep the scroll position of the
+        // other tab, and students who have just posted homework wouldn't see it there.
         key={selectedIndex}
         {...getListProps(selectedIndex === NEWEST_TAB_INDEX ? newDishs : goodDishs)}
         numColumns={2}

@@ -49,7 +49,7 @@ test('sorts each page by popularity, shows no post twice, and updates a liked po
   }
 })
 
-test('a late response from before the user followed the circle does not undo that on any screen', async () => {
+test('a response to an earlier request does not undo that the user has followed the circle', async () => {
   const [circle, circleOnOtherScreen] = [createCircleModel(), createCircleModel()]
   get.mockResolvedValue(createResponse(firstPage, 0) as never)
   await Promise.all([circle.fetch(), circleOnOtherScreen.fetch()])

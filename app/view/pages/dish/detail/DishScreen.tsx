@@ -22,7 +22,6 @@ import { DishHeader } from './DishHeader'
 
 export type DishPageProps = PageProps<DishController>
 
-/** Shows the loaded dish and its comments. */
 export function DishScreen(props: DishPageProps) {
   const { dishData: dish, commentData, newComment, startsAtComments, isContest, normalVoteNum, action } = props
   const contentId = dish.get('contentId')

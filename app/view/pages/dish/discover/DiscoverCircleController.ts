@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { DiscoverCircleView } from './DiscoverCircleView'
 import { foundLikeModel } from './foundLikeModel'
 
-/** Screen with all circles and tribes of the community. */
+/** Screen with all topics of the community: circles (posts about one topic) and tribes (groups of users). */
 export const DiscoverCircleController = Controllers.createClass({
   models: { foundLikeModel },
 

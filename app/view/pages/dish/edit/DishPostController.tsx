@@ -17,7 +17,7 @@ import { DishForm } from './DishForm'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
 
-/** Parameter for loading the topics that dishes can be posted to. */
+/** Parameter for loading only the topics to which users can post dishes. */
 const DISH_TOPICS_PURPOSE = 4
 /** Only this many of a user's dishes per day are shown in the community feed. */
 const MAX_FEED_DISHES_PER_DAY = 3

@@ -8,7 +8,7 @@ interface RatingStatusResponse {
   clientId: number
 }
 
-/** Requests for rating recipes. */
+/** Requests to rate the recipe that a dish was made from. */
 export const recipeMarkApi = {
   isFirstMark: (contentId: number) => http.post<RatingStatusResponse>('/recipe/isFirstMark', { contentId }),
 

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { RecommendMasterView } from './RecommendMasterView'
 import { recommendMasterModel } from './recommendMasterModel'
 
-/** Screen with recommended recipes or with the posts of experts, depending on its URL. */
+/** Screen with recommended recipes (`/show/recommend`) or with the posts of experts (`/show/master`). */
 export const ShowMasterController = Controllers.createClass({
   models: { recommendMasterModel },
 

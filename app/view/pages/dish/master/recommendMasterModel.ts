@@ -84,8 +84,8 @@ export const recommendMasterModel = Models.createClass({
   },
 
   /**
-   * Stores the ads from a response. Each response has the ads from the start of the list, not just those of its own
-   * page. If it has fewer ads than are already loaded, the remaining ones are kept.
+   * Stores the ads from a response. Each response has all ads from the start of the list, not just those for its own
+   * page of recipes. Ads that are missing in this response, but were in an earlier one, are kept, except on a reload.
    */
   storeAds(adLinks: AdLink[] = [], isReload = false) {
     const ads: List<Immutable<AdLink>> = toImmutable(adLinks)

@@ -11,7 +11,7 @@ const createTribeModel = () => {
   return tribe
 }
 
-test('after a failure, the next tap adds the same recipe to the tribe and creates no second one', async () => {
+test('if adding a new recipe to the tribe fails, the next tap retries with the same recipe', async () => {
   const tribe = createTribeModel()
   const tap = async (...answers: object[]) => {
     post.mockClear()
