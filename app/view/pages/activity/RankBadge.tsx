@@ -6,7 +6,6 @@ import { Text } from '@/core/style/Text'
 interface RankBadgeProps {
   /** The rank, starting with 0 for the first place. */
   index: number
-  /** Width of the medal. */
   width: number
   fontSize: number
 }

@@ -41,7 +41,7 @@ export interface EntriesResponse {
   activity?: { component?: PaginatedResponse<ActivityComponent>; activityClient?: PaginatedResponse<ActivityComponent> }
 }
 
-/** Returns a function that converts the server's response to list rows. `linkOf` returns the page that a row opens. */
+/** Returns a function that converts the server's response to list rows. `linkOf` returns the link that a row opens. */
 export const createEntriesParser = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesResponse) => {
   const { component, activityClient } = answer.activity ?? {}
   const { data = [], count } = component ?? activityClient ?? {}
@@ -79,7 +79,6 @@ export function createEntryLists(owner: ListOwner, activity: ActivityBasics) {
   }
 
   return {
-    /** Converts a response with entries to list rows. */
     parseEntries: createEntriesParser(linkOf),
     all: isFriendVoteKind(kind)
       ? createEntryList()

@@ -10,7 +10,7 @@ interface PublishButtonProps {
   onPress(): unknown
 }
 
-/** The publish button at the right of a form's navigation bar. */
+/** Button that publishes a form, such as homework or a question. It's shown in the form's navigation bar. */
 export function PublishButton({ disabled, onPress }: PublishButtonProps) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (

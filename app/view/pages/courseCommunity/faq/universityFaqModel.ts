@@ -42,8 +42,6 @@ export const universityFaqModel = Models.createClass({
     return new PageHelper(this, address, mapPageRows(toFaq))
   },
 
-  // Lists of questions
-
   /** Loads the questions about the course whose id is in the page's URL. */
   fetch() {
     this.pageHelper ??= this.createList(withQuery('/education/getFaqList', { educationCourseId: this.contentId }))
@@ -66,9 +64,7 @@ export const universityFaqModel = Models.createClass({
     return http.post('/education/confirmReadClientFaq')
   },
 
-  // A single question
-
-  /** Loads the question from the server. */
+  /** Loads the question whose id is in the page's URL. `getFaqData` returns it afterwards. */
   getFaq() {
     return this.faq.fetch()
   },
@@ -81,8 +77,6 @@ export const universityFaqModel = Models.createClass({
   like(key: RowKey) {
     return toggleUsefulMark(this.pageHelper ?? this.faq, key)
   },
-
-  // Searching and asking questions
 
   /** Searches the questions about the course. If the text is blank, the previous results stay. */
   searchFaq(text: string) {

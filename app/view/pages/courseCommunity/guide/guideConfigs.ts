@@ -15,7 +15,6 @@ interface GuideTab {
 
 interface GuideConfig {
   tabs: GuideTab[]
-  /** The button at the right of the navigation bar. */
   navBarButton: NavBarButton
   /**
    * Storage key that remembers whether the user has opened the guide before. On the first visit, its video starts

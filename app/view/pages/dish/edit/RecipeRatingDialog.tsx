@@ -17,7 +17,7 @@ interface RecipeRatingDialogProps extends OverlayProps {
 
 const RATING_LABELS = ['好极了', '很好', '一般', '有待提高']
 
-/** Dialog in which the user rates a recipe. */
+/** Asks users who have posted a dish to rate the recipe that it was made from. */
 export function RecipeRatingDialog({ submit, _viewNode }: RecipeRatingDialogProps) {
   const [selectedIndex, setSelectedIndex] = useState(-1)
   const close = () => page.hideView(_viewNode)

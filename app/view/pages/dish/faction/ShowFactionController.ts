@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { FactionView } from './FactionView'
 import { factionModel } from './factionModel'
 
-/** Screen with the recipes of the community's leader. */
+/** Screen with the recipes of the community's leader, a user whose id is in the app's settings. */
 export const ShowFactionController = Controllers.createClass({
   models: { factionModel },
 
