@@ -80,7 +80,7 @@ export function CourseDishScreen({
 
 /**
  * Returns whether the popup with the teacher's comment is open, and a function to change that. The popup opens by
- * itself when the student sees the comment for the first time on this phone, which is stored under `key`.
+ * itself, but only the first time that this phone shows a comment on the homework.
  */
 function useNewCommentPopup(key: string, hasComment: boolean) {
   const [isFirst, setFirst] = useState(false)
