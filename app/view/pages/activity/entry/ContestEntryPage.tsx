@@ -4,6 +4,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
+import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -47,6 +48,7 @@ export function ContestEntryPage({ entry, setShare, vote }: EntryPageProps) {
       />
       {dialog === 'question' && (
         <VoteDialog
+          close={close}
           lines={['你仅能投票给一个参赛者', `是否投给【${entry.get('clientName')}】`]}
           buttons={[
             { title: '取消', press: close },
@@ -54,8 +56,8 @@ export function ContestEntryPage({ entry, setShare, vote }: EntryPageProps) {
           ]}
         />
       )}
-      {dialog === 'finished' && <VoteDialog lines={['你已投票']} buttons={[ok]} />}
-      {dialog === 'success' && <VoteDialog lines={['投票成功!']} buttons={[ok]} />}
+      {dialog === 'finished' && <VoteDialog close={close} lines={['你已投票']} buttons={[ok]} />}
+      {dialog === 'success' && <VoteDialog close={close} lines={['投票成功!']} buttons={[ok]} />}
     </View>
   )
 }
@@ -63,26 +65,29 @@ export function ContestEntryPage({ entry, setShare, vote }: EntryPageProps) {
 interface VoteDialogProps {
   lines: string[]
   buttons: { title: string; press(): void }[]
+  close(): void
 }
 
-const VoteDialog = ({ lines, buttons }: VoteDialogProps) => (
-  <View style={styles.layer}>
-    <View style={styles.box}>
-      <SignedImage source={pictures.signRankIcon} tintColor={colors.orangeB} style={styles.picture} />
-      {lines.map((line) => (
-        <Text key={line} style={styles.line}>
-          {line}
-        </Text>
-      ))}
-      <View style={styles.choice}>
-        {buttons.map(({ title, press }) => (
-          <TouchableOpacity key={title} style={styles.button} onPress={press}>
-            <Text style={styles.accent}>{title}</Text>
-          </TouchableOpacity>
+const VoteDialog = ({ lines, buttons, close }: VoteDialogProps) => (
+  <BackHandlerContainer onBack={close}>
+    <View style={styles.layer}>
+      <View style={styles.box}>
+        <SignedImage source={pictures.signRankIcon} tintColor={colors.orangeB} style={styles.picture} />
+        {lines.map((line) => (
+          <Text key={line} style={styles.line}>
+            {line}
+          </Text>
         ))}
+        <View style={styles.choice}>
+          {buttons.map(({ title, press }) => (
+            <TouchableOpacity key={title} style={styles.button} onPress={press}>
+              <Text style={styles.accent}>{title}</Text>
+            </TouchableOpacity>
+          ))}
+        </View>
       </View>
     </View>
-  </View>
+  </BackHandlerContainer>
 )
 
 const styles = StyleSheet.create({
