@@ -24,10 +24,11 @@ test('calls onReason with the chosen reason after the user has confirmed the rep
 
 test('a typed reason must have 1 to 140 characters', () => {
   fireEvent.press(screen.getByText('其他'))
+  const input = screen.getByPlaceholderText('编辑举报理由(限140字)')
+  fireEvent.changeText(input, ' ')
   fireEvent.press(screen.getByText('举报'))
   expect(toast.show).toHaveBeenLastCalledWith('请输入举报理由')
 
-  const input = screen.getByPlaceholderText('编辑举报理由(限140字)')
   fireEvent.changeText(input, '好'.repeat(140))
   fireEvent.changeText(input, '好'.repeat(141))
   expect(toast.show).toHaveBeenLastCalledWith('理由不能超过140个字哦~')

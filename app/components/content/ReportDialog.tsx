@@ -40,7 +40,7 @@ export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportD
     else setTyped(text)
   }
   const submit = (reason: string) => {
-    if (!reason) {
+    if (!reason.trim()) {
       message('请输入举报理由')
       return
     }
