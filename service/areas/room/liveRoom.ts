@@ -23,6 +23,8 @@ export interface LiveRoom {
   connections: Set<{ call: ApiCall; socket: WebSocket }>
   /** Messages that the simulated teacher is going to post, in order. */
   upcomingMessages: string[]
+  /** Timer of the simulated teacher's messages. */
+  teacherTimer?: NodeJS.Timeout
 }
 
 /** Path of the sample video. Sample voice messages play its sound. */

@@ -103,12 +103,14 @@ function handleStaffCommand(call: ApiCall, course: Course, lecture: LiveRoom, co
  * posted, or when nobody is in the room.
  */
 function simulateTeacher(call: ApiCall, course: Course, lecture: LiveRoom) {
+  clearInterval(lecture.teacherTimer)
   const timer = setInterval(() => {
     const text = lecture.connections.size && lecture.upcomingMessages.shift()
     if (text) postMessage(lecture, createMessage(call, { text }, course.clientId))
     else clearInterval(timer)
   }, MESSAGE_INTERVAL_MS)
   timer.unref()
+  lecture.teacherTimer = timer
 }
 
 /** Called when a user enters the live room of a lesson. Closes the websocket if the user isn't enrolled. */
