@@ -41,7 +41,7 @@ const plain = toImmutable(
 )
 const like = (key: unknown) => dialog.message(`like ${key}`)
 
-/** Components that the pages of courses, their community and live lessons share. */
+/** Components that several kinds of pages use: those of courses, their homework, and live lessons. */
 export const CoursesSection = () => (
   <View>
     <Example label="WantLearnPrompt">

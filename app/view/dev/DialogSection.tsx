@@ -86,7 +86,7 @@ const CenteredExample = (props: { _viewNode?: number }) => (
   </CenterOverlay>
 )
 
-/** Has a button for each dialog, toast and sheet. */
+/** Buttons that open the app's dialogs, toasts and sheets. */
 export function DialogSection() {
   const [isWriting, setWriting] = useState(false)
   const [text, setText] = useState('')

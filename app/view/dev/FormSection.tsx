@@ -26,7 +26,7 @@ const modes = toImmutable([
 ])
 const medals = toImmutable([...urls, ...urls].map((image, medalId) => ({ medalId, image })))
 
-/** Returns the time that many seconds from now, in the server's format, e.g. "2026-01-02 08:00:00". */
+/** Returns the time in `seconds` from now, in the server's format, e.g. "2026-01-02 08:00:00". */
 const formatTimeIn = (seconds: number) => format(new Date(Date.now() + seconds * 1000), 'yyyy-MM-dd hh:mm:ss')
 
 const preview = () =>

@@ -20,7 +20,7 @@ const ARTICLE = `
   <script>document.body.textContent = '脚本运行了'</script>
   <img src="nowhere" style="display:none" onerror="document.body.textContent = '脚本运行了'">`
 
-/** HTML as the server sends it, and ads. */
+/** Examples of HTML and ads, as the server sends them. The HTML contains scripts, which must not run. */
 export function HtmlSection() {
   return (
     <>

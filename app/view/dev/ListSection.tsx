@@ -46,8 +46,8 @@ const kinds = List([...Object.values(NAMES), '戚风', '玛德琳', '司康', '�
 )
 
 /**
- * The tabs of this section. Each shows the list in another state: 1,000 rows, no rows, and a failed request with or
- * without rows that have already been loaded.
+ * Each tab shows the list in another state: 1,000 rows, no rows, and a failed request with or without rows that were
+ * loaded before.
  */
 const tabs = [
   { tabLabel: '一千行', itemsData: bakes },

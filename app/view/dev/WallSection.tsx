@@ -32,8 +32,8 @@ const kind = { idField: 'educationCourseStudentMessageId', isNewestFirst: true }
 const initialMessages = applyEventToList(emptyMessageList, { message: { count: posts.length, data: posts } }, kind)
 
 /**
- * The students' discussion wall of a live room, which no other page uses yet. This section simulates the server's
- * events.
+ * The wall with the students' messages in the classroom of a live lesson. No page of the app uses it yet. This section
+ * simulates the events that the server would send.
  */
 export function WallSection() {
   const [list, setList] = useState(initialMessages)

@@ -32,10 +32,10 @@ onUserLeave(() => failedSavers.clear())
  * is opened again.
  */
 export class AutoSave<Fields extends object = object> {
-  /** Whether the server may not have the latest changes: it has rejected them, or hasn't responded yet. */
+  /** True while the form has changes that the server hasn't confirmed as saved. */
   private isUnsaved = false
   private queuedSave?: Promise<boolean>
-  /** Result of the latest save: resolves to true if the changes were saved. */
+  /** The latest save, which may still be running. Resolves to true if it has succeeded. */
   private latestSave = Promise.resolve(true)
   /** The pictures of the form that are still being uploaded, or whose upload has failed. */
   readonly pendingPictures: ReturnType<typeof getPendingPictures>
@@ -43,8 +43,8 @@ export class AutoSave<Fields extends object = object> {
   private retryTimer?: ReturnType<typeof setTimeout>
 
   /**
-   * `send` sends the form as it is at that time, and resolves to true if the server has saved it. `isRetry` is true if
-   * the user has already seen the error message of the failed save.
+   * `send` sends the form as it is at that time, and resolves to true if the server has saved it. `isRetry` is true
+   * when a failed save is repeated automatically: the user has already seen the error message.
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
@@ -60,8 +60,8 @@ export class AutoSave<Fields extends object = object> {
   }
 
   /**
-   * Whether the form's screen still exists. A closed form must not be saved automatically: its unsaved changes are
-   * offered when the form is opened again, and may be edited there.
+   * Whether the form's screen is still open. Don't save automatically after it has closed: the user is offered the
+   * unsaved changes when they open the form again, and may edit them there.
    */
   private isOpen() {
     return rootNavigator.isOpen(this.model.__controller.__key)
@@ -115,7 +115,7 @@ export class AutoSave<Fields extends object = object> {
     this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY_MS)
   }
 
-  /** Sends the form with another request, e.g. to publish it, after pending saves have finished. */
+  /** Waits for pending saves, then sends the form with another request, e.g. to publish it. */
   runAfterSaves(send: () => Promise<boolean>) {
     return this.draft.saves.run(() => this.sendNow(send))
   }
@@ -145,7 +145,7 @@ export class AutoSave<Fields extends object = object> {
     return isSaved && arePicturesStored
   }
 
-  /** Called when the user discards everything that isn't saved. */
+  /** Discards everything that isn't saved yet: changes, pictures, and the draft on the phone. */
   discardUnsaved() {
     this.isUnsaved = false
     failedSavers.delete(this)

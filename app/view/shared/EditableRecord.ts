@@ -2,7 +2,10 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable, ImmutableRecord } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 
-/** The casts are needed because TypeScript can't tell which fields a record of a generic type has. */
+/**
+ * Returns the record with the changed fields. The casts are needed because TypeScript can't tell which fields a record
+ * of a generic type has.
+ */
 const merge = <Fields extends object>(record: Immutable<Fields>, change: Partial<Fields>) =>
   (record as ImmutableRecord<Fields>).merge(change) as Immutable<Fields>
 
@@ -49,8 +52,8 @@ export class EditableRecord<Fields extends object> {
       const next = merge(this.saved.get(), change)
       const isSaved = isKnown && (await this.send((next as ImmutableRecord<Fields>).toJS() as Fields))
       if (isSaved) this.saved.setItem(next)
-      // The server may have saved the change although its response was lost. Reload the record: otherwise the next save
-      // would send the old value again.
+      // The server may have saved the change, and only its response was lost. Reload the record: otherwise, the next
+      // save would send the old value again.
       else if (isKnown) await this.saved.fetch()
       this.pendingChanges = this.pendingChanges.filter((other) => other !== change)
       this.saved.change()

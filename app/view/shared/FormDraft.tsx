@@ -9,8 +9,8 @@ import { TaskQueue } from '@/core/util/TaskQueue'
 export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
 /**
- * Prepares a value for comparison: removes keys, ids and empty fields. The server adds these to new items, and the app
- * doesn't know them if the response was lost.
+ * Removes keys, ids and empty fields from a value, so that it can be compared with the server's version. The server
+ * adds these fields to new items, and the app doesn't have them if the response was lost.
  */
 const toComparable = (written: unknown) =>
   fromJS(written, (_, members) =>
@@ -24,9 +24,12 @@ const isSameContent = (one: unknown, other: unknown) => is(toComparable(one), to
 const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fields)[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]])) as Partial<Fields>
 
-/** A draft as it's stored on the phone: the fields whose current values the server may not have. */
+/** A draft as it's stored on the phone. Contains only the fields that the server may not have saved yet. */
 type StoredDraft<Fields> = Partial<Fields> & {
-  /** The values that the server may have for these fields. Missing in drafts from older versions of the app. */
+  /**
+   * Earlier values of these fields, as far as the server may have them. If the server has other values, the form was
+   * changed elsewhere since. Missing in drafts from older versions of the app.
+   */
   former?: readonly Partial<Fields>[]
 }
 
@@ -57,14 +60,15 @@ const saveQueues: Record<string, TaskQueue> = {}
  */
 export class FormDraft<Fields extends object> {
   /**
-   * Versions of the form that the server may have: the last one that it confirmed, then the first and the last one that
-   * were sent since. A request may have succeeded even if its response was lost. The first sent version contains only
-   * the fields that had changed.
+   * Versions of the form that the server may have. After a lost response, the app can't know which one it is:
+   * 1. the last version that the server has confirmed
+   * 2. for each field that has changed since, the first value that was sent
+   * 3. the last version that was sent
    */
   private serverVersions: readonly Partial<Fields>[] = []
   /**
-   * Adds text to the form that the user is still typing in a sheet. Once the text is confirmed or discarded, calling
-   * this again has no effect.
+   * Adds the text that the user is still typing in a sheet to the form. It isn't part of the form yet, but has to be
+   * stored with it.
    */
   private addTypedText: FormUpdater<Fields> = (form) => form
   private pendingAnswer?: Promise<boolean | undefined>
@@ -72,8 +76,8 @@ export class FormDraft<Fields extends object> {
   readonly saves: TaskQueue
 
   /**
-   * The last parameter is a function that returns the fields that the user edits, without values that are useless after
-   * a restart of the app.
+   * `toEditableFields` returns the fields that the user can edit, without values that are useless after a restart of
+   * the app, such as the local path of a picture.
    */
   constructor(
     private name: string,
@@ -84,7 +88,6 @@ export class FormDraft<Fields extends object> {
     this.saves = saveQueues[name]
   }
 
-  /** There is nothing to store or send until the form is loaded. */
   private isLoaded() {
     return !this.form.get().isEmpty()
   }
@@ -135,8 +138,8 @@ export class FormDraft<Fields extends object> {
   }
 
   /**
-   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to continue with them,
-   * and adds them to the form; `isKept` returns true then. Resolves to undefined if the screen was closed without an
+   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to continue with them.
+   * If so, adds them to the form, and `isKept` returns true. Resolves to undefined if the screen was closed without an
    * answer.
    */
   async load(load: () => Promise<Fields | null | undefined>, screen?: string): Promise<Fields | null | undefined> {

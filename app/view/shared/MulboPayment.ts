@@ -23,7 +23,7 @@ interface SaleItem<Fields extends object> {
   foundIn: string
   /** The record that contains the price. */
   record: LoadedRecord<Fields>
-  /** Returns the price and conditions that the user sees on the record. */
+  /** Returns the price and terms of the item from the record. */
   toOffer(record: Immutable<Fields>): Offer
   /** Reloads the data that a payment changes. By default, reloads `record`. */
   refresh?(): Promise<unknown>
@@ -52,13 +52,12 @@ export class MulboPayment<Fields extends object> {
   }
 
   /**
-   * Reloads the price, asks for confirmation if it differs from what the user saw, and pays. Pass the record that the
-   * user saw: the one that the dialog was rendered from, or `record.getSeenRecord()` if the page itself shows the
-   * price.
+   * Reloads the price, asks for confirmation if it differs from what the user saw, and then calls `task`, which pays:
    *
    *     payment.run(record.getSeenRecord(), async (pay) => (await pay({ send, find }))?.data)
    *
-   * Resolves to the result of `task`, or to undefined if nothing was paid.
+   * Pass the record that the user saw: the one that the dialog was rendered from, or `record.getSeenRecord()` if the
+   * page itself shows the price. Resolves to the result of `task`, or to undefined if nothing was paid.
    */
   async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
     const name = toUserKey(this.sale.name)

@@ -27,8 +27,9 @@ interface TabbedFeedOptions<Row extends { key: RowKey }> {
   fixedTabs: FeedTabWithList<Row>[]
   /** Index of the tab that is selected at the start, and when the circle of the selected tab no longer exists. */
   defaultIndex?: number
-  /** Parameter `type` of the request for the circles, and the key that the response is cached under. */
+  /** Parameter `type` of the request for the circles. */
   tagType: number
+  /** Cache key for the response with the circles. */
   tagKey: string
   createList(communityId: number): PageHelper<Row>
   change(): void

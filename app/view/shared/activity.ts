@@ -10,20 +10,22 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
-/** What a user has entered in an activity. Which fields are set depends on the list and on the kind of activity. */
+/**
+ * A user's entry in an activity, such as a cake in a baking contest. Which fields are set depends on the request and on
+ * the kind of activity.
+ */
 export interface ActivityComponent extends ContentRow {
   contentActivityComponentId: number
-  /** Id of the user who has entered it. */
+  /** Id of the user whose entry this is. */
   clientId: number
   activityContentId?: number
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   activityAwardType?: number
-  /** Title of the activity. */
   activityPrefixTitle?: string
   normalVoteNum: number
   /** Whether the current user has voted for the entry. */
   hasNormalVote: boolean | number
-  /** In contests with a single vote for each user: whether the current user has used it. */
+  /** Whether the current user has already voted, in contests where each user has only one vote. */
   isVote?: boolean | number
   /** Whether the entry belongs to the current user. */
   isSelf?: boolean | number
@@ -31,7 +33,7 @@ export interface ActivityComponent extends ContentRow {
   isShowRank?: boolean | number
   /** How many more votes the entry one rank above has. */
   voteRankDistance?: number
-  /** Total number of points, including those of the experts. `expertVoteNum` is 0 until the experts have voted. */
+  /** Total score: the users' votes and the experts' score. `expertVoteNum` is 0 until the experts have voted. */
   voteNum?: number
   expertVoteNum?: number
   /** For an application: the author's Mulbo (points). For a greeting card: its number of views. */
@@ -81,8 +83,8 @@ export async function findOwnEntry(activityContentId: number | string, joinConte
 }
 
 /**
- * Enters content of the user in an activity, and makes sure that retries don't enter it twice. Resolves to true if it's
- * entered; otherwise the user has seen an error message.
+ * Enters a dish or other content of the user in an activity, and makes sure that retries don't enter it twice. Resolves
+ * to true if it's entered; otherwise the user has seen an error message.
  */
 export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
   const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
@@ -93,15 +95,18 @@ export async function joinActivity(activityContentId: number | string, joinConte
   return Boolean(joined)
 }
 
-/** Reports that the user has shared the activity. Resolves to true if the share counts: those of guests don't. */
+/**
+ * Tells the server that the user has shared the activity. Resolves to true if the server has recorded it, and to false
+ * for guests.
+ */
 export const reportShare = async (contentId: number | string) =>
   page.checkLogin(null, true) && sendToServer('/activity/share', { contentId })
 
 const runVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 
 /**
- * Votes for the entry with the key. Ignores calls while another vote is pending. The server limits how often a user can
- * vote.
+ * Votes for the entry with this key in `rows`. Ignores calls while another vote is pending. The server limits how often
+ * a user can vote.
  */
 export const voteForEntry = <Row extends AnyRow>(
   rows: RowStore<Row>,

@@ -12,7 +12,10 @@ const toActivityEntry = (entry: ActivityComponent): ActivityEntry => ({
 
 const showVoteSuccess = () => openTopTip('支持成功！每天可以支持一次！明天继续哦么么哒～')
 
-/** A single entry of an activity. Its id comes from the screen's URL, unless one is passed to `fetch`. */
+/**
+ * A user's entry in an activity, such as a cake in a baking contest. Its id comes from the screen's URL, unless one is
+ * passed to `fetch`.
+ */
 export const activityDetailModel = Models.createClass({
   contentActivityComponentId: '' as number | string,
   entry: declareField<LoadedRecord<ActivityEntry>>(),
@@ -34,7 +37,7 @@ export const activityDetailModel = Models.createClass({
     return this.entry.fetch()
   },
 
-  /** Reports that the user has shared the activity. Calls `done` if the share counts. */
+  /** Tells the server that the user has shared the activity. Calls `done` if the server has recorded it. */
   async share(done?: () => void) {
     if (!(await reportShare(this.get().get('activityContentId') ?? 0))) return
     this.entry.setItem(this.get().set('isShowRank', true))

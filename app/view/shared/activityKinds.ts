@@ -11,9 +11,9 @@ export const ActivityAwardTypeEnum = {
   TRIAL_APPLY: 5,
   /** Users apply. The applications are ranked by the Mulbo (points) of their authors. */
   POINT_RANK_APPLY: 6,
-  /** Submitted works without a vote. A tap opens the dish or recipe itself. */
+  /** Users submit works, but don't vote for them. A tap on a work opens the dish or recipe itself. */
   CONTENT_WORKS: 7,
-  /** A contest in which some of the submitted works are shortlisted. */
+  /** Like `VOTE_WORKS`, but some of the works are shortlisted. */
   SHORTLIST_CONTEST: 8,
   /** Like `UPLOAD_LUCKY_NUMBER`, but users see their numbers only after sharing the activity. */
   SHARED_LUCKY_NUMBER: 9,
@@ -35,5 +35,8 @@ export const ActivityAwardTypeEnum = {
   FRIEND_ASSIST_ALT: 20,
 } as const
 
-/** What users submit to join an activity. If an activity has another value, its `ActivityAwardTypeEnum` decides. */
+/**
+ * Type of content that users submit to join an activity. If the activity has another value, its `ActivityAwardTypeEnum`
+ * decides.
+ */
 export const ActivityTypeEnum = { RECIPE: 2, DISH: 4 } as const

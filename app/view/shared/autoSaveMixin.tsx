@@ -11,8 +11,9 @@ import type { AutoSave } from './AutoSave'
 const SAVE_TIMEOUT_MS = 5000
 
 /**
- * Waits until everything in the form is saved. If that fails or takes too long, the user can retry, continue editing,
- * or go on without the unsaved changes, with a button named `goOn`. Resolves to true if the user can go on.
+ * Waits until everything in the form is saved. If that fails or takes too long, asks the user whether to retry, to
+ * continue editing, or to go on without the unsaved changes. `goOn` is the title of the button for the last choice.
+ * Resolves to true if the user can go on.
  */
 async function saveBeforeGoingOn(saver: AutoSave, goOn: string): Promise<boolean> {
   if (await withLoading(Promise.race([saver.saveAll(), delay(SAVE_TIMEOUT_MS)]))) return true

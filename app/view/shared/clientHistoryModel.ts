@@ -79,8 +79,8 @@ const DELETE_REQUESTS = {
 type ChooseCallback = (recipe: Immutable<BrowseRecord>) => void
 
 /**
- * Called with the recipe that the user chooses from the history. It's a global variable because one page sets it and
- * another one, the history, calls it.
+ * Called with the recipe that the user chooses from the history. It's a global variable because it's set by another
+ * page, the one that needs a recipe.
  */
 let chooseCallback: ChooseCallback | undefined
 

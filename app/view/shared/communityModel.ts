@@ -10,7 +10,7 @@ export interface Community {
   name: string
 }
 
-/** The topics that any screen loaded last, by purpose (see `fetchLimit`). */
+/** The loaded topics, shared by all screens. The keys are purposes such as 3 for recipes: see `fetchLimit`. */
 const topicsByPurpose = new Map<number, List<Immutable<Community>>>()
 
 /** The topics that users can choose from for a post. */

@@ -20,7 +20,7 @@ interface PostedForm {
  * with `leaveAfterPost`. Pictures that are still being uploaded are taken into account automatically.
  */
 export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上传') => ({
-  /** Whether the form contains input that would be lost. */
+  /** Whether the form contains input that would be lost if its screen closed now. */
   isChanged: false,
   isPosting: false,
   closePosted: declareField<PostedForm['closePosted']>(),
@@ -39,8 +39,8 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
   },
 
   /**
-   * Waits for the request that posts the form. If it resolves to a truthy value, the form is posted, and its draft is
-   * deleted.
+   * Call this with the promise of the request that posts the form. The screen can't close while the promise is pending.
+   * If it resolves to a truthy value, the form is posted, and its draft is deleted.
    */
   async post<Result>(post: Promise<Result>) {
     this.isPosting = true
@@ -58,8 +58,8 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
   },
 
   /**
-   * Closes or replaces the posted form. If another screen is on top, e.g. because the user has tapped a notification,
-   * that happens when the user returns: the form can't be posted again.
+   * Calls `close`, which closes the posted form or replaces it with another page. If another screen is on top, e.g.
+   * because the user has tapped a notification, waits until the user returns to the form.
    */
   async leaveAfterPost(this: PostedForm, close: () => unknown) {
     this.closePosted = close

@@ -4,7 +4,7 @@ import { images } from '@/core/style/images'
 import type { Immutable } from '@/core/util/immutable'
 import type { RemindCount } from './remindModel'
 
-/** Names of the counts that the badge adds up. */
+/** Fields of `RemindCount` that are added up for the badge. */
 const UNREAD_COUNT_FIELDS = [
   'commentNum',
   'otherNum',

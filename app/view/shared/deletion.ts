@@ -24,8 +24,8 @@ export async function deleteRecord(path: string, subject: RecordSelector) {
 }
 
 /**
- * Asks for confirmation, calls `send` to delete something, and closes the screen that shows it. If more than one screen
- * shows it, pass their number.
+ * Asks for confirmation, calls `send` to delete something, and closes the screen that shows it. `screenCount` is the
+ * number of screens to close.
  *
  *     confirmAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))
  */

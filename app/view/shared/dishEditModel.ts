@@ -19,7 +19,7 @@ export interface DishPublishBody extends DishContent {
   title: string
   /** Id of the recipe that the dish was made from; 0 if there is none. */
   parentContentId: number
-  /** Id of its topic; 0 or undefined if there is none. */
+  /** Id of the topic that the user has chosen for the dish; 0 or undefined if there is none. */
   communityId?: number
   /** Set to edit an existing dish instead of posting a new one. */
   contentId?: number
@@ -38,9 +38,9 @@ export interface DishJoinResult {
   activityComponent?: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
 }
 
-/** What to do with a dish that turns out to be posted already, because only the response to the request was lost. */
+/** Callbacks for a dish that the server has saved although the response to the request was lost. */
 interface LostResponseHandlers<Result> {
-  /** Returns what the server would have responded to the request. */
+  /** Returns the data that the lost response contained, from the dish in the user's list. */
   toResult(row: ContentRow): Result | Promise<Result>
   /** Returns the request body that updates the posted dish. */
   toChanges(found: Result): object
@@ -132,8 +132,8 @@ export const dishEditModel = Models.createClass({
         return row ? toResult(row) : row
       },
       revise: (found) => sendToServer('/dish/mod', toChanges(found)),
-      // After a restart of the app, the form shows the old draft again, and the user may have replaced it with a new
-      // dish. It is still the same dish if they have a picture in common.
+      // After a restart of the app, the form shows the old draft again, and the user may have turned it into another
+      // dish. If the old and the new version have a picture in common, it's still the same dish.
       isOlderVersion: ({ image }) => !isRestored || image.some((url) => dish.image.includes(url)),
       complete,
     })

@@ -40,13 +40,13 @@ export interface EducationCourse {
   /** Price for the current user. */
   price?: number
   originPrice?: number
-  /** Price of a series before the courses that the user already owns are deducted. */
+  /** Price of a series before the discount for courses that the user already owns. See also `minusCost`. */
   preDiscountPrice?: number
-  /** If nothing is left to pay for a series, its full price is `preDiscountPrice` plus this amount. */
+  /** If the discount makes a series free, `preDiscountPrice` is too low by this amount. */
   minusCost?: number
   /** The courses of a series that the user already owns. */
   hasCourse?: { title: string; price: number }[]
-  /** When a series is on sale. Both are "0001-01-01 00:00:00" if there is no time limit. */
+  /** Start and end of the time when a series is on sale. Both are "0001-01-01 00:00:00" if there is no time limit. */
   beginTime?: string
   endTime?: string
   isShowFreeNum?: number

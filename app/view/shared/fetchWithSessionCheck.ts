@@ -4,9 +4,9 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 
 /**
- * Loads data about the logged-in user, such as their balance, from an endpoint that also responds to guests. If the
- * session has expired, such an endpoint doesn't report an error, but responds as if the user had nothing. So this also
- * checks the session: if it has expired, shows a message, opens the login page and resolves to undefined.
+ * Loads data about the logged-in user, such as their balance, from an endpoint that also responds to guests. After the
+ * session has expired, such an endpoint reports no error: it responds as if the user had nothing. So this also checks
+ * the session. If it has expired, shows a message, opens the login page and resolves to undefined.
  *
  *     new LoadedRecord<Wallet>(this, (get) => fetchWithSessionCheck(get, '/wallet/get'))
  */

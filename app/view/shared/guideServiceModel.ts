@@ -4,8 +4,8 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
 
 /**
- * Whether the user's account is bound to WeChat, so that they receive messages from the app's official account there,
- * and the QR code for binding it.
+ * Binds the user's account to WeChat, where the app then sends them messages. Contains the QR code for that, and
+ * whether the account is already bound.
  */
 export const guideServiceModel = Models.createClass({
   qrCode: declareField<LoadedRecord<{ qrCodeUrl: string }>>(),

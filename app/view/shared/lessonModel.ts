@@ -65,15 +65,18 @@ export const lessonModel = Models.createClass({
   },
 
   /**
-   * Returns the course, marked as owned if the user has just paid and the server doesn't know about it yet. This
-   * changes the record, so that lists which compare records re-render.
+   * Returns the course. If the user has just paid, marks it as owned, even if the server doesn't know about the payment
+   * yet. Components that compare records re-render, since the mark is part of the record.
    */
   get() {
     const course = this.record.get()
     return ownsCourse(course) ? course.setIn(['courseClient', 'isApply'], 1) : course
   },
 
-  /** Calls `onOwned` as soon as the user owns the course. This may happen after the returned promise has resolved. */
+  /**
+   * Buys the course, or enrolls the user if it's free. Calls `onOwned` as soon as the user owns the course, which may
+   * be after the returned promise has resolved.
+   */
   buy(payType: PayType, onOwned?: () => void) {
     const read = this.record.getSeenRecord()
     const educationCourseId = read.get('educationCourseId') ?? this.courseId
@@ -133,7 +136,8 @@ export const lessonModel = Models.createClass({
     const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
       content: [scoreGrade, evaluateContent],
       send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
-      // Not `isFirstScore`: if this request fails, too, the user has to see an error message.
+      // Don't call `isFirstScore` here: it's silent about network errors, but the user has to see one if this request
+      // fails, too.
       find: async () => {
         const state = await fetchData.post<{ isFirst: boolean }>('/education/isFirstScore', { educationCourseId })
         return state && (!state.isFirst || null)

@@ -38,13 +38,13 @@ export const isEnrolled = (isApply: unknown) => Number(isApply) === 1
 export const ownsCourseById = (educationCourseId: number | string, isApply: unknown) =>
   isEnrolled(isApply) || isBought(toCourseItemId(educationCourseId))
 
-/** The same check for a course record. */
+/** Like `ownsCourseById`, but for a course record. */
 export const ownsCourse = (course: Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>) =>
   ownsCourseById(course.get('educationCourseId'), course.getIn(['courseClient', 'isApply']))
 
 /**
- * Call and await this for each course record that the server sends, so that payments can be confirmed: see
- * `recordOwnership`.
+ * Call and await this whenever a course was loaded from the server. If the server says that the user owns the course,
+ * this confirms a pending payment for it.
  */
 export const syncCourseOwnership = (
   educationCourseId: number | string,
@@ -67,7 +67,10 @@ const getPendingCourses = () =>
 
 let nextPoll: ReturnType<typeof setTimeout>
 
-/** Polls the server for missing payment confirmations, less and less often. Each confirmation notifies `onPurchase`. */
+/**
+ * Asks the server about payments that it hasn't confirmed yet, less and less often. Each confirmation re-renders the
+ * screens that use `purchaseUpdatesMixin`.
+ */
 function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
   clearTimeout(nextPoll)
   if (!getPendingCourses().length) return
@@ -85,8 +88,9 @@ onPurchaseChange(() => pollConfirmations())
 pollConfirmations()
 
 /**
- * Asks the server about those of the courses whose payment has an unknown result. If the result stays unknown, `buy`
- * asks the user before they pay for a series with such a course. Returns the ids of all courses in the format of `buy`.
+ * Converts course ids to item ids for `buy`, e.g. "course 501". Also asks the server about those courses whose payment
+ * has an unknown result. If the result stays unknown, `buy` asks the user before they pay for a series with such a
+ * course.
  */
 export async function checkCoursePayments(ids: (number | string)[]) {
   const items = ids.map(toCourseItemId)
@@ -94,7 +98,7 @@ export async function checkCoursePayments(ids: (number | string)[]) {
   return items
 }
 
-/** Page size to load all courses of a series at once. */
+/** Large enough to load all courses of a series with one request. */
 const SERIES_PAGE_SIZE = 1000
 
 type ImmutableCourse = Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>
@@ -104,7 +108,7 @@ interface CoursePurchaseOptions<Course extends ImmutableCourse>
   educationCourseId: number | string
   /** The course as the user currently sees it; it may be out of date. */
   read: Course
-  /** Returns the price and conditions that the user sees on the record. */
+  /** Returns the price and terms from the course record. */
   toOffer(course: Course): Offer
   /** Loads the current record. Resolves to undefined if that failed; the user has seen an error message then. */
   load(): Promise<Course | undefined>

@@ -6,7 +6,6 @@ import { drafts } from '@/core/sending/useDraft'
 import { userState } from '@/core/session/userState'
 import { uniqueNum } from '@/core/util/uniqueNum'
 
-/** The controller of a form's screen. */
 interface FormController {
   __url?: string
   __key?: string
@@ -82,7 +81,10 @@ class PostDraft {
     if (this.isStored && isTheirs) drafts.set(this.name, this.draft, withoutLocalPictures)
   }
 
-  /** Called when the form is posted or discarded. Changes until its screen has closed aren't stored any more. */
+  /**
+   * Deletes the draft when the form is posted or discarded. Changes that follow while its screen closes are no longer
+   * stored.
+   */
   delete() {
     if (this.isStored) drafts.discard(this.name)
     this.isStored = false

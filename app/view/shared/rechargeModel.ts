@@ -14,7 +14,6 @@ export interface CoinLedgerEntry {
   coin: number | string
 }
 
-/** The balance is shared by all screens. */
 const getSharedCoinTotal = createSharedState(
   (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'),
 )

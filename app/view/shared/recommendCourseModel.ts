@@ -27,7 +27,7 @@ const STORAGE_KEYS = {
   [NEWBIE_LIST_KEY]: '/recommend/getContent?type=4',
 }
 
-/** The loaded lists are shared by all screens. */
+/** The loaded lists by key, shared by all screens. */
 const courseLists = new Map<string, CourseList>()
 const categoryCourses = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
 const courseCountsByKeyword = new Map<string, number>()

@@ -45,7 +45,7 @@ export interface RemindCount {
   feedbackLastTime?: string
 }
 
-/** Unread notifications in each of the lists that `RemindCount.showNum` adds up. */
+/** Numbers of unread notifications in the lists that `RemindCount.showNum` adds up. */
 export interface ShowRemindCount {
   rewardNum: number
   commentNum: number

@@ -5,7 +5,7 @@ import type { CourseListItem } from './educationTypes'
 
 export interface SearchRecipeRow extends ContentRow {
   material?: { name: string }[]
-  /** How many users have baked it. */
+  /** Number of users who have baked the recipe. */
   dishNum?: number
 }
 

@@ -13,7 +13,6 @@ import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
 
 type CheckIn = Immutable<SignData>
 
-/** The check-in data is shared by all screens. */
 const getSharedCheckIn = createSharedState((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
 
 /** Returns how many draws the user can make today without paying. */
@@ -51,7 +50,7 @@ async function payOnce(
   pay: SendPayment,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  /** Contains the date because the counts start again each day. */
+  /** Changes when a payment goes through. Contains the date because the counts start again each day. */
   const getState = () => `${format(new Date(getServerTime()), 'MM-dd')} ${signData.get().get(changedField)}`
   const paid = await pay<Partial<SignData>, string>({
     content: getState(),
@@ -61,7 +60,8 @@ async function payOnce(
       return getState() === former ? null : {}
     },
   })
-  // Call this even if the response has no data: a load that started before the payment is then repeated.
+  // Call `setItem` even if there is no data to merge. It also discards responses to requests that were sent before the
+  // payment, and repeats these requests.
   signData.setItem(signData.get().merge(toImmutable(paid?.data ?? {})))
   return Boolean(paid)
 }
@@ -102,7 +102,10 @@ export const signinWheelModel = Models.createClass({
     this.change()
   },
 
-  /** Checks in for today. Resolves to true if that succeeded. The other fields are reloaded afterwards. */
+  /**
+   * Checks in for today. Resolves to true if that succeeded. Also reloads the data, since other fields change with each
+   * check-in.
+   */
   async sign() {
     const { signData } = this
     const signed = await sendOnce<unknown>('sign', {

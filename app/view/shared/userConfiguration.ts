@@ -19,7 +19,9 @@ const whenRestored = responseCache.get<UserConfiguration>(STORAGE_KEY).then((sto
   if (stored) resolveKnown()
 })
 
-/** What the server says about the user in its response for the home page. Cached for the next start of the app. */
+/**
+ * Whether the user is a beginner, from the server's response for the home page. Cached for the next start of the app.
+ */
 export const userConfiguration = {
   /** Resolves when the cache has been read. */
   restored: whenRestored,

@@ -26,9 +26,13 @@ export interface Captcha {
 }
 
 /**
- * Why a phone number is verified: to register, to reset the password, or to bind the number to the account. The last
- * has four types: `binding` from the account settings, `newAccount` suggested after a login, `changeBind` to replace
- * the bound number, and `bindingUnRegister` in deep links.
+ * Why the user verifies a phone number:
+ * - `register`: to create an account
+ * - `reset`: to reset the password
+ * - `binding`: to bind the number to the account, from the account settings
+ * - `newAccount`: the same, suggested after a login
+ * - `changeBind`: to replace the number that is bound to the account
+ * - `bindingUnRegister`: to bind the number, from a deep link
  */
 export type RegisterFlowType = 'register' | 'reset' | 'binding' | 'newAccount' | 'changeBind' | 'bindingUnRegister'
 
@@ -53,15 +57,15 @@ export interface ClientWithBindings extends UserRecord {
   communityBind?: CommunityBind[]
 }
 
-/** The account that already uses a social login. `name` is empty if there is none. */
+/** The account that already uses a QQ or WeChat login. `name` is empty if there is none. */
 export interface BindTokenOwner {
   type: number
   name: string
 }
 
 /**
- * A social login that the server has verified. `token` binds it to the user's account. Name and image are those of the
- * account that already uses the login; they are empty if there is none.
+ * A QQ or WeChat login that the server has verified. `token` binds it to the user's account. Name and image are those
+ * of the account that already uses the login; they are empty if there is none.
  */
 export interface CommunityBindTicket {
   token: string

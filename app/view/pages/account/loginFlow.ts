@@ -16,8 +16,8 @@ const loginFlowRouteNames = new Set(['login', 'pqoLogin', 'register', 'auth', 'p
 export const isInLoginFlow = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /**
- * Returns the URL to open after the login. The login page has it as a parameter, and may lie below other pages of the
- * flow. Those have a copy, which is out of date if the user has tapped a notification on the login page.
+ * Returns the URL to open after the login: the parameter `redirect` of the first page in the flow. Later pages have
+ * copies of it, which are out of date if the user has tapped a notification since.
  */
 const getRedirectUrl = () =>
   page
@@ -51,6 +51,6 @@ export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 
   // Never open a web page here: the redirect URL may come from an attacker's link, and the page could look like the app
   // and ask for the password again.
   if (redirect && page.isAppScreenUrl(redirect)) await page.go(redirect)
-  // Opened last: when this page closes, the user is back on the screen that the login was for.
+  // Open this page last: when it closes, the user is back on the screen for which they had to log in.
   if (ending === 'registered') await page.go(BIND_SOCIAL_LOGINS_PATH)
 }

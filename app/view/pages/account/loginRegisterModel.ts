@@ -12,7 +12,7 @@ import { openSmsCodePage, type PhoneNumber, type SmsCodePageParams } from './sms
 export const loginRegisterModel = Models.createClass({
   phoneNum: '',
   areaNum: '+86',
-  /** What the user has read in the captcha picture. */
+  /** The characters that the user has typed from the captcha picture. */
   pictureCode: '',
   picture: '',
   pictureCodeId: '',

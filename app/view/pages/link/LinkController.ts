@@ -38,8 +38,8 @@ export const LinkController = Controllers.createClass({
   render() {
     const found = this.linkModel.get()
     const link = this.link || (page.isAppScreenUrl(found.get('link')) ? '' : found.get('link'))
-    // Retry with `onShow`, not with the model's own `onRetry`: the target can be a screen of the app, which has to be
-    // opened.
+    // Retry with `onShow`, not with the model's own `onRetry`: if the target turns out to be a screen of the app,
+    // `onShow` also opens it.
     const loading = { ...this.linkModel.loading, onRetry: () => this.onShow() }
     return { link, loading, title: found.get('title') ?? '' }
   },

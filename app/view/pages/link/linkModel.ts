@@ -11,8 +11,8 @@ interface ShortLinkTarget {
 }
 
 /**
- * The target of the short link whose id is in the page's URL, as a complete URL: the web view can't load a path. A
- * response without a target counts as a failed load.
+ * Loads the target of the short link whose id is in the page's URL, as a complete URL: the web view can't load a path.
+ * A response without a target counts as a failed load.
  */
 export const linkModel = createRecordModel(
   (screen) =>

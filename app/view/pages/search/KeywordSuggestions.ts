@@ -19,16 +19,16 @@ const KEYWORD_PATHS = {
   goods: { fetch: '/item/keywordDetail', clear: '/item/clearKeyword' },
 }
 
-/** From this length on, a new keyword replaces the oldest one. The server may return a longer history. */
+/** When the history has this length, a new keyword replaces the oldest one. The server may return a longer history. */
 const MAX_HISTORY_LENGTH = 5
 
 const getUniqueKeywords = (rows?: KeywordRow[] | null) => [...new Set(rows?.map(({ keyword }) => keyword))]
 
 /** Keywords to suggest on a search page: recent and popular searches for recipes, courses or goods. */
 export class KeywordSuggestions {
-  /** What the user has searched for, newest first. */
+  /** The user's recent searches, newest first. */
   latest: readonly string[] = []
-  /** What many users search for. */
+  /** The most frequent searches of all users. */
   popular: readonly string[] = []
 
   constructor(

@@ -4,7 +4,6 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** Shown when a search has no results. */
 export const NothingFound = () => (
   <View style={styles.box}>
     <ScaleImage image={pictures.emptyList} width={rpx(350)} scale={1} />

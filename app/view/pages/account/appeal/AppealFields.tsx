@@ -25,7 +25,7 @@ const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
  */
 const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed.replace(/[\s-]/g, ''), 10) || '')
 
-/** A form that verifies the user by an SMS code, to submit an appeal or to check its status. */
+/** The form in which blocked users submit an appeal, or check its status. An SMS code verifies who they are. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {
   const [form, setForm] = useDraft('appeal', EMPTY_FORM, false)
   const [sentCodeCount, setSentCodeCount] = useState(0)

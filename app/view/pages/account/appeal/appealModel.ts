@@ -7,7 +7,7 @@ import { message } from '@/core/util/message'
 
 const APPEAL_NOTICE_ID = 10035
 
-/** An appeal that the user has filed. */
+/** The appeal of a blocked user, who wants to be unblocked. */
 export interface BlockAppeal {
   blocklistAppealsId: number
   nickname: string
@@ -28,7 +28,7 @@ export interface AppealForm {
 
 /** Submits appeals of blocked users and loads their status. */
 export const appealModel = Models.createClass({
-  /** Explains how to appeal. `content` is HTML. */
+  /** Text that explains how to appeal. `content` is HTML. */
   notice: declareField<LoadedRecord<{ content: string }>>(),
   appeals: [] as readonly BlockAppeal[],
 

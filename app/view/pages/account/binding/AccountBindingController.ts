@@ -22,7 +22,8 @@ export const AccountBindingController = Controllers.createClass({
   },
 
   /**
-   * Binds the app's login, or unbinds it if it is bound. The login that the account was created with can't be unbound.
+   * Binds the user's QQ or WeChat login, or unbinds it if it's already bound. The login that the account was created
+   * with can't be unbound.
    */
   async toggle(app: SocialApp) {
     const login = await this.bindAccountModel.fetchBoundLogin(app)

@@ -26,13 +26,13 @@ interface BindAccountPopupProps extends OverlayProps {
 }
 
 /**
- * Shown after a login by phone if no social login is bound. Suggests binding WeChat, or a phone number if the account
- * has none.
+ * Shown after a login by phone if neither WeChat nor QQ is bound to the account. Suggests binding WeChat, or a phone
+ * number if the account has none.
  */
 export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupProps) {
   /**
-   * Token that binds the WeChat login. Set if this login already has another account: the user then confirms that the
-   * two accounts are merged.
+   * Token for binding the user's WeChat login. Only set if another account already uses this login: the user then has
+   * to confirm that the two accounts are merged.
    */
   const [mergeToken, setMergeToken] = useState('')
   const suggestion = bindMessage.isBindPhone ? bindingSuggestions.wechat : bindingSuggestions.phone

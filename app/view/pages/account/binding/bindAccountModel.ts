@@ -15,7 +15,7 @@ export const bindAccountModel = Models.createClass({
   client: declareField<LoadedRecord<Partial<ClientWithBindings>>>(),
   bindMessage: undefined as BriefBindState | undefined,
 
-  /** The social login that the user has just authorized in the other app. */
+  /** The login that the user has just authorized in QQ or WeChat. */
   ticket: declareField<CommunityBindTicket | undefined>(),
 
   initialize() {
@@ -37,8 +37,9 @@ export const bindAccountModel = Models.createClass({
   },
 
   /**
-   * Loads the bindings, since those from the session may be out of date, and resolves to the app's bound login: null if
-   * there is none, undefined if the request failed or the user has opened another page meanwhile.
+   * Resolves to the QQ or WeChat login that is bound to the account: null if there is none, undefined if the request
+   * failed or the user has opened another page meanwhile. Always loads the bindings, since those from the session may
+   * be out of date.
    */
   async fetchBoundLogin(app: SocialApp) {
     if (await page.loadBeforeOpening(this.client.fetchOnTap())) return findBoundLogin(this.get(), app) ?? null
@@ -61,7 +62,7 @@ export const bindAccountModel = Models.createClass({
     next?.(state)
   },
 
-  // Phone number. `securityCode` is the token that proves that the number is the user's.
+  // Functions for the phone number. `securityCode` is a token that proves that the number is the user's.
 
   async bindPhone(securityCode: string, password: string) {
     if (!(await sendToServer('/bind/bindPhone', { securityCode, password }))) return
@@ -70,8 +71,8 @@ export const bindAccountModel = Models.createClass({
   },
 
   /**
-   * Replaces the bound phone number and logs the user out, who then logs in with the new number. If the logout fails,
-   * the page closes all the same: the number has already been changed.
+   * Replaces the bound phone number, and logs the user out: they have to log in with the new number. If the logout
+   * fails, the page closes all the same, since the number has already been changed.
    */
   async changePhone(securityCode: string) {
     if (!(await sendToServer('/bind/modBindPhone', { securityCode }))) return
@@ -82,8 +83,9 @@ export const bindAccountModel = Models.createClass({
 
   unbindPhone: () => sendToServer.get('/bind/unbindPhone'),
 
-  // Social logins. `bindQQ`, `bindWX` and their newer versions bind nothing yet: they exchange the credential from the
-  // other app for a token. `checkBindToken` returns who uses its login, and `bindCommunity` binds the login.
+  // Functions for social logins. Despite their names, `bindQQ`, `bindWX`, `bindQQ2` and `bindWX2` don't bind a login:
+  // they exchange the credential from QQ or WeChat for a token. With this token, `checkBindToken` returns the account
+  // that already uses the login, and `bindCommunity` binds the login.
 
   bindQQ: (access_token: string) => fetchData.onTap<string>('/bind/qqAppBind', { access_token }),
   bindWX: (code: string) => fetchData.onTap<string>('/bind/wxAppBind', { code }),
@@ -95,7 +97,7 @@ export const bindAccountModel = Models.createClass({
   unbindCommunity: (type: number) => sendToServer.get('/bind/unbindCommunity', { type }),
 
   /**
-   * Exchanges the credential from the other app for a `ticket`. Resolves to true on success. There is no retry: the
+   * Exchanges the credential from QQ or WeChat for a `ticket`. Resolves to true on success. There is no retry: the
    * server accepts each credential only once.
    */
   async fetchTicket(app: SocialApp, credential: string) {

@@ -3,8 +3,8 @@ import { page } from '@/core/page/page'
 import { BindSuccessDialog } from './BindSuccessDialog'
 
 /**
- * Called when a login was bound. If the user is still on the page, closes it with `leave` and waits for the transition.
- * Then shows the success dialog.
+ * Called when a QQ or WeChat login was bound. If the user is still on the page, closes it with `leave` and waits for
+ * the transition. Then shows the success dialog.
  */
 export async function showBindSuccess(screen: { isOnTop(): boolean }, leave: () => unknown) {
   if (screen.isOnTop()) {

@@ -22,9 +22,9 @@ async function verifyLogin(app: SocialApp, credential: string, next: VerifiedCal
 /** Binds QQ and WeChat logins to the user's account. */
 export const socialLoginBinding = {
   /**
-   * Opens the other app, where the user authorizes the login. Then calls `next` with the token that binds the login,
-   * and the account that already uses it. Returns no promise: some apps never respond, and a button that waits for them
-   * would stay disabled.
+   * Opens QQ or WeChat, where the user authorizes the login. Then calls `next` with the token that binds the login, and
+   * the account that already uses it. Returns no promise: these apps don't always respond, and a button that waits for
+   * the promise would stay disabled.
    */
   authorize(app: SocialApp, next: VerifiedCallback) {
     socialApps[app].authorize((credential) => withLoading(verifyLogin(app, credential, next)))
@@ -35,8 +35,8 @@ export const socialLoginBinding = {
   },
 
   /**
-   * Authorizes a login and binds it. If another account already uses the login, the user first confirms that this
-   * account is merged into theirs.
+   * Lets the user authorize a QQ or WeChat login, and binds it. If another account already uses this login, the user
+   * first confirms that the other account is merged into theirs.
    */
   authorizeAndBind: (app: SocialApp, next: () => void) =>
     socialLoginBinding.authorize(app, (token, owner) => {

@@ -6,7 +6,7 @@ import type { SocialApp } from '../binding/socialApps'
 import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { MergeAccountView } from './MergeAccountView'
 
-/** Page to bind a social login and merge its account into the user's. Only deep links open it. */
+/** The page where users bind a QQ or WeChat login, and merge its account into theirs. Only deep links open it. */
 export const CommunityAuthController = Controllers.createClass({
   app: 'qq' as SocialApp,
 

@@ -8,8 +8,8 @@ import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { BindSocialLoginsView } from './BindSocialLoginsView'
 
 /**
- * Suggests binding WeChat and QQ after the registration. Below this page is the screen that the user wanted to reach
- * when they registered: it is visible again when this page closes.
+ * The page that suggests binding WeChat and QQ to a new account. When it closes, the user is back on the screen for
+ * which they had to register.
  */
 export const CommunityBindController = Controllers.createClass({
   models: { bindAccountModel },

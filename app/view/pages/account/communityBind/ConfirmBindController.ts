@@ -8,7 +8,9 @@ import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { ConfirmBindView } from './ConfirmBindView'
 import { takeCredential } from './confirmBindPage'
 
-/** Asks the user to confirm the binding of a social login that they have just authorized. */
+/**
+ * The page where users confirm that the QQ or WeChat login that they have just authorized is bound to their account.
+ */
 export const ConfirmBindController = Controllers.createClass({
   models: { bindAccountModel },
   app: 'wx' as SocialApp,

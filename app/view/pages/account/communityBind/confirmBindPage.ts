@@ -2,12 +2,12 @@ import { page } from '@/core/page/page'
 import { type SocialApp, socialApps } from '../binding/socialApps'
 
 /**
- * The credential that the other app has returned for the login. It isn't passed in the URL: an attacker could put their
- * own credential into a link, to get their social login bound to the user's account.
+ * The credential that QQ or WeChat has returned for the login. It isn't passed in the URL: an attacker could put their
+ * own credential into a link, to get their login bound to the user's account.
  */
 let pendingCredential: string | undefined
 
-/** Opens the other app, where the user authorizes the login, then the page that asks whether to bind it. */
+/** Opens QQ or WeChat, where the user authorizes the login. Then opens the page that asks whether to bind it. */
 export const authorizeAndConfirmBind = (app: SocialApp) =>
   socialApps[app].authorize((given) => {
     pendingCredential = given

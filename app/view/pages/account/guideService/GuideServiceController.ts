@@ -3,7 +3,7 @@ import { withLoading } from '@/core/page/loading'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { GuideServiceView } from './GuideServiceView'
 
-/** Page where users subscribe to the app's messages in WeChat, or unsubscribe from them. */
+/** The page where users subscribe to the app's messages in WeChat, or unsubscribe from them. */
 export const GuideServiceController = Controllers.createClass({
   models: { guideServiceModel },
   /** The user binds the account in WeChat, and then returns to this page. */
@@ -17,7 +17,7 @@ export const GuideServiceController = Controllers.createClass({
     this.guideServiceModel.check()
   },
 
-  /** Unbinds the account, then loads the current state: the request may have failed. */
+  /** Unbinds the account, then loads the current state, even if the request has failed. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
     this.onShow()

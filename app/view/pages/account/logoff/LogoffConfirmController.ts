@@ -5,7 +5,7 @@ import { message } from '@/core/util/message'
 import { ConfirmAccountDeletionView } from './ConfirmAccountDeletionView'
 import { logoffModel } from './logoffModel'
 
-/** Last confirmation before the account is deleted. */
+/** The page that asks for a last confirmation before the account is deleted. */
 export const LogoffConfirmController = Controllers.createClass({
   models: { logoffModel },
 
@@ -16,7 +16,8 @@ export const LogoffConfirmController = Controllers.createClass({
   async logoff() {
     if (!(await withLoading(this.logoffModel.logoff()))) return
     message('注销成功')
-    // No need to check whether this page is still focused: while the spinner was shown, the user could only go back.
+    // This needs no check that the page is still focused: while `withLoading` shows its spinner, the user can't open
+    // another page.
     await page.backToTop('index')
   },
 

@@ -7,10 +7,10 @@ import { getServerTime } from '@/core/util/serverTime'
 import { AccountDeletionView } from './AccountDeletionView'
 
 const DAY_MS = 24 * 60 * 60 * 1000
-/** Accounts can be deleted only when they are older than this, in whole days. */
+/** Users can delete their account only if it's older than this number of days. */
 const NEW_ACCOUNT_DAYS = 7
 
-/** Explains what happens when the account is deleted. */
+/** The page that explains what happens when the user deletes their account. */
 export const LogoffController = Controllers.createClass({
   models: { loginClientModel },
 

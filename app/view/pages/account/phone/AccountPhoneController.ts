@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { AccountPhoneView } from './AccountPhoneView'
 
-/** Shows the phone number of the account, with a button to change it. */
+/** The page that shows the account's phone number, with a button to change it. */
 export const AccountPhoneController = Controllers.createClass({
   models: { bindAccountModel },
 

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { loginRegisterModel } from '../loginRegisterModel'
 import { PhoneChangeView } from './PhoneChangeView'
 
-/** The user enters a new phone number for the account. The next page verifies it. */
+/** The page where users enter a new phone number for their account. The next page verifies it. */
 export const PhoneChangeController = Controllers.createClass({
   models: { loginRegisterModel },
   passes: { loginRegisterModel: ['fetchAuth', 'fetchPhoneNum', 'fetchAreaCode'] },

@@ -4,7 +4,7 @@ import { loginModel } from '../loginModel'
 import { MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
 import { PhoneLoginView } from './PhoneLoginView'
 
-/** Login by phone number and password, or with QQ or WeChat. */
+/** The page for logging in by phone number and password, or with QQ or WeChat. */
 export const PhoneLoginController = Controllers.createClass({
   models: { loginModel, bindAccountModel },
   passes: {

@@ -4,7 +4,7 @@ import { PushSettingView } from './PushSettingView'
 import { pushSwitchModel } from './pushSwitchModel'
 
 /**
- * Settings for push notifications: which topics the user is notified about, and whether notifications are on at all.
+ * The page with the settings for push notifications: whether they are on, and about which topics the user is notified.
  */
 export const PushSettingController = Controllers.createClass({
   models: { pushSwitchModel },

@@ -7,7 +7,10 @@ import { type SocialApp, socialApps } from '../binding/socialApps'
 import { authorizeAndConfirmBind } from '../communityBind/confirmBindPage'
 import { AccountSettingView } from './AccountSettingView'
 
-/** Account settings: phone number, password, QQ and WeChat logins, messages in WeChat, and deleting the account. */
+/**
+ * The page with the account settings: phone number, password, QQ and WeChat logins, messages in WeChat, and deleting
+ * the account.
+ */
 export const AccountSettingController = Controllers.createClass({
   models: { bindAccountModel, guideServiceModel },
 
@@ -19,7 +22,10 @@ export const AccountSettingController = Controllers.createClass({
     this.bindAccountModel.fetch()
   },
 
-  /** Binds a login of the app. If another one is already bound, the user first confirms that it is replaced. */
+  /**
+   * Binds a QQ or WeChat login. If another one of the same app is already bound, the user first confirms that it is
+   * replaced.
+   */
   async changeLogin(app: SocialApp) {
     const login = await this.bindAccountModel.fetchBoundLogin(app)
     if (login === undefined) return

@@ -50,7 +50,7 @@ export const searchClientModel = Models.createClass({
     return list?.get()
   },
 
-  /** Returns whether the list contains the results for the text in the search field, not for an earlier one. */
+  /** Returns whether the list shows the results for the current text in the search field, not for an earlier one. */
   hasCurrentResults() {
     return this.isShowingResults && this.results.keyword === this.value
   },

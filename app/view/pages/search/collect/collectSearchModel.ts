@@ -20,7 +20,7 @@ interface CollectSearchResponse {
   list: Record<ContentKind['name'], PaginatedResponse<SearchRecipeRow>>
 }
 
-/** Recipe lists by other users link to their public page, not to the one where the owner edits the list. */
+/** Sets the link to the public page of a recipe list: the default link opens the page where its owner edits it. */
 const toCollectionItem = (row: SearchRecipeRow) => ({ ...toSearchItem(row), link: `/collection/${row.contentId}` })
 
 const createResultList = (owner: ListOwner, { name, path }: ContentKind, keyword: string) => {
@@ -76,7 +76,10 @@ export const collectSearchModel = Models.createClass({
     return this.lists[this.index].list?.get()
   },
 
-  /** Returns whether the selected tab contains the results for the text in the search field, not for an earlier one. */
+  /**
+   * Returns whether the selected tab shows the results for the current text in the search field, not for an earlier
+   * one.
+   */
   hasCurrentResults() {
     return this.lists[this.index].keyword === removeQuotes(this.value)
   },

@@ -32,8 +32,8 @@ export const SearchDetailController = Controllers.createClass({
   /** Number of searches so far. Used as a key for the list of results, so that each search starts at the top. */
   searchNum: 0,
   /**
-   * Number of pending requests for content above the results: an ad and suggested courses. The results are covered
-   * until these have finished, so that they don't move down while the user is reading.
+   * Number of pending requests for the ad and the suggested courses above the results. Until these have finished, a
+   * loading cover hides the results, so that they don't move down while the user is reading.
    */
   pendingHeaderRequests: 0,
   lastEvent: '',

@@ -7,7 +7,10 @@ import { selectSearchResults } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 import { createSearchRequestUrl } from './createSearchRequestUrl'
 
-/** Indexes of the first two tabs. The third tab contains recipes by authors whose name matches the keyword. */
+/**
+ * Indexes of the first two tabs on the results page. The third tab contains recipes by authors whose name matches the
+ * keyword.
+ */
 export const RECIPES_TAB_INDEX = 0
 const QUESTIONS_TAB_INDEX = 1
 
@@ -69,12 +72,11 @@ export const searchDetailModel = Models.createClass({
     return this.getSelectedList().list?.get()
   },
 
-  /** Selects the tab with this index. */
   setIndex(index: number) {
     this.index = index
     this.change()
   },
-  /** Selects the sort order of the recipes, by its position in the bar above them. */
+  /** Selects the sort order of the recipes: `index` is its position in the bar above them. */
   setRecipeIndex(index: number) {
     this.recipeIndex = index
     this.change()
