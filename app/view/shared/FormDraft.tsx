@@ -177,7 +177,10 @@ export class FormDraft<Fields extends object> {
     return latest
   }
 
-  /** Returns the stored changes that the loaded form doesn't contain, or undefined if there are none. */
+  /**
+   * Returns the stored changes that the loaded form doesn't contain, or undefined if there are none. `isOutdated` is
+   * true if the same fields were changed elsewhere since.
+   */
   private findStoredChanges(loaded: Fields) {
     const current = this.toEditableFields(toImmutable(loaded))
     this.serverVersions = [current]

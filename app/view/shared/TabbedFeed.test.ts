@@ -13,7 +13,9 @@ const rows = [
   { contentId: 6, type: 2 },
 ]
 
-/** Responses to the request for the circles, and to requests for the posts in any tab. */
+/**
+ * Mocked responses: to the request for the circles (groups of the community), and to those for the posts in any tab.
+ */
 let circles: object
 let posts: object
 const get = jest

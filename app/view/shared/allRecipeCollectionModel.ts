@@ -4,7 +4,6 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { toImmutable } from '@/core/util/immutable'
 import { responseCache } from '@/core/util/responseCache'
 
-/** A recommended recipe collection. */
 interface CollectionRow extends ContentRow {
   /** Number of recipes in the collection. */
   totalNum: number

@@ -2,7 +2,7 @@ import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { communityModel } from './communityModel'
 
-test('each form shows the topics for its own purpose', async () => {
+test('the recipe form and the dish form show different topics', async () => {
   const answers = { 3: '零失败', 4: '今天的早餐' }
   jest.spyOn(http, 'get').mockImplementation(async (_, params) => {
     const { isShow } = params as { isShow: 3 | 4 }

@@ -4,7 +4,7 @@ import { Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** A topic of the community. */
+/** A topic that users can choose for a post, e.g. "今天的早餐" (today's breakfast). */
 export interface Community {
   communityId: number
   name: string

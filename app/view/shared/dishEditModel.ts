@@ -141,7 +141,7 @@ export const dishEditModel = Models.createClass({
     return sent
   },
 
-  /** Adds a posted dish to a tribe. Resolves to true if it was added. */
+  /** Adds a posted dish to a tribe (a group of users). Resolves to true if it was added. */
   async publishToTribe(contentId: number, tribeId: number) {
     const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
       isKept: true,

@@ -2,7 +2,7 @@
  * Courses as the server sends them. The meaning of `type` and `ownerType` is in components/content/educationCodes.ts.
  */
 
-/** The current user's relation to a course. */
+/** The current user's data for a course, e.g. whether they have bought it. */
 export interface CourseClient {
   /** 1 if the user has bought the course or enrolled in it. */
   isApply: number

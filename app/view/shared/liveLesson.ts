@@ -107,7 +107,10 @@ export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
  */
 export const canEnterRoom = (lesson: Immutable<LiveLesson>) => ownsCourse(lesson) || isAdmittedByServer(lesson)
 
-/** Returns the title, description and image for sharing the lesson. */
+/**
+ * Returns what is shown when the lesson is shared: the texts and the image that the teacher has set for this, or else
+ * those of the lesson itself.
+ */
 export const toShareContent = (lesson: Immutable<LiveLesson>) => ({
   title: lesson.get('shareTitle') || lesson.get('title'),
   desc: lesson.get('shareDescription') || lesson.get('summary'),

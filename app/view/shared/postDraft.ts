@@ -37,7 +37,7 @@ function toStoredPart(part: FormPicture | { text: string }) {
 /** For each draft name, the key of the screen that shows the draft. */
 const screenKeysByDraft = new Map<string, string | undefined>()
 
-/** The draft of a form that isn't posted yet. */
+/** The user's input in a form that isn't posted yet. It's stored on the phone, in case the system kills the app. */
 class PostDraft {
   private name: string
   private owner = 0

@@ -14,7 +14,7 @@ interface RecommendedCoursesResponse {
   waterfallAdvertisingIsShow: number
 }
 
-/** Keys of the course lists. The random list is the fallback for lists that were never loaded. */
+/** Keys of `courseLists`. The random list is shown in place of lists that were never loaded. */
 const RANDOM_LIST_KEY = 'random_course_key'
 const NEWBIE_LIST_KEY = 'random_newbie_course_key'
 const SEARCH_LIST_KEY = '/recommend/getRandContent?type=5'

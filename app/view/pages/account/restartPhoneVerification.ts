@@ -3,9 +3,9 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 
 /**
- * Replaces a later page of a phone verification flow by the first page of this flow. Called when a page was opened
- * without valid parameters, e.g. after a reload in a browser: phone numbers and tokens are never shown in the address
- * bar.
+ * Restarts the verification of a phone number: replaces the current page, e.g. the one for the SMS code, by the first
+ * page. Called when a page was opened without valid parameters, e.g. after a reload in a browser: phone numbers and
+ * tokens are never shown in the address bar.
  */
 export async function restartPhoneVerification({ __key }: ControllerMembers, type: string | null) {
   const hasRestarted = await page.replaceCurrent(

@@ -26,7 +26,7 @@ export interface AppealForm {
   captcha: string
 }
 
-/** Submits appeals of blocked users and loads their status. */
+/** Submits the appeals of blocked users, and loads the status of these appeals. */
 export const appealModel = Models.createClass({
   /** Text that explains how to appeal. `content` is HTML. */
   notice: declareField<LoadedRecord<{ content: string }>>(),

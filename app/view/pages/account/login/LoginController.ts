@@ -29,8 +29,8 @@ export const LoginController = Controllers.createClass({
     if (this.canCloseNow || !this.loginClientModel.hasExpired()) return true
     // Wait until the navigator has finished the current back navigation.
     setTimeout(() => {
-      // Allow closing only during this call: a screen below may stop it to ask about unsaved changes, and this page
-      // then stays open.
+      // Let this page close only during this call. If a screen below has unsaved changes, it may stop the call to ask
+      // the user about them, and this page then stays open.
       this.canCloseNow = true
       loginRedirect.continueAsGuest()
       this.canCloseNow = false

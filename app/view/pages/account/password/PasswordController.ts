@@ -8,8 +8,8 @@ import { restartPhoneVerification } from '../restartPhoneVerification'
 import { PasswordView } from './PasswordView'
 
 /**
- * Asks whether the user has verified the phone number themselves: an attacker could verify their own number and send
- * the user the link. The `outcome` tells what happens if the user agrees.
+ * Asks whether the user has verified the phone number themselves: an attacker could verify their own number, and send
+ * the user a link with it. `outcome` tells the user what happens if they agree.
  */
 const confirmOwnPhoneNumber = (outcome: string) =>
   askForConfirmation(outcome, { title: '你刚刚验证了自己的手机号吗？', ok: '是的' })

@@ -3,8 +3,8 @@ import { loginRegisterModel } from '../loginRegisterModel'
 import { PhoneVerificationView } from './PhoneVerificationView'
 
 /**
- * First page of the flows that verify a phone number, except for changing the bound one. The user enters the number and
- * solves a captcha.
+ * The first page when users register, reset their password, or bind a phone number. They enter the phone number and
+ * solve a captcha.
  */
 export const RegisterController = Controllers.createClass({
   models: { loginRegisterModel },

@@ -13,7 +13,7 @@ import { RECIPES_TAB_INDEX } from './searchDetailModel'
 
 const SORT_TABS = ['综合排序', '做过最多', '达人食谱'].map((tabLabel) => ({ tabLabel }))
 
-/** The results of a search for recipes or questions. */
+/** Shows the results of a search for recipes or questions, below an ad and suggested courses. */
 export function RecipeOrQuestionResults(props: SearchDetailProps) {
   const { index, recipeIndex, content, courses, isHeaderLoaded, recommendLessons, adData, searchNum, action } = props
   const list = useRef<ListViewHandle>(null)
