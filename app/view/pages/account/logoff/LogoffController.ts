@@ -19,8 +19,8 @@ export const LogoffController = Controllers.createClass({
   },
 
   /**
-   * Returns the account's age in whole days, or 0 for guests. After some logins the session contains only the user's
-   * id, so the creation time has to be loaded first.
+   * Returns the account's age in whole days, or 0 for guests and if the creation time can't be loaded. After some
+   * logins, the session contains only the user's id, so the creation time has to be loaded first.
    */
   async getAccountAgeInDays() {
     const session = this.loginClientModel
