@@ -23,7 +23,7 @@ export function ButtonsSection() {
           <TextButton {...collect} highlight />
         </View>
       </Example>
-      <Example label="Avatar, FollowButton, PartSwitch">
+      <Example label="Avatar, FollowButton, SegmentedControl">
         <View style={styles.row}>
           <Avatar clientId={12} name="小麦的厨房" image={`${settings.imageUrl}/portrait.woman-light.1?200X200`} />
           <FollowButton clientId={12} isFollow={isFollowed} onPress={() => setFollowed(!isFollowed)} />

@@ -33,7 +33,7 @@ export function PostSection() {
 
   return (
     <>
-      <Example label="PictureTiles and usePost: refused or taken, and with the picker that opens by itself">
+      <Example label="MultiImageInput and useSubmitPost: rejected or saved, with a picker that opens by itself">
         <View style={styles.form}>
           <TextInput
             style={styles.text}
@@ -55,7 +55,7 @@ export function PostSection() {
         </View>
         <FilledButton title="发布" onPress={submit} />
       </Example>
-      <Example label="PictureTiles in a strip, with a stored and a refused picture">
+      <Example label="MultiImageInput in a single row, with an uploaded and a rejected picture">
         <MultiImageInput pictures={stripPictures} onChange={setStripPictures} isSingleRow style={styles.strip} />
       </Example>
     </>
