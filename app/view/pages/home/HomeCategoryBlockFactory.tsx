@@ -7,7 +7,7 @@ import { IconGrid } from './IconGrid'
 
 interface BlockOptions {
   isSign: boolean
-  /** Called with the link of a banner (style 1) after the user has opened it. */
+  /** Called with the link of a slide after the user has opened it. Only for banners with titles (`style` 1). */
   onPressBanner(link: string): void
 }
 

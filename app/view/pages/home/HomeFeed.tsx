@@ -69,8 +69,8 @@ export function HomeFeed(props: HomeFeedProps) {
   const selectTab = (index: number) => {
     analyseModule.trackEventWithMap('click_index_flow_sort', { sort: tabs.get(index)?.get('title') ?? '' })
     fetch(index)
-    // Scroll to the first card. If the tabs are stuck, the user may be far down in the previous tab's cards: jump then,
-    // since an animation would scroll all the way through the cards of the new tab.
+    // Scroll back to the first card of the tab. Jump there if the user has scrolled down: an animation would run
+    // through all the cards in between.
     list.current?.scrollToOffset({ offset: headerHeight.current, animated: !isStuck })
   }
 

@@ -84,7 +84,10 @@ const detailsByType = {
   ),
 }
 
-/** If fewer users have added the content to their favorites, the number is hidden: it would look unpopular. */
+/**
+ * If fewer users have added the content to their favorites, the card doesn't show their number: the content would look
+ * unpopular.
+ */
 const MIN_SHOWN_COLLECT_COUNT = 100
 
 function CollectCount({ count = 0 }) {

@@ -10,7 +10,7 @@ const createBlocks = (style: number, ...links: string[]) =>
     { key: 2, style: 1, item: [{ key: 9, link: '' }] },
   ]) as unknown as Immutable<CategoryBlock[]>
 
-test('adds collections to the first large banner until it has six entries, and to no other', () => {
+test('adds collections to the first large banner until it has six entries, but not to other banners', () => {
   const collections = toImmutable(
     Array.from({ length: 10 }, (_, key) => ({ key, link: `/collection/${key}` }) as CollectionItem),
   )

@@ -7,7 +7,10 @@ import { ContentType, getPageType } from '@/core/router/getPageType'
 import { TabbedFeed, toPosts } from '@/view/shared/TabbedFeed'
 import type { FeedItem, RecommendRow } from './homeTypes'
 
-/** Recipe lists by users. The home feed links to their public page, not to the one where the owner edits the list. */
+/**
+ * The `contentType` of recipe lists that users have created. The home feed links to the public page of such a list, not
+ * to the page on which its owner edits it.
+ */
 const RECIPE_LIST_TYPES: number[] = [ContentType.RECIPE_LIST, ContentType.RECIPE_LIST_ALT]
 
 function getItemLink({ contentType, contentId, courseOwnerType: ownerType, courseId = 0, link = '' }: RecommendRow) {

@@ -7,7 +7,7 @@ const VERSION_KEY = 'pqo_last_version_key'
 
 /**
  * Called when the home page mounts, normally once per launch of the app. Counts the launch, which affects the choice of
- * the splash screen, and tells the analytics if it's the first launch after the installation.
+ * the splash screen, and tells the analytics service if it's the first launch after the installation.
  */
 export async function trackAppLaunch() {
   splashCounter.count()
