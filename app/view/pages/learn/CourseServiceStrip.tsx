@@ -10,7 +10,10 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** The school's services: a short label for the strip, and a title and a text for the sheet that explains them. */
+/**
+ * What the school offers with each course, e.g. unlimited replays: a short label for the strip, and a title and a text
+ * for the sheet that explains it.
+ */
 const services = [
   { label: '永久回看', title: '永久无限次回看', text: '课程视频支持永久回看，不限次数。' },
   { label: '报名即学', title: '购买后即看', text: '报名后即刻观看视频，随时随地即学即做。' },
@@ -32,7 +35,7 @@ const services = [
 const LABELS_IN_A_ROW = 4
 const rows = [services.slice(0, LABELS_IN_A_ROW), services.slice(LABELS_IN_A_ROW)]
 
-/** Strip with short labels of the school's services. A tap opens a sheet that explains them. */
+/** Strip with short labels for what the school offers with each course. A tap opens a sheet that explains them. */
 export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable style={[styles.strip, style]} onPress={() => page.showView(<ServiceSheet />)}>
     <View style={styles.rows}>

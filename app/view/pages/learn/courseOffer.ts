@@ -5,7 +5,10 @@ import { removeFloatError } from './materials/amounts'
 
 export const isSeries = (course: Course) => course.get('type') === EducationCourseTypeEnum.SERIES
 
-/** Returns true if there's nothing to pay: the course is free, or covered by the courses that the user already owns. */
+/**
+ * Returns true if the user has nothing to pay: the course is free, or it's a series whose price is covered by the
+ * courses that the user already owns.
+ */
 export const isFreeForUser = (course: Course) => !course.get('price')
 
 /**
@@ -13,7 +16,7 @@ export const isFreeForUser = (course: Course) => !course.get('price')
  */
 export const canStartLearning = (course: Course) => ownsCourse(course) || (!isSeries(course) && isFreeForUser(course))
 
-/** Returns the price before the discount for courses of the series that the user already owns. */
+/** Returns the full price: for a series, the price before courses that the user already owns are deducted. */
 export function getPriceBeforeDeductions(course: Course) {
   const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
   return isSeries(course) && isFreeForUser(course) ? removeFloatError(price + (course.get('minusCost') ?? 0)) : price

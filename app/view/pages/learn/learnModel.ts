@@ -67,8 +67,8 @@ export const learnModel = Models.createClass({
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },
   /**
-   * Returns the fields that determine which page belongs to the course. `type` isn't known here, so a series of live
-   * lessons redirects to the page for single live lessons first, and from there to its own page.
+   * Returns the fields that decide which page can show the course: see `redirectToCoursePage`. `type` isn't known here.
+   * Series of live lessons are therefore redirected to the page for single live lessons, which redirects them again.
    */
   getCourseLinkFields() {
     return createRecord({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })

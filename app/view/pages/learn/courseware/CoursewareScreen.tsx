@@ -20,7 +20,7 @@ import { RecipeMaterials } from '../materials/RecipeMaterials'
 import type { CoursewareController } from './CoursewareController'
 import { CoursewareSummaryItem } from './CoursewareSummaryItem'
 
-/** The courseware of a course, with one tab per entry. */
+/** Shows the courseware: recipes with notes, for reading without the videos. There's a tab for each recipe. */
 export function CoursewareScreen({ data, contentId }: PageProps<CoursewareController> & { data: LearnData }) {
   const { recipeCourseware, materialImage } = data
   const entries = recipeCourseware ?? []

@@ -24,7 +24,7 @@ interface BuyBarProps extends SharedLessonProps {
   slidesIn: boolean
 }
 
-/** Bottom bar of the course page, with buttons to buy or start the course, collect it and ask for help. */
+/** Bottom bar of the course page, with buttons to buy or start the course, add it to the favorites and ask for help. */
 export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProps) {
   const { style } = usePanelSlide({ from: slidesIn ? BUY_BAR_HEIGHT + common.bottomSpace : 0, duration: 250 })
   const id = course.get('educationCourseId')

@@ -59,7 +59,7 @@ export const LessonPageContent = memo(function LessonPageContent({
     <LongList
       listRef={listRef}
       style={styles.list}
-      // Tall enough for the tabs of a series to reach the top, even with few rows below them.
+      // The page of a series can always scroll until the tabs reach the top, even with few rows below them.
       contentContainerStyle={[
         styles.content,
         isSeries(props.data) && { minHeight: common.size.height + (offset ?? 0) },
@@ -72,7 +72,7 @@ export const LessonPageContent = memo(function LessonPageContent({
       keyExtractor={({ key }) => String(key)}
       renderItem={({ item }) => <>{item.element}</>}
       renderHeader={() => (
-        // Browsers report a height of 0 while another screen covers this one.
+        // Ignore a height of 0: browsers report it while another screen covers this one.
         <View onLayout={({ nativeEvent }) => nativeEvent.layout.height && onMeasure(nativeEvent.layout.height)}>
           <LessonHeader {...props} />
           {isSeries(props.data) && <LessonTabs selectedKey={selectedKey} onSelect={onSelect} />}

@@ -19,7 +19,7 @@ test.each([
   expect(shown()).toBe(text)
 })
 
-test('shows the correct time after the app was suspended', () => {
+test('shows the correct time left after the app was suspended', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   render(<RestTimer endTime="2026-03-05 13:02:05" />)
   jest.setSystemTime(new Date(2026, 2, 5, 13))

@@ -10,7 +10,6 @@ import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 import { LessonHtml } from './LessonHtml'
 
-/** Introduces the teacher of the course. */
 export const TeacherBlock = ({ course, onSized }: { course: Course; onSized(): void }) => (
   <View>
     <SectionTitle title="导师介绍" />

@@ -35,8 +35,9 @@ export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, sc
     if (isOwnSeries) select('directory')
   }, [isOwnSeries])
 
-  // Scroll only while the screen is focused: a covered list doesn't scroll. Start over when `offset` changes: the
-  // header gets a different height if the user buys the series on another screen.
+  // When another tab is selected, scroll to its first row. If another screen covers this one, wait until it's closed: a
+  // covered list can't scroll. `offset` may change in the meantime: the header gets a different height if the user buys
+  // the series on another screen.
   useEffect(() => {
     if (selectedKey === lastScrolledTab.current || !isInFront || offset === undefined) return
     const timer = setTimeout(() => {

@@ -41,8 +41,8 @@ export function useTrailer(course: Course, contentId: string) {
 
   function onStateChange({ state }: { state: VideoState }) {
     handleStateChange(state)
-    // Switch to the other server only on every second error (the first, third, …). An error right after a switch
-    // probably has the same cause, e.g. a bad connection.
+    // Switch to the other server after the first error, the third and so on, but not after the ones in between: an
+    // error right after a switch probably has the same cause, e.g. a bad connection.
     if (state === 'error' && ++errorCount.current % 2) {
       preferredServerIndex = 1 - server
       setServer(preferredServerIndex)

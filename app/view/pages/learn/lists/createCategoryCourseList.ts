@@ -5,7 +5,6 @@ import { withQuery } from '@/core/router/url'
 import { toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-/** Creates the list of the courses in a category. */
 export const createCategoryCourseList = (owner: ListOwner, categoryId: number | string | null) =>
   new PageHelper(owner, withQuery('/index/getIndexItem', { categoryId }), (courses: CourseListItem[]) => ({
     data: courses.map((course) => toCourseRow(course, getCourseLink(course, 'lessonSeries'))),

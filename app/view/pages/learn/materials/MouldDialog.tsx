@@ -23,7 +23,8 @@ interface MouldDialogProps extends OverlayProps {
 /** Asks for the size of the user's own baking mold, to convert the amounts of a recipe. */
 export function MouldDialog(props: MouldDialogProps) {
   const { courseMould, mould, lengthUnit, widthUnit, step, onChange, _viewNode } = props
-  // Holds exact sizes, which may lie between two entries of a wheel. A side changes only when the user turns its wheel.
+  // The wheels only offer multiples of `step`, but the current size may lie between two of them. Keep the exact length
+  // or width until the user turns its wheel.
   const [chosen, setChosen] = useState(mould)
   const renderWheel = (side: keyof MouldSize, label: string, unit: string) => (
     <WheelPicker

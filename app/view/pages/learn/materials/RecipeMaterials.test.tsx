@@ -63,10 +63,10 @@ test('links to the shop, and renders nothing without a recipe or for an unknown 
   }
 })
 
-test('a mold size converts the amounts only where it was chosen, until it is cleared', () => {
+test('converts the amounts to another mold size only in the recipe where it was chosen, until it is cleared', () => {
   const showView = jest.spyOn(page, 'showView').mockReturnValue(1)
   const cake = { ...recipe, mouldLength: '20cm', mouldWidth: '10cm' }
-  // The courseware may show the same recipe above the step.
+  // The same recipe may be mounted twice: on the learn page, and on the courseware page on top of it.
   render(
     <>
       <RecipeMaterials type={MOLD} data={[cake]} />

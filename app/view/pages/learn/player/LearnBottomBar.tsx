@@ -23,7 +23,7 @@ interface LearnBottomBarProps {
 
 /**
  * Bottom bar of the learn page: links to homework, tutor and courseware, or a buy button if the user doesn't own the
- * course. While the keyboard is open, the bar is replaced by empty space.
+ * course. Hidden while the keyboard is open.
  */
 export function LearnBottomBar(props: LearnBottomBarProps) {
   const { isApply, isSeries, price = 0, originPrice = 0, onHomework, onGuider, onCourseware, onBuy } = props

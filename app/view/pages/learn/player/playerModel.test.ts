@@ -25,7 +25,7 @@ const stepClassify = [
 ]
 
 const courses: Record<string, Partial<LearnData> | undefined> = {}
-/** The member for whom the server considers the session valid; 0 if it has expired. */
+/** Id of the user who is logged in according to the server; 0 if the session has expired. */
 let sessionClientId = 0
 jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
   if (path === '/login/islogin') return { code: 0, msg: '', data: { clientId: sessionClientId } } as never
@@ -97,7 +97,7 @@ test('asks owners to log in again if their session has expired, and keeps their 
   const first = await open()
   first.setStepCurrent(1, 1)
   first.close()
-  // The server then responds as to a guest, who owns no course.
+  // After the session has expired, the server responds as if the user were a guest, who owns no course.
   sessionClientId = 0
   courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
   const player = await open()

@@ -85,8 +85,8 @@ export const playerModel = Models.createClass({
   },
 
   /**
-   * Returns the current video and the available definitions. Right after a payment, that's still the free preview: the
-   * server sends the full videos only once it has confirmed the payment.
+   * Returns the current video and the definitions (video qualities) in which it's available. Right after a payment, the
+   * video is still the free preview: the server sends the full videos only once it has confirmed the payment.
    */
   getVideo() {
     const step = this.getStep()
@@ -148,8 +148,8 @@ export const playerModel = Models.createClass({
   },
 
   /**
-   * Called when a video has been loading for too long. Offers a lower definition or, if there is none, the server
-   * `QINIU`. Offers nothing if that server is already selected.
+   * Called when a video has been loading for too long. Offers a lower definition (video quality) or, if there is none,
+   * the server `QINIU`. If that server is already selected, offers nothing.
    */
   offerOtherVideo() {
     if (this.videoState !== 'prepare' && this.videoState !== 'error') return

@@ -7,8 +7,8 @@ export const LearnVideoServer = { ALI: 0, QINIU: 1 } as const
 export type VideoServer = (typeof LearnVideoServer)[keyof typeof LearnVideoServer]
 
 /**
- * The fields of a step that contain the video URLs, by definition, the best first. The first field is for the server
- * `QINIU`, the second for `ALI`.
+ * The fields of a step that contain the video URLs, by definition (video quality), the best first. In each pair, the
+ * first field is for the server `QINIU`, the second for `ALI`.
  */
 const VIDEO_FIELDS = {
   超清: ['videoUrl', 'videoUrl2'],
@@ -17,7 +17,7 @@ const VIDEO_FIELDS = {
 } as const
 export const LOWEST_DEFINITION = '标清'
 
-/** A definition in which a step is available. */
+/** A definition (video quality) in which the video of a step is available. */
 export interface DefinitionOption {
   key: string
   /** URL of the video. */

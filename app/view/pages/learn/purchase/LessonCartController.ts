@@ -69,9 +69,9 @@ export const LessonCartController = Controllers.createClass({
   },
 
   /**
-   * Called after a purchase, or when a user who already owns the course taps the button. Opens the learn page of a
-   * course, or the page of a series: goes back if that page is already below this one, otherwise replaces this page.
-   * Does nothing if the user has already left.
+   * Opens the learn page of a course, or the page of a series. If that page is already open below this one, goes back
+   * to it. Called after a purchase, or when a user who already owns the course taps the button. Does nothing if the
+   * user is on another page by now.
    */
   leave() {
     if (!this.isOnTop()) return

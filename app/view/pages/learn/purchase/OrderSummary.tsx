@@ -9,7 +9,7 @@ import { getPriceBeforeDeductions } from '../courseOffer'
 
 interface OrderSummaryProps {
   course: Course
-  /** Whether the user pays with coins. Only the total shows this: the list of payment methods doesn't include coins. */
+  /** Whether the user pays with coins. The total is in coins then. */
   paysByCoins: boolean
 }
 

@@ -10,7 +10,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 interface PaySuccessDialogProps extends OverlayProps {
-  /** Title of the purchased course. The user may be on another page when the payment is confirmed. */
+  /** Title of the purchased course. Users need it if they're on another page when the payment is confirmed. */
   title: string
   onHide(): void
 }

@@ -21,7 +21,7 @@ const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlo
 
 export type IndexBlock = Immutable<ReturnType<typeof toBlock>>
 
-/** The blocks on the school's start page. */
+/** Loads the sections of the school's start page: banners, and courses of several categories. */
 export const universityIndexModel = Models.createClass({
   /** Empty until the server has responded. Then it has `blocks`, even if the list is empty. */
   index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
