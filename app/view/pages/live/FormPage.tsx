@@ -20,8 +20,8 @@ interface FormPageProps {
 
 /** The layout of the pages for creating and editing lessons: a title bar, a list of fields and a submit button. */
 export function FormPage({ title, onBack, right, buttonTitle, onSubmit, children }: FormPageProps) {
-  // If a picture can't be uploaded, the user is asked "Continue?" instead of "Continue publishing?", because not all of
-  // these forms publish something.
+  // The second argument is the verb in the question whether to continue without a picture that can't be uploaded. It's
+  // empty instead of "publish", because not all of these forms publish something.
   const [submit] = useSubmitAfterUploads(onSubmit, '')
   return (
     <View style={styles.page}>

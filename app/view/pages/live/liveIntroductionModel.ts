@@ -44,9 +44,9 @@ export const liveIntroductionModel = Models.createClass({
   },
 
   /**
-   * Enrolls the user, and starts the payment if there is a price. The first parameter is the lesson as the user saw it:
-   * if the price has changed since, the user has to confirm the new one. `code` is the lesson's password, if it has
-   * one. `onOwned` is called when the user is enrolled, which may be after they've left this screen.
+   * Enrolls the user, and starts the payment if there is a price. `seenLesson` is the lesson as the user saw it: if the
+   * price has changed since, the user has to confirm the new one. `code` is the lesson's password, if it has one.
+   * `onOwned` is called when the user is enrolled, which may be after they've left this screen.
    */
   enrol(seenLesson: Immutable<LiveLesson>, { code = '', onOwned }: { code?: string; onOwned?(): void } = {}) {
     const { educationCourseId } = this

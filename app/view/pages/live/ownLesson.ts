@@ -33,10 +33,9 @@ interface ClassroomRow {
 }
 
 /**
- * Looks for a new lesson or series in the user's classroom, after the response to the request that created it was lost:
- * see `find` of `sendOnce`. Resolves to its id, to null if the server doesn't have it, and to undefined if the request
- * fails. The second parameter has to compare a field that is unique: the start time of a lesson, as nobody teaches two
- * at once, or the image URL of a series.
+ * Called if the request that creates a lesson or series got no response, to check whether the server has saved it.
+ * Resolves to its id, to null if it wasn't saved, and to undefined if this request fails, too. `isMatch` has to compare
+ * a field that is unique: the start time of a lesson, as nobody teaches two at once, or the image URL of a series.
  */
 export async function findInOwnClassroom(kind: 'course' | 'series', isMatch: (row: ClassroomRow) => boolean) {
   const clientId = new loginClientModel().get().get('clientId')

@@ -5,12 +5,15 @@ jest.mock('@/core/util/message')
 
 const LESSON = { title: '柠檬塔', images: ['a.jpg', 'b.jpg'] }
 
-/** What the server responds to the next requests; undefined if the app is closed before the response. */
+/** Responses to the next requests; undefined if the app is closed before the response arrives. */
 let answers: (object | undefined)[]
-/** Id of the lesson that the server has saved; undefined while the app can't ask for it. */
+/**
+ * What `findPublishedId` returns: the id of the lesson that the server has saved, or undefined if there's no
+ * connection.
+ */
 let savedId: number | undefined
 
-/** Simulates a start of the app on the same phone. */
+/** Simulates a new start of the app on the same phone. Returns a function that publishes a lesson. */
 function start() {
   jest.resetModules()
   jest.doMock('@/platform/storage', () => ({ storage }))
@@ -20,7 +23,7 @@ function start() {
     const answer = answers.shift()
     return answer ? Promise.resolve(answer as ApiResponse<never>) : new Promise(() => {})
   })
-  /** Publishes the lesson. Resolves to its id and the paths of the requests that this took. */
+  /** Resolves to the lesson's id, followed by the paths of the requests that were sent. */
   return async (lesson: typeof LESSON) => {
     post.mockClear()
     const id = await publishDraft({
@@ -45,7 +48,7 @@ test('publishes a lesson only once if the system ends the app before the respons
 
 test.each([
   ['updates the published lesson if the teacher edits it', { ...LESSON, images: ['b.jpg'] }, [8, '/course/mod']],
-  ['doesn’t overwrite it with another one', { title: '司康', images: ['c.jpg'] }, [9, '/course/addCourse']],
+  ['publishes a different lesson separately', { title: '司康', images: ['c.jpg'] }, [9, '/course/addCourse']],
 ])('after a lost response, %s', async (_what, next, outcome) => {
   answers = [{ msg: 'lost' }, { code: 0, msg: '', data: 9 }]
   savedId = undefined

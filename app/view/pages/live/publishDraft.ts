@@ -66,7 +66,8 @@ async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draf
     send: () => http.post(path, body),
     find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
-    // The teacher may have discarded the draft since, and written a new one, which mustn't overwrite what is published.
+    // If the teacher has discarded the draft since and written a different lesson, don't overwrite the published one
+    // with it. Two versions of the same lesson have a cover picture in common.
     isOlderVersion: (published) => getCoverUrls(published).some((url) => getCoverUrls(body).includes(url)),
   })
   if (!sent) return

@@ -10,7 +10,9 @@ import type { LiveClassroom } from './classroom'
 
 interface TeacherHeaderProps {
   teacher: Immutable<LiveClassroom['teacherInfo']>
-  /** Called by the button for creating a lesson. Undefined, which hides the button, unless the user is this teacher. */
+  /**
+   * Called when the teacher taps the button for creating a lesson. Undefined for other users, who don't see the button.
+   */
   onCreate?(): void
 }
 

@@ -18,7 +18,7 @@ interface AppliedCourse {
   title: string
 }
 
-/** The tabs of the page: all courses of the user, or only those with homework that isn't handed in yet. */
+/** The tabs of the page that lists the user's courses: all of them, or only those with homework to hand in. */
 export type CourseTab = 'normal' | 'unsubmited'
 
 /**

@@ -10,7 +10,7 @@ import { LiveLessonController } from './LiveLessonController'
 test.each([
   ['/live/lesson/7', new LiveLessonController(), 2, '/live/series/7'],
   ['/live/series/7', new LiveSeriesController(), 1, '/live/lesson/7'],
-])('%s leads on to the right page even if only a retry loads the course', async (url, screen, type, to) => {
+])('%s redirects to the right page for the course, even after a failed load', async (url, screen, type, to) => {
   jest.spyOn(rootNavigator, 'isFocused').mockReturnValue(true)
   const redirect = jest.spyOn(page, 'redirect').mockResolvedValue(undefined as never)
   Object.assign(screen, { __url: url, __update: jest.fn() })

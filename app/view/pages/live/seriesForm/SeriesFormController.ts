@@ -59,7 +59,7 @@ export const SeriesFormController = Controllers.createClass({
       await this.leaveAfterPost(async () => {
         const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
         await page.back(isOpenedFromSeriesPage ? 2 : 1)
-        // If the classroom is already open below, this doesn't open it a second time.
+        // This does nothing if the classroom is the screen that `back` has returned to.
         page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
       })
     })

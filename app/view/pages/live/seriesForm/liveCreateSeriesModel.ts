@@ -12,7 +12,6 @@ import { parseSeriesPrice } from '../price'
 import { publishDraft } from '../publishDraft'
 import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
-/** The fields of the series form. */
 export interface SeriesFields {
   image: string
   title: string
