@@ -28,7 +28,7 @@ interface PublishOptions<Draft, Body> {
   findPublishedId(body: Body): Promise<number | null | undefined>
 }
 
-/** Names of the drafts that are being published. */
+/** Names of the drafts that are being published, so that a second call can't publish the same draft again. */
 const pendingDraftNames = new Set<string>()
 
 /**
