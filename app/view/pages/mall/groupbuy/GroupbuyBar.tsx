@@ -27,7 +27,7 @@ interface MainButton {
   onPress(): unknown
 }
 
-/** Returns the main button, which depends on the state of the group buy. */
+/** Returns the props of the button at the right, e.g. to join the group buy, or to get the coupon after joining. */
 function getMainButton({ data, groupState, action }: GroupbuyBarProps): MainButton {
   if (groupState === 'not') return { title: '暂未开团', look: 'pale', onPress: () => message('拼团活动还没开始哦') }
   if (groupState === 'end') return { title: '已结束', look: 'pale', onPress: () => message('拼团活动已结束') }
@@ -36,7 +36,10 @@ function getMainButton({ data, groupState, action }: GroupbuyBarProps): MainButt
   return { title: '领取优惠券', look: 'pink', onPress: () => action('openGuide', 'waitRemind') }
 }
 
-/** The buttons at the bottom of the page. They float over the content. */
+/**
+ * The bar at the bottom of the page, with links to the group chat and the shop, and a button to join. It floats over
+ * the content.
+ */
 export function GroupbuyBar(props: GroupbuyBarProps) {
   const { data, isJoining } = props
   const { look, ...button } = getMainButton(props)

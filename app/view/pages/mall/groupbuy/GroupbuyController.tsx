@@ -17,7 +17,7 @@ import { ShareTip } from './ShareTip'
 export const GroupbuyController = Controllers.createClass({
   models: { groupbuyModel },
   groupState: 'not' as CountdownState,
-  /** Whether a guide has already opened automatically. Only one opens per visit of the page. */
+  /** Whether a full-screen guide to group buying has already opened by itself. That happens at most once per visit. */
   hasShownGuide: false,
 
   initialize() {
@@ -38,7 +38,7 @@ export const GroupbuyController = Controllers.createClass({
     this.promptNextGuide()
   },
 
-  /** Opens a guide to the user's next step, unless they have already seen it. */
+  /** Opens the guide that explains the user's next step, unless they have already seen it. */
   promptNextGuide() {
     promptQueue.add(this.__key, () => {
       const guide = this.getNextGuide()
@@ -81,7 +81,7 @@ export const GroupbuyController = Controllers.createClass({
   async join(shownGroup: Immutable<GroupBuy>) {
     if (!(await this.groupbuyModel.join(shownGroup))) return
     if (!this.isOnTop()) return message('参团成功')
-    // If the user was the last member required, show how to get the coupon. Otherwise ask them to invite others.
+    // If enough members have joined by now, show how to get the coupon. Otherwise ask the user to invite others.
     if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
     else page.showView(<ShareTip />)
   },

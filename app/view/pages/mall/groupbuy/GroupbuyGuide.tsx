@@ -10,7 +10,7 @@ import { getGuidePictureUrl } from './getGuidePictureUrl'
 import type { GroupBuy } from './groupbuyTypes'
 import { MemberCount } from './MemberCount'
 
-/** Names of the guides, as used in API paths and picture URLs. */
+/** Names of the full-screen guides to group buying, as used in API paths and picture URLs. */
 export type GuideName = 'joinRemind' | 'qqRemind' | 'buyRemind' | 'waitRemind' | 'couponRemind'
 
 type GroupBuyData = Immutable<Partial<GroupBuy>>

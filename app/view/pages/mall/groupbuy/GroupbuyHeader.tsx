@@ -22,7 +22,7 @@ interface GroupbuyHeaderProps {
   onChangeState(state: CountdownState): void
 }
 
-/** Everything above the list of members. */
+/** The content of the page above the list of members: pictures, price, countdown and description. */
 export function GroupbuyHeader({ data, isIndividualPurchase, groupState, onChangeState }: GroupbuyHeaderProps) {
   const item = data.get('item')
   return (

@@ -7,7 +7,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { getGuidePictureUrl } from './getGuidePictureUrl'
 
-/** Points at the share button, to ask the user to invite more members. */
+/** An overlay that points at the share button and asks the user to invite more members to the group buy. */
 export const ShareTip = ({ _viewNode }: OverlayProps) => (
   <DimOverlay _viewNode={_viewNode}>
     <View style={styles.copy}>

@@ -59,8 +59,8 @@ export const groupbuyModel = Models.createClass({
   },
 
   /**
-   * Pays for joining the group buy. Pass the record that the confirmation dialog was rendered from. Resolves to true if
-   * the user has joined, once the group buy is reloaded.
+   * Joins the group buy and pays for it. `shownGroup` is the record with the price that the user has confirmed: if the
+   * price has changed since, the user is asked again. Resolves to true if the user has joined.
    */
   join(shownGroup: Immutable<GroupBuy>) {
     return this.payment.run(shownGroup, async (pay) => {
@@ -68,7 +68,8 @@ export const groupbuyModel = Models.createClass({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
       })
-      // If the reload fails, the page must not offer to join, and pay, a second time.
+      // Mark the user as a member now: if the reload below failed, the page would offer to join, and pay, a second
+      // time.
       if (joined) this.group.setItem(this.getData().set('isJoin', true))
       await this.fetch()
       return Boolean(joined)
@@ -79,7 +80,7 @@ export const groupbuyModel = Models.createClass({
     return sendToServer('/groupbuy/addCoupon', { contentId: this.contentId })
   },
 
-  /** Tells the server that the user has seen a guide. */
+  /** Tells the server that the user has seen the guide, so that it doesn't open by itself again. */
   markGuideAsSeen(guide: GuideName) {
     return sendToServer(`/groupbuy/${guide}`, { contentId: this.contentId })
   },

@@ -28,7 +28,10 @@ export interface GroupBuy {
   /** Value of the coupon, in yuan. */
   couponPrice: number
   qqLink?: string
-  /** Whether the user has seen each guide. A guide is shown only if its field is `false`, not if it's missing. */
+  /**
+   * Whether the user has seen the guide to joining, to the group chat, and to the purchase. A guide only opens by
+   * itself if its field is `false`, not if the field is missing.
+   */
   isJoinRemind?: boolean
   isQqRemind?: boolean
   isBuyRemind?: boolean

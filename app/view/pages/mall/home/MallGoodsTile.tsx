@@ -8,7 +8,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { formatMulboPrice } from '../formatMulboPrice'
 import type { PointShopCategoryItem } from './mallTypes'
 
-/** Highest price that is shown as a full number. Other parts of the app already show 10,000 as "1万". */
+/** Highest price that is shown in full: 10,000 is "10000" here, but "1万" in other parts of the mall. */
 const HIGHEST_WHOLE_PRICE = 10_000
 
 interface MallGoodsTileProps {

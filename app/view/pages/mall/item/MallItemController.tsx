@@ -19,7 +19,10 @@ export const MallItemController = Controllers.createClass({
     this.model.fetch()
   },
 
-  /** Asks for confirmation and orders the item. Then opens the order, or shows a message if the page was left. */
+  /**
+   * Asks for confirmation and orders the item. Then opens the order, or only shows a message if the user has left the
+   * page.
+   */
   offerExchange() {
     const goods = this.model.get()
     const exchange = async () => {

@@ -76,8 +76,9 @@ export const MallItemModel = Models.createClass({
   },
 
   /**
-   * Orders the item. Pass the record that the confirmation dialog was rendered from. Resolves to the order's id, or to
-   * undefined if nothing was ordered. Errors are shown to the user.
+   * Orders the item. `shownGoods` is the record with the price and address that the user has confirmed: if they have
+   * changed since, the user is asked again. Resolves to the order's id, or to undefined if nothing was ordered. Errors
+   * are shown to the user.
    */
   exchange(shownGoods: Immutable<PointShopItem>) {
     return this.payment.run(shownGoods, async (pay) => {
@@ -87,8 +88,8 @@ export const MallItemModel = Models.createClass({
         content: latest[0]?.pointShopOrderId,
         send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
         find: (_isNew, before) => findNewerOrder(this.itemId, before),
-        // If an earlier request whose response was lost has created an order, use that order instead of placing another
-        // one, even if the user has ordered other items since.
+        // An earlier request may have created an order although its response was lost. Returning true accepts that
+        // order, even if the user has ordered other items since. Otherwise, this item would be ordered twice.
         revise: async () => true,
       })
       return order?.data

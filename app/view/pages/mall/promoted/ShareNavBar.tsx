@@ -7,13 +7,12 @@ import type { PromotedItem } from './promotedItem'
 
 interface ShareNavBarProps {
   title?: string
-  /** The record whose title and summary are shared. */
+  /** The record whose title and summary are shared, e.g. a product. */
   data: Immutable<Partial<Pick<PromotedItem, 'shareTitle' | 'coverTitle' | 'coverSummary'>>>
   /** URL of the picture that is shared. */
   image?: string
 }
 
-/** A navigation bar with a share button. */
 export function ShareNavBar({ title = 'Panquo', data, image }: ShareNavBarProps) {
   const share = () => {
     const shareTitle = data.get('shareTitle')
