@@ -3,9 +3,9 @@ import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 
 interface PublishingRules {
-  /** What the community expects of a question or an answer. */
+  /** What the community expects of a question or an answer, e.g. that it's about baking. */
   text: string
-  /** What happens to users who ignore that. */
+  /** What happens to users who break these rules. */
   warning: string
 }
 

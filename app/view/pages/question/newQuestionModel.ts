@@ -8,9 +8,9 @@ import { loginState } from '@/core/session/loginState'
 import { getQuestionDraftName } from './getQuestionDraftName'
 
 /**
- * Checks whether the server has saved the user's question. `isNew` excludes older ones, because several questions can
- * have the same title, such as "求助" ("help"). Resolves to true if it was saved, to null if not, and to undefined if the
- * request failed.
+ * Checks whether the server has saved a question with this title by the current user. `isNew` excludes the user's older
+ * questions, which may have the same title, such as "求助" ("help"). Resolves to true if it was saved, to null if not,
+ * and to undefined if the request failed.
  */
 async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: IsNewRecord) {
   const clientId = loginState.getClientId()
@@ -40,12 +40,12 @@ const findSentQuestion = (isNew: IsNewRecord, { title, recipeContentId }: NewQue
   fetchIsQuestionSaved(title, Number(recipeContentId ?? 0), isNew)
 
 /**
- * Discards the draft of a question if the server has already saved it. Called when the user opens a form with this
- * draft.
+ * Discards the draft of a question if the server has already saved the question. Called when the user opens a form with
+ * this draft.
  */
 export const discardSentQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
 
-/** Publishes a question. It can be about a recipe or a step of a recipe, whose ids are then in the screen's URL. */
+/** Publishes a question. If it's about a recipe or one of its steps, their ids are in the URL of the screen. */
 export const newQuestionModel = Models.createClass({
   getRecipeId() {
     return this.getQueryArgv('recipeContentId') ?? undefined

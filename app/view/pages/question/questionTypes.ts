@@ -2,7 +2,7 @@ import type { ContentRow } from '@/components/content/contentItem'
 import type { RowKey } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 
-/** The fields of a question or an answer on its own screen. */
+/** The fields that a question and an answer have in common when they are loaded for their own screen. */
 interface QuestionOrAnswerRecord extends Omit<ContentRow, 'image'> {
   title: string
   /** HTML, or plain text. */
@@ -17,11 +17,10 @@ interface QuestionOrAnswerRecord extends Omit<ContentRow, 'image'> {
 export interface QuestionRecord extends QuestionOrAnswerRecord {}
 
 export interface AnswerRecord extends QuestionOrAnswerRecord {
-  /** Id of the question. Its title is in `coverTitle`. */
+  /** Id of the question that was answered. Its title is in `coverTitle`. */
   questionContentId?: number
 }
 
-/** A record with a list key and the link to its screen. */
 type WithKeyAndLink<Row> = Row & { key: RowKey; link: string }
 
 export type QuestionItem = WithKeyAndLink<QuestionRecord>

@@ -29,7 +29,6 @@ export const questionAnswerModel = Models.createClass({
   reward() {
     return rewardRow(this.answer, this.contentId, this.contentId)
   },
-  /** Follows or unfollows the author. */
   followAndUnfollow() {
     return followRowUser(this.answer, this.contentId, this.answer.get().get('clientId'))
   },

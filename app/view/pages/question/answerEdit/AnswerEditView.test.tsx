@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native'
 import { ControllerContext } from '@/core/framework/Views'
 import { AnswerEditView } from './AnswerEditView'
 
-test('keeps the changes to an answer if the system ends the app', () => {
+test('keeps unsaved changes to an answer if the system closes the app', () => {
   const open = (key: string) => {
     const controller = { __url: '/answer/edit/5?answerId=7', __key: key }
     render(

@@ -22,7 +22,9 @@ const PUBLISHING_RULES = {
   warning: '“进来看看”“我不知道”等灌水答案，可能面临系统封号风险',
 }
 
-/** Full-screen form for the text of an answer. */
+/**
+ * Full-screen form to write or edit an answer. Before it's published, the user has to confirm the rules for answers.
+ */
 export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
   const post = useSubmitPost({ send: submit })

@@ -9,12 +9,12 @@ import { htmlToText } from '../html/htmlToText'
 import { escapeText, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
 
-/** Number of answers to load when searching for the user's own one. Most questions have fewer. */
+/** Number of answers to load when looking for one that the user has just sent. Most questions have fewer answers. */
 const ANSWERS_PER_REQUEST = 99
 
 /**
- * Checks whether the server has saved the user's answer. Resolves to the id of the answer, to null if there is none
- * with this text, and to undefined if the request failed.
+ * Checks whether the server has saved an answer with this text by the current user. `isNew` excludes the user's older
+ * answers. Resolves to the answer's id, to null if there is none, and to undefined if the request failed.
  */
 async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNewRecord) {
   const description = escapeText(text)
@@ -38,7 +38,7 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNew
 const createAnswerFinder = (questionId: string) => (isNew: IsNewRecord, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
-/** Returns the name under which a new answer is stored as a draft and sent. */
+/** Returns the name that identifies a new answer to the question, both for its draft and for `sendOnce`. */
 export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
 interface SavedAnswer {

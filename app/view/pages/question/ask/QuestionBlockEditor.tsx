@@ -22,13 +22,12 @@ import {
 interface QuestionBlockEditorProps {
   blocks: EditorBlocks
   /**
-   * Called with a function that returns the new blocks, like the setter of `useState`. It has to be applied to the
-   * latest blocks, because uploads can finish at any time.
+   * Called with a function that returns the new blocks, like the setter of `useState`. Apply it to the latest blocks,
+   * not to those of the last render: uploads can change them at any time.
    */
   onChange(change: (held: EditorBlocks) => EditorBlocks): void
   /** Placeholder of the first text field. */
   placeholder: string
-  /** Called when a text field gains or loses focus. */
   onFocusChange(isFocused: boolean): void
   /**
    * Shown between the blocks and the upload button. The button stays in place when this content appears or disappears,

@@ -9,11 +9,11 @@ import { getQuestionDraftName } from '../getQuestionDraftName'
 import { newQuestionModel } from '../newQuestionModel'
 import { DescriptionForm } from './DescriptionForm'
 
-/** Maximum length of a search text on the server, in characters. */
+/** Length of the longest search text that the server accepts, in characters. */
 const MAX_KEYWORD_LENGTH = 160
 
 /**
- * Screen for the second step of asking a question: an optional description with pictures. It also shows similar
+ * Screen for the second step of asking a question: the user can add a description with pictures. It also shows similar
  * questions, which may already have an answer.
  */
 export const QuestionDescriptionController = Controllers.createClass({

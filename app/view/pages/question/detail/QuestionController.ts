@@ -16,8 +16,8 @@ export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
   passes: { questionModel: ['agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
   /**
-   * Set while the input for a comment on an answer is open. It's a new object each time, so that `sendComment` notices
-   * if the user has closed the input or opened it for another answer in the meantime.
+   * The answer that the user is commenting on. Undefined while the comment input is closed. Each time the input opens,
+   * this is a new object, so that `sendComment` can tell whether the input has been closed or reopened in the meantime.
    */
   commentInput: undefined as { answer: Answer } | undefined,
 
@@ -50,8 +50,8 @@ export const QuestionController = Controllers.createClass({
     this.__update()
   },
   /**
-   * Sends the comment, then opens the screen of the answer, unless the user has closed the input or left the screen in
-   * the meantime. Resolves to true if the comment was sent.
+   * Sends the comment, then closes the input and opens the screen of the answer, unless the user has closed the input
+   * or left the screen in the meantime. Resolves to true if the comment was sent.
    */
   async sendComment(text: string) {
     const { commentInput } = this

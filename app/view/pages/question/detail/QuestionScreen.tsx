@@ -16,7 +16,6 @@ import { QuestionText } from './QuestionText'
 
 type QuestionPageProps = PageProps<QuestionController>
 
-/** Shows the loaded question and its answers. */
 export function QuestionScreen(props: QuestionPageProps) {
   const { questionData, answersData, commentedAnswerId, shareLink, reasons, action } = props
   const comment = useStableCallback((answer: Answer) => {

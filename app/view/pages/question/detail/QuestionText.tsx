@@ -12,7 +12,7 @@ interface QuestionTextProps {
   answerNum: number
 }
 
-/** Keeps the line breaks that the user has typed. */
+/** CSS for the tags in the description. `pre-wrap` keeps the line breaks that the author has typed. */
 const TAG_STYLES = [...common.webViewReplaceTagStyle, { tag: 'p', style: 'white-space: pre-wrap;' }]
 
 /** The title and description of a question, and the recipe that it's about. */

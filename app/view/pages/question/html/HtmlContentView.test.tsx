@@ -2,7 +2,7 @@ import { render, screen, waitFor } from '@testing-library/react-native'
 import type { ReactTestRendererNode } from 'react-test-renderer'
 import { HtmlContentView } from './HtmlContentView'
 
-/** Returns the text that is shown, with slashes between elements that are below each other. */
+/** Returns the rendered text, with slashes between elements that are below each other. */
 function formatNode(node: ReactTestRendererNode): string {
   if (typeof node === 'string') return node
   if (node.props.accessibilityLabel === '查看大图') return '[picture]'

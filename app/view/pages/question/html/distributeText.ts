@@ -7,15 +7,15 @@ type Changes = ReturnType<typeof diffChars>
 const toLines = (text: string) => text.split(/(?<=\n)/)
 const toLetters = (text: string) => Array.from(text)
 
-/**
- * Splits an edited text into as many parts as the original text has. Unchanged lines or letters stay in their part.
- * `placeNew` decides where new ones go: it receives the part indexes of the lines or letters that they replace, and of
- * those before and after them, and returns the part indexes for the new ones.
- */
+/** Splits an edited text into as many parts as the original text has. Unchanged lines or letters stay in their part. */
 function distribute(
   parts: string[],
   changes: Changes,
   split: (text: string) => string[],
+  /**
+   * Returns the index of the part for each new line or letter. `gone` contains the part indexes of the removed ones
+   * that were in the same place, `before` and `after` are those of the neighbors.
+   */
   placeNew: (gone: number[], before: number, after?: number) => number[],
 ) {
   const editedParts = parts.map(() => '')
@@ -37,14 +37,15 @@ function distribute(
 }
 
 /**
- * Distributes the lines of the edited text among the passages. Every line has to end with a line break, including the
- * last one.
+ * Returns the new lines of each passage (e.g. a paragraph or a list item) after the user has edited the whole text. All
+ * lines have to end with a line break, including the last one.
  */
 export function distributeLines(passages: string[], typed: string) {
-  // New lines replace the removed ones. If there are more new lines than removed ones, the others are added to the line
-  // above.
+  // New lines go to the passages of the lines that they replace. If there are more new lines than removed ones, the
+  // others go to the passage of the line above.
   const editedPassages = distribute(passages, diffLines(passages.join(''), typed), toLines, (gone) => gone)
-  // A passage that contains only empty lines wouldn't be shown, so move them to the passage above.
+  // Move empty lines to the passage above if there is no other text in their passage: a passage without text isn't
+  // shown.
   let above = 0
   for (const [index, lines] of editedPassages.entries()) {
     if (lines.trim()) {
@@ -57,13 +58,13 @@ export function distributeLines(passages: string[], typed: string) {
   return editedPassages
 }
 
-/** Distributes the letters of an edited passage among its pieces. */
+/** Returns the new text of each piece of a passage (e.g. a link, and the text before and after it) after an edit. */
 export function distributeLetters(passage: Passage, typed: string) {
   const former = getPassageText(passage)
   const plain = compareTexts(former, typed)
-  // Compare the texts again with a line break at the end. Otherwise an unchanged last line counts as changed if the
-  // user has added lines below it. But this can also match an empty last line with a new empty line, so use the result
-  // only if it keeps more of the text.
+  // If the user has added lines at the end, the last original line now ends with a line break, and counts as changed.
+  // To avoid that, also compare the texts with a line break at the end of both. Use that result only if more text is
+  // unchanged in it: it may match an empty last line with a new empty line.
   const ended = compareTexts(`${former}\n`, `${typed}\n`)
   const [changes, end] =
     getUnchangedText(ended).length > getUnchangedText(plain).length + 1 ? [ended, '\n'] : [plain, '']
@@ -80,8 +81,8 @@ export function distributeLetters(passage: Passage, typed: string) {
 }
 
 /**
- * Returns the differences between two texts, by letters for lines that were edited, and by lines for those that were
- * rewritten.
+ * Returns the differences between two texts. If a changed line is still similar to the old one, the result contains the
+ * changed letters, otherwise the whole lines.
  */
 function compareTexts(former: string, typed: string) {
   const changes: Changes = []
@@ -95,7 +96,7 @@ function compareTexts(former: string, typed: string) {
 }
 
 /**
- * Returns undefined if the texts have little in common. Single letters that happen to be the same mean nothing then.
+ * Returns undefined if less than half of the shorter text is unchanged: the letters in common are then a coincidence.
  */
 function compareLetters(former: string, typed: string) {
   // Limit the number of differences: comparing long texts that are very different would take seconds.

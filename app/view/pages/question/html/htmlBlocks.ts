@@ -3,8 +3,8 @@ import type { HtmlNode } from '@/components/content/parseHtml'
 const isBlankText = (node: HtmlNode) => node.name === 'text' && !node.text?.trim()
 
 /**
- * Puts inline nodes that are next to each other into a block named "text", so that all returned nodes are blocks. Blank
- * ones are left out.
+ * Puts inline nodes that are next to each other into a block named "text", so that all returned nodes are blocks.
+ * Leaves out "text" blocks that contain only whitespace.
  */
 export function toBlocks(nodes: HtmlNode[]) {
   const blocks: HtmlNode[] = []

@@ -62,7 +62,9 @@ function Block({ node, options }: NodeProps) {
   )
 }
 
-/** Renders the inline content of a node. Each text has the style of its parent tag. */
+/**
+ * Renders the text and the inline elements in a node, but not its blocks. Each text has the style of its parent tag.
+ */
 function InlineContent({ node, options }: NodeProps) {
   const { styles, onLinkPress } = options
   return node.children?.map((child, index) => {

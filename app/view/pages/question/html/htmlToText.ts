@@ -11,9 +11,9 @@ interface TextPiece {
 }
 
 /**
- * The text between two block boundaries, e.g. in a paragraph or a list item. If it starts or ends with an inline
- * element, such as a link, there is an additional empty piece before or after it. Text that the user adds there goes
- * into that piece and doesn't become part of the link.
+ * The text of a paragraph, a list item or another block, in pieces. If it starts or ends with a link or another inline
+ * element, there is an empty piece before or after that: text that the user adds there goes into the empty piece, and
+ * doesn't become part of the link.
  */
 export type Passage = TextPiece[]
 
@@ -37,8 +37,8 @@ export async function parsePassages(html: string) {
         passage.push({ text: text === '\n' ? '' : text, ...position })
       } else if ('attribs' in node) {
         // Skip a `<br>` directly before a picture, so that editing the text never removes it. The app shows all text of
-        // a paragraph above its pictures: without the `<br>`, the texts before and after the picture would run
-        // together.
+        // a paragraph above its pictures: without the `<br>`, the text after the picture would continue the line before
+        // it.
         if (node.name === 'br' && html.startsWith('<img', position.end)) continue
         const isBlock = BLOCK_TAGS.includes(node.name)
         if (isBlock) endPassage()

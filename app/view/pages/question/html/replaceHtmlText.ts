@@ -1,10 +1,10 @@
 import { distributeLetters, distributeLines } from './distributeText'
 import { getPassageText, parsePassages } from './htmlToText'
 
-/** Escapes the characters that have a special meaning in HTML. */
+/** Escapes text for use between HTML tags. Not for attributes: quotes stay as they are. */
 export const escapeText = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
-/** Matches a list item that contains only empty formatting tags, and the space after it. */
+/** Matches a list item without text or pictures, and the whitespace after it. */
 const EMPTY_LIST_ITEM_PATTERN =
   /<li\b[^>]*>(<\/?(a|b|br|code|del|div|em|font|h\d|i|p|s|small|span|strong|u)\b[^>]*>)*<\/li>\s*/g
 
@@ -24,11 +24,11 @@ export async function replaceHtmlText(html: string, text: string) {
     if (editedTexts[index] === originalTexts[index]) continue
     const editedPieces = distributeLetters(passage, editedTexts[index].slice(0, -1))
     for (const [pieceIndex, { text, start, end }] of passage.entries()) {
-      // Also replace empty pieces, even if nothing was typed there. They may be line breaks of the HTML source, which
+      // Replace empty pieces even if nothing was typed there. They may stand for line breaks in the HTML source, which
       // are ignored between two tags, but would be shown next to new text.
       if (text && text === editedPieces[pieceIndex]) continue
-      // A single line break between two tags is ignored, so it has to be written as `<br>`. A `<br>` directly before a
-      // picture is ignored, too, so it has to be written twice.
+      // A line break that is alone between two tags would be ignored, so write it as `<br>`. A `<br>` directly before a
+      // picture would be ignored, too, so write it twice.
       const needsTags = editedPieces[pieceIndex] === '\n' || html.startsWith('<br', start)
       const tags = html.startsWith('<img', end) ? '<br><br>' : '<br>'
       result +=

@@ -13,7 +13,10 @@ import { withQuery } from '@/core/router/url'
 interface QuestionListItem extends ContentRow {
   /** Id of the author if `clientId` is missing. */
   contentClientId?: number
-  /** Id of the row, used as its React key. Missing in some lists. A question and its answer can be separate rows. */
+  /**
+   * Id of the row, used as its React key: a question and its answer can be separate rows. If it's missing, `contentId`
+   * is used.
+   */
   contentQuestionAnswerTimelineId?: number
 }
 

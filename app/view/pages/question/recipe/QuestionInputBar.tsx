@@ -14,7 +14,7 @@ interface QuestionInputBarProps {
   ask(title: string): Promise<boolean>
 }
 
-/** Input bar for a question without a description. */
+/** Input bar to ask a question that has only a title, without a description. */
 export function QuestionInputBar({ draftName: name, ask }: QuestionInputBarProps) {
   const [text, setText, draft] = useDraft(name, '')
   const isBlank = !text.trim()
