@@ -5,9 +5,9 @@ const COVER_RATIO = 53 / 69
 interface CoverInputProps {
   image: string
   width: number
-  /** Called with the URL of the cropped picture, which lists show. */
+  /** Called with the URL of the cropped picture, which is shown in lists. */
   onChange(url: string): void
-  /** Called with the URL of the whole picture. */
+  /** Called with the URL of the whole picture, which is shown on the recipe's page. */
   onOriginChange(url: string): void
 }
 

@@ -22,13 +22,13 @@ function setUp() {
   }
 }
 
-test('reports several quick changes once, then shows the servings that the amounts are for', async () => {
+test('reports several quick changes once, and shows the former number again if the amounts do not change', async () => {
   const { changeQuantity, pause, setQuantity } = setUp()
   for (const _ of [3, 4, 5]) press('增加份量')
   expect(field().props.value).toBe('5')
   await pause()
   expect(changeQuantity.mock.calls).toEqual([['5']])
-  // The request failed: the amounts are still for 2 servings.
+  // `quantity` is still 2, as after a failed request.
   expect(field().props.value).toBe('2')
   setQuantity(8)
   expect(field().props.value).toBe('8')
@@ -46,7 +46,7 @@ test('accepts only whole numbers from 1 to 999', async () => {
   press('增加份量')
   expect(field().props.value).toBe('999')
 
-  // If the field is empty, the buttons count from the number of servings on screen.
+  // If the field is empty, the buttons start from `quantity`, which is still 2.
   type('')
   press('增加份量')
   await pause()

@@ -10,11 +10,11 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import { MAX_SERVINGS, validateServings } from './validateServings'
 
 interface MaterialCountInputProps {
-  /** The number of servings that the amounts on screen are for. */
+  /** Number of servings that the displayed amounts of the ingredients are for. */
   quantity: number | string
   unit: string
   /**
-   * Called with the new number once the user has stopped changing it for a moment. Resolves when the amounts for it are
+   * Called with the new number once the user has stopped changing it for a second. Resolves when the amounts for it are
    * shown, or when loading them has failed.
    */
   changeQuantity(quantity: string): Promise<unknown>
@@ -25,11 +25,13 @@ interface MaterialCountInputProps {
 
 const CHANGE_DELAY_MS = 1000
 
-/** A field with plus and minus buttons, to choose the number of servings that a recipe's amounts are shown for. */
+/**
+ * A field with plus and minus buttons, to choose the number of servings. The amounts of the ingredients change with it.
+ */
 export function MaterialCountInput(props: MaterialCountInputProps) {
   const { quantity, unit, changeQuantity, onFocus, onBlur, style } = props
   /**
-   * The number that the user has chosen, until its amounts are loaded or the request has failed. If undefined, the
+   * The number that the user has entered, until the amounts for it are loaded or loading has failed. If undefined, the
    * field shows `quantity`.
    */
   const [pendingText, setPendingText] = useState<string>()

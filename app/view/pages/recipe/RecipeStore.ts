@@ -4,10 +4,13 @@ import { createSharedState } from '@/core/list/sharedState'
 import { emptyRecipe, type RecipeFields } from './recipe'
 import { loadRecipe } from './recipeService'
 
-/** A recipe that all its open screens share, so that they show the amounts for the same number of servings. */
+/**
+ * Loads a recipe and shares it between all of its open screens, so that they show the amounts of the ingredients for
+ * the same number of servings.
+ */
 export class RecipeStore {
   record: LoadedRecord<RecipeFields>
-  /** The number of servings on screen, or the one being loaded. "" stands for the amounts as the author wrote them. */
+  /** Number of servings that the user has chosen. "" for the amounts as the author wrote them. */
   private servings = ''
 
   constructor(owner: ListOwner, contentId: string) {
@@ -20,14 +23,17 @@ export class RecipeStore {
     return recipe.isEmpty() ? emptyRecipe : recipe
   }
 
-  /** The next load returns the amounts as the author wrote them. */
+  /**
+   * Makes the next load return the amounts as the author wrote them, not for the number of servings that the user has
+   * chosen.
+   */
   resetServings() {
     this.servings = ''
   }
 
   /**
-   * Loads the recipe with the amounts for that number of servings. Without a number, reloads those on screen. Resolves
-   * to true on success.
+   * Loads the recipe with the amounts for `newServings` servings. Without this number, reloads the recipe for the
+   * servings on screen. Resolves to true on success.
    */
   async fetch(newServings?: string): Promise<boolean> {
     this.servings = newServings ?? this.servings

@@ -20,7 +20,7 @@ const addProfileLink = ({ clientId }: { clientId: number }) => ({
   link: `/client/${clientId}`,
 })
 
-/** Adds a `key` to all rows, and a `link` to those that open a page. */
+/** Adds a `key` to the rows in all of the recipe's lists, and a `link` to those that open a page. */
 const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
   ...recipe,
   key: recipe.contentId,

@@ -13,7 +13,7 @@ jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
 const createResponse = (data?: unknown, code = 0) => ({ code, msg: '', data }) as ApiResponse<never>
 
-/** Returns a response with the amounts for that number of servings, 10 g for each. The default is 4 servings. */
+/** Creates a response with the amounts for a number of servings, by default 4. One serving has 10 g of milk. */
 const createRecipeResponse = (quantity: string) => {
   const servings = Number(quantity) || 4
   const material = [{ contentRecipeMaterialId: 1, name: '牛奶', weight: `${servings * 10}g` }]

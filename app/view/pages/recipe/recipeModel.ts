@@ -29,7 +29,10 @@ export const recipeModel = Models.createClass({
     return this.shared.get()
   },
 
-  /** Loads the recipe with the amounts for that number of servings. Without a number, reloads those on screen. */
+  /**
+   * Loads the recipe with the amounts for this number of servings. Without it, reloads the recipe for the number on
+   * screen.
+   */
   async fetch(servings?: string) {
     if (await this.shared.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
   },

@@ -12,8 +12,8 @@ type RecipeResponse = { recipe?: RecipeRecord } | null
 export const PUBLISHED_STATE = 2
 
 /**
- * Loads a recipe with the amounts for that number of servings, or for "" as the author wrote them. Resolves to
- * undefined after a failure.
+ * Loads a recipe with the amounts of its ingredients for a number of servings, or as the author wrote them if
+ * `servings` is "". Resolves to undefined after a failure.
  */
 export async function loadRecipe(get: FetchData, contentId: string, servings = '') {
   const response = await get<RecipeResponse>('/recipe/get', { contentId, quantity: servings })

@@ -63,6 +63,7 @@ export interface RecipeRecord {
   visitClient: VisitorState
   /** Dishes that people made from the recipe. */
   dish: PaginatedResponse<ContentRow>
+  /** Recommended recipes. */
   recipe: ContentRow[]
   experience: ContentRow[]
   classifyRecommend: (LinkedPicture & { classifyRecommendId: number })[]
@@ -93,7 +94,7 @@ export interface Collection {
   type: number
   title: string
   coverTitle: string
-  /** HTML */
+  /** Introduction, as HTML. */
   introduce: string
   coverSummary: string
   image: string

@@ -109,6 +109,9 @@ const styles = StyleSheet.create({
   rules: { padding: 12, backgroundColor: '#fff' },
   band: { height: rpx(20), backgroundColor: common.color.backgroundColor },
   tabs: { backgroundColor: '#fff' },
-  /** As tall as the screen: if the page got shorter while another tab loads, the tab bar would jump down. */
+  /**
+   * As tall as the screen: otherwise, the page would get shorter while another tab loads, and the tab bar would jump
+   * down.
+   */
   empty: { height: common.size.height },
 })

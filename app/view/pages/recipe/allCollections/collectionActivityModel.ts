@@ -8,13 +8,13 @@ import { checkCanJoin } from '@/view/shared/activity'
 
 interface CollectionActivity {
   contentId: number
-  /** The rules, as HTML. */
+  /** The rules of the activity, as HTML. */
   activityIntroduce: string
 }
 
 /**
- * A recipe collection in one of the two tabs. Only recommended ones have a `recommendContentId`, and only entries of
- * the activity a `contentActivityComponentId`.
+ * A recipe collection as the server sends it. Only recommended collections have a `recommendContentId`, and only those
+ * that take part in the activity have a `contentActivityComponentId`.
  */
 interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage'> {
   recommendContentId?: number
@@ -51,12 +51,10 @@ const createLists = (owner: ListOwner) => [
   ),
 ]
 
-/**
- * The activity in which users take part by submitting one of their recipe lists. `lists` contains the recommended
- * collections first, then the latest entries of the activity.
- */
+/** The activity in which users take part by submitting one of their recipe lists. */
 export const collectionActivityModel = Models.createClass({
   activity: declareField<LoadedRecord<CollectionActivity>>(),
+  /** The lists of the two tabs: recommended collections, and the latest ones that take part in the activity. */
   lists: declareField<ReturnType<typeof createLists>>(),
   selectedIndex: 0,
 

@@ -38,7 +38,9 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   const menus = model.list
   /** Whether the lists were loaded since the sheet opened. Until then it shows the cached ones from last time. */
   const [isLoaded, setLoaded] = useState(false)
-  /** What the user has chosen, by list id: whether the list should contain the recipe. Untouched lists are missing. */
+  /**
+   * The user's choices by list id: true if the list should contain the recipe. Lists that weren't changed are missing.
+   */
   const [choices, setChoices] = useState<Record<number, boolean>>({})
   const { style, close } = usePanelSlide(SLIDE_ANIMATION)
   const leave = () => close(onClose)

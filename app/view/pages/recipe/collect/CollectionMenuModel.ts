@@ -59,7 +59,10 @@ export class CollectionMenuModel {
     return !refusal
   }
 
-  /** Loads a page of lists and appends it to `kept`. `getPart` is called once earlier loads have finished. */
+  /**
+   * Loads a page of lists. `getPart` returns the loaded lists to keep before it, and the page size. It's called once
+   * earlier loads have finished, because they change the loaded lists.
+   */
   private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {
       const { kept, pageSize } = getPart()

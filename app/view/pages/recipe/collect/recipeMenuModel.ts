@@ -6,7 +6,7 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import type { RecipeListTexts } from './CollectionEditForm'
 
-/** How many of the user's lists are searched for a new one if the response to its request was lost. */
+/** Number of lists to load when looking for one that was created although the response was lost. */
 const LISTS_PER_REQUEST = 50
 
 /**
@@ -30,8 +30,8 @@ export const recipeMenuModel = Models.createClass({
     const menu = { title, introduce }
     const sent = await sendOnce<number, RecipeListTexts>('recipe list', {
       content: menu,
-      // If the response is lost and the user then changes the text, `sendOnce` doesn't change the list that was
-      // created. It shows this title in a message that the first list was saved.
+      // If the response is lost and the user then changes the text, `sendOnce` shows a message that the list with this
+      // title was already created. It doesn't change that list.
       title,
       send: () => http.post('/collection/addMenu', menu),
       find: (_isNew, words) => fetchCreatedMenuId(words),

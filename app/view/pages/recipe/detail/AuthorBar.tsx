@@ -9,19 +9,22 @@ import { AuthorRow } from './AuthorRow'
 import { getCoverHeight } from './RecipeIntro'
 import { NAV_BAR_HEIGHT } from './RecipeNavBar'
 
-/** Minimum time between two samples of the scroll offset, which tell the scroll direction. */
+/** Minimum time between two samples of the scroll offset. The scroll direction is the difference between them. */
 const SCROLL_SAMPLE_INTERVAL_MS = 500
 const FADE_DURATION_MS = 150
 
 interface AuthorBarProps {
   recipe: Recipe
   scrollY: Animated.Value
-  /** Whether the user has reached the rows after the steps. Shows the bar in any scroll direction. */
+  /** Whether the user has scrolled past the steps. The bar is then visible in any scroll direction. */
   canShowFocusFloat: boolean
   followAndUnFollow(): void
 }
 
-/** A bar with the author below the page's header. It's visible while the user scrolls up, and after the steps. */
+/**
+ * A bar with the recipe's author below the page's header. It's visible while the user scrolls up, and always after the
+ * steps.
+ */
 export function AuthorBar({ recipe, scrollY, canShowFocusFloat, followAndUnFollow }: AuthorBarProps) {
   const isScrollingUp = useIsScrollingUp(scrollY, getCoverHeight(recipe) + rpx(100))
   const isShown = isScrollingUp || canShowFocusFloat

@@ -12,7 +12,7 @@ import { shortForNumber } from '@/core/util/shortForNumber'
 import type { Recipe } from '../recipe'
 import { AuthorRow } from './AuthorRow'
 
-/** Height/width ratio of the cover. It's that of the picture, unless that is too flat or too tall for a phone. */
+/** Returns the height/width ratio of the cover: the picture's own ratio, limited to what fits on a phone. */
 function getCoverImageScale(image: string) {
   const size = getSizeFromUri(image)
   return size ? Math.min(Math.max(size.height / size.width, 560 / 750), 936 / 750) : 1
@@ -23,7 +23,6 @@ export const getCoverHeight = (recipe: Recipe) => rpx(750) * getCoverImageScale(
 interface RecipeIntroProps {
   recipe: Recipe
   visitNum: number
-  /** How far the page has scrolled. */
   scrollY: Animated.Value
   followAndUnFollow(): void
 }

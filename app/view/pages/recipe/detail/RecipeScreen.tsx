@@ -83,7 +83,7 @@ export function RecipeScreen(props: RecipePageProps) {
           onClose={() => setMenuEdit(false)}
         />
       )}
-      {/* Render the tip before `AuthorBar`, so that the bar covers the tip, and not the tip its follow button. */}
+      {/* Render the tip before `AuthorBar`: rendered after it, the tip would cover the bar's follow button. */}
       {isTipShown && !isAuthor && !isCollected && (
         <TipBubble text="收藏后便于回看" hasArrowAtRight style={styles.tip} />
       )}
@@ -98,7 +98,7 @@ export function RecipeScreen(props: RecipePageProps) {
   )
 }
 
-/** Whether the user allows personalized recommendations in the privacy settings. */
+/** Returns whether the user allows personalized recommendations in the privacy settings. */
 function useIsShowRecommend() {
   const [isShown, setShown] = useState(true)
   useEffect(() => {

@@ -20,8 +20,8 @@ const ROW_KEYS_AFTER_STEPS: RowKey[] = [
 ]
 
 /**
- * Rows on the first screen are rendered at once, all others in a single batch. In smaller batches, users who scroll
- * right away would reach the end of the rows rendered so far.
+ * Number of rows to render at first, and in each later batch. The second batch contains all other rows: with smaller
+ * ones, users who scroll right away would reach the end of the rendered rows.
  */
 const INITIAL_ROW_COUNT = 5
 const BATCH_ROW_COUNT = 50
@@ -37,8 +37,8 @@ export const RecipeScrollView = memo(function RecipeScrollView({
   ...content
 }: RecipeScrollViewProps) {
   const { scrollY } = content
-  // Reset `scrollY` when the list mounts again, after pages above this one have closed: the list starts at the top, and
-  // reports its offset when it restores its scroll position.
+  // Reset `scrollY` when the list mounts again after it was unmounted to save memory: it starts at the top, and only
+  // reports its offset once its scroll position is restored.
   useEffect(() => scrollY.setValue(0), [scrollY])
 
   const { renderScrollComponent } = useScrollRestoration(INITIAL_ROW_COUNT)

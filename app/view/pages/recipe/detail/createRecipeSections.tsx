@@ -40,7 +40,6 @@ export interface Section {
 }
 
 export interface RecipeContentProps extends RecipePageProps {
-  /** How far the page has scrolled. */
   scrollY: Animated.Value
   /** Whether to show personalized recommendations. */
   isShowRecommend: boolean

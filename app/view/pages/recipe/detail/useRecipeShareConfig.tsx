@@ -4,8 +4,8 @@ import { page } from '@/core/page/page'
 import type { RecipePageProps } from './RecipeScreen'
 
 /**
- * Returns a function that returns what the share panel shares, and its extra buttons: the author can edit and delete
- * the recipe, other users can report it.
+ * Returns a function that creates the options for the share panel: the title, text and picture to share, and extra
+ * buttons. The author can edit and delete the recipe, other users can report it.
  */
 export function useRecipeShareConfig(
   { recipeData: recipe, contentId, reasons, action }: RecipePageProps,

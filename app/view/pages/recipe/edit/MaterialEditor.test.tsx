@@ -8,7 +8,7 @@ import { createMaterial } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
 import { MaterialEditor } from './MaterialEditor'
 
-// It calls `setSelection`, which the text field doesn't have in tests.
+// This module calls `setSelection` of the text field, which doesn't exist in tests.
 jest.mock('@/platform/caret')
 
 const onChange = jest.fn()
@@ -24,7 +24,9 @@ const rows = () =>
     .map(({ props }, index) => `${props.value} ${screen.getAllByPlaceholderText('用量：如1g')[index].props.value}`)
 const press = (button: ReactTestInstance) => act(async () => void fireEvent.press(button))
 const tap = (name: string) => press(screen.getByText(name))
-/** Opens the menu of the row with the index, which closes the menu of any other row, and taps buttons in it. */
+/**
+ * Opens the "more" menu of the row at `index` and presses buttons in it. Opening it closes the menu of any other row.
+ */
 const move = async (index: number, ...ways: string[]) => {
   await press(screen.getAllByLabelText('更多')[index])
   for (const way of ways) await press(screen.getByLabelText(way))
@@ -51,7 +53,7 @@ test('puts a suggested ingredient into the focused row if that is empty, or else
   expect(rows()).toEqual(['黄油 g', '黄油 g', '鸡蛋 个'])
 })
 
-test('moves and deletes rows, always leaves an empty one after that, and saves only the filled ones', async () => {
+test('moves and deletes rows, keeps an empty row at the end after a deletion, and saves only filled rows', async () => {
   await open('面粉', '牛奶', '盐')
   await move(0, '上调')
   await move(2, '下调', '上调')

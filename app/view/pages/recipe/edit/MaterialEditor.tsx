@@ -15,8 +15,8 @@ interface MaterialEditorProps {
   /** Suggested ingredients, each with its usual unit. */
   units: List<Immutable<MaterialTip>>
   /**
-   * Called with `isDone` false on every change, and with the original list if the user discards the changes. `isDone`
-   * is true when the user saves the list.
+   * Called on each change with `isDone` false, and when the user saves the list with `isDone` true. If the user
+   * discards the changes, this is called with the original list and `isDone` false.
    */
   onChange(materials: List<Immutable<MaterialItem>>, isDone: boolean): void
 }

@@ -11,8 +11,8 @@ interface ModalTextFieldProps {
   title: string
   modalPlaceholder: string
   /**
-   * Called with `isDone` false on every change, and with the original text if the user discards the changes. `isDone`
-   * is true when the user confirms the text.
+   * Called on each change with `isDone` false, and when the user confirms the text with `isDone` true. If the user
+   * discards the changes, this is called with the original text and `isDone` false.
    */
   onChange(text: string, isDone: boolean): void
   style?: StyleProp<ViewStyle>

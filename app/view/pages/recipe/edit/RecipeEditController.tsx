@@ -15,7 +15,7 @@ import { PUBLISHED_STATE } from '../recipeService'
 import { RecipeEditor } from './RecipeEditor'
 import { recipeEditModel } from './recipeEditModel'
 
-/** Purpose for which `communityModel` loads topics: 3 returns the topics for recipes. */
+/** Parameter with which `communityModel` loads the topics for recipes. */
 const RECIPE_TOPICS_PURPOSE = 3
 
 /** The page on which authors edit a recipe. Every change is saved automatically. */

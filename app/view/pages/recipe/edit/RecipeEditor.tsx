@@ -26,7 +26,7 @@ export type RecipeEditProps = PageProps<RecipeEditController>
 
 const SERVING_UNITS = ['寸/圆模', '人份', '份', '个', '块', '片', '条', '克']
 const UNIT_BAR_HEIGHT = 50
-/** Time until the keyboard is open. */
+/** Time that the keyboard needs to open. Scrolling has to wait for it. */
 const SCROLL_DELAY_MS = 250
 
 /** The form with everything that an author can change in a recipe. */
@@ -45,7 +45,7 @@ export function RecipeEditor(props: RecipeEditProps) {
   }
   const focusUnit = () => {
     setUnitFocused(true)
-    // Scroll the field up by the height of the unit suggestions, which would cover it otherwise.
+    // Scroll the field up by the height of the bar with suggested units, which would otherwise cover the field.
     setTimeout(() => scroll.current?.scrollTo({ y: scrollY.current + UNIT_BAR_HEIGHT }), SCROLL_DELAY_MS)
   }
 

@@ -15,8 +15,8 @@ export interface RowMoveBarProps {
 }
 
 /**
- * Returns a function that returns `isOpen` and `onToggle` for the row with the key. Only one row of the list has its
- * bar open at a time.
+ * Returns a function that returns the props `isOpen` and `onToggle` for the row with the key. Opening the bar of one
+ * row closes that of any other row.
  */
 export function useMoveBarState() {
   const [openKey, setOpenKey] = useState<RowKey>()

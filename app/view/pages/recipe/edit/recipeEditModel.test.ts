@@ -28,7 +28,7 @@ const createResponse = (code = 0, data?: unknown, msg = '') => ({ code, msg, dat
 
 const start = () => createModel(recipeEditModel, { __url: '/recipe/5/edit', __update: jest.fn() })
 
-/** Resolves the pending save requests, oldest first. */
+/** Functions that respond to the pending save requests, oldest first. */
 let pendingResponses: ((given: ApiResponse<never>) => void)[]
 const getSavedBodies = () => post.mock.calls.map(([, body]) => body as Record<string, unknown>)
 const flushPromises = () => new Promise(process.nextTick)
@@ -45,7 +45,7 @@ async function open(recipe = {}) {
 }
 
 beforeEach(async () => {
-  // A form loads only when earlier saves of the same recipe have finished, so respond to those of the previous test.
+  // The editor loads a recipe only after its earlier saves have finished, so respond to those of the previous test.
   while (pendingResponses?.length) await respondToNext()
   drafts.discard('recipe 5')
   for (const mock of [message, get, post]) jest.mocked(mock).mockClear()
@@ -154,7 +154,7 @@ test('before the user leaves, retries failed saves and uploads, and waits for pe
   expect([await last, getSavedBodies().length]).toEqual([false, 3])
 })
 
-test('deletes the stored draft if the server has the change after all', async () => {
+test('deletes the stored draft if the server has saved the change although it reported an error', async () => {
   const first = await open()
   const [step] = first.getRecipeData().get('step')
   first.stepDataOnChange(step.get('key'), 'text', '打发')
@@ -219,15 +219,17 @@ test('does not send queued or failed saves after another user has logged in', as
 })
 
 /**
- * Opens the form as after a restart of the app, which asks whether to continue with unsaved changes. Returns whether
- * the question warns of changes made elsewhere, and a function that answers it.
+ * Opens the editor as after a restart of the app: a dialog asks whether to continue with the unsaved changes. Returns
+ * whether the dialog warns that the recipe was also changed elsewhere, and a function that answers it.
  */
 async function reopenAfterRestart(title: string) {
   const add = jest.spyOn(promptQueue, 'add').mockClear()
   const opening = open({ title })
   await flushPromises()
   const { text, buttons, onHide } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
-  /** Taps the button with the label, or closes the screen if there is none. Resolves to the title in the form. */
+  /**
+   * Taps the button with the label, or closes the dialog if `label` is missing. Resolves to the title in the editor.
+   */
   const answer = async (label?: string) => {
     buttons.find((button) => button.text === label)?.onPress?.('')
     onHide?.()

@@ -94,13 +94,13 @@ export const recipeEditModel = Models.createClass({
   },
 
   /**
-   * Shows what the user has changed on another device since the recipe was loaded. Each save sends the whole recipe, so
-   * the next one would undo these changes.
+   * Loads changes that the user has made on another device since the recipe was loaded. Otherwise the next save would
+   * undo them, because it sends the whole recipe.
    */
   async refresh() {
     const latest = await this.draft.loadChangesFromElsewhere(async () => {
       const recipe = await loadRecipe(fetchData.quietly, this.contentId)
-      // A picture that is still being uploaded would lose its step.
+      // Skip this if there are unsaved changes: a picture that is still being uploaded would lose its step.
       return this.describeUnsaved() ? undefined : recipe
     })
     if (latest) this.recipe.set(toImmutable(ensurePlainStep(latest)))
@@ -120,8 +120,10 @@ export const recipeEditModel = Models.createClass({
     return this.getRecipeData().has('contentId')
   },
 
-  // Editing. While the user is still typing in a sheet (`isDone` is false), the text is only stored on the phone.
-
+  /**
+   * Changes the recipe and saves it. If `isDone` is false, the user is still typing: the change is only stored on the
+   * phone.
+   */
   applyChange(change: FormUpdater<RecipeFields>, isDone: boolean) {
     if (!isDone) return this.draft.keep(change)
     this.setRecipeData(change(this.getRecipeData()))
@@ -152,14 +154,12 @@ export const recipeEditModel = Models.createClass({
   appendStepImages(uris: string[]) {
     const steps = this.getRecipeData().get('step')
     const last = steps.last()
-    // If any picture is still being uploaded, it may belong to the last step, so don't replace that step.
+    // An empty last step is replaced, unless a picture is still being uploaded: that may belong to this step.
     const isLastUsed =
       !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pendingPictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
   },
-
-  // Saving
 
   save() {
     return this.saver.save()
@@ -176,8 +176,8 @@ export const recipeEditModel = Models.createClass({
     const isDone =
       response.code === 0 || (path === PUBLISH_PATH && isResponseMissing(response) && (await this.wasPublishedAnyway()))
     if (!isDone && !hasSeenError) message(response.msg)
-    // This form is updated, too. If the user has typed more since the request, use the current text, so that it isn't
-    // overwritten. If they have discarded that text, use what was sent.
+    // `updateRecipeInLists` also updates the recipe in this editor. If there are unsaved changes, pass the current
+    // texts: the user may have typed more since the request, and that would be overwritten.
     if (isDone) updateRecipeInLists(this.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
     return isDone
   },
@@ -192,14 +192,11 @@ export const recipeEditModel = Models.createClass({
     return this.isDeleted ? '' : this.saver.describeUnsaved()
   },
 
-  // Publishing, sharing and deleting
-
-  /** Whether the user has opened the editor from the recipe's own page. */
   isOpenedFromRecipePage() {
     return isRecipePage(this.contentId, page.getCurrentRoutes().at(-2))
   },
 
-  /** Resolves to true if the recipe is published. */
+  /** Publishes the recipe after the pending save has finished. Resolves to true on success. */
   async publishData() {
     const isPublished = await this.saver.runAfterSaves(() => this.send(PUBLISH_PATH))
     if (!isPublished) return false

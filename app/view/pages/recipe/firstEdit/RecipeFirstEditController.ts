@@ -22,8 +22,8 @@ export const RecipeFirstEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   canClose() {
-    // `createConfirmLeavingMixin` has already asked whether to discard the input. When the system kills the app, this
-    // isn't called, and the stored input stays.
+    // The user has already confirmed that the input may be discarded: see `createConfirmLeavingMixin`. If the system
+    // closes the app, `canClose` isn't called, and the stored input is kept.
     this.recipeFirstEditModel.close()
     return true
   },
@@ -32,8 +32,8 @@ export const RecipeFirstEditController = Controllers.createClass({
     return this.recipeClassifyModel.fetchOnTap()
   },
   /**
-   * Creates the recipe and opens it in the editor. The loading indicator blocks the form meanwhile: the editor would
-   * not have later changes.
+   * Creates the recipe and opens it in the editor. Meanwhile, the loading indicator blocks the form: later changes
+   * would not get into the editor.
    */
   async addNewRecipe() {
     if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')

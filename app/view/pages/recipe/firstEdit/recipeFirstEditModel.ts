@@ -32,7 +32,10 @@ export const recipeFirstEditModel = Models.createClass({
     this.change()
   },
 
-  /** Creates the recipe and resolves to its id, or to undefined after a failure. The next call continues from there. */
+  /**
+   * Creates the recipe. Resolves to its id, or to undefined after a failure. The next call then continues with the
+   * request that failed.
+   */
   async addNewRecipe() {
     this.contentId ||= await createEmptyRecipe()
     const { contentId } = this

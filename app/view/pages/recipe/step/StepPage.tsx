@@ -9,7 +9,7 @@ import type { StepItem } from '../recipe'
 
 interface StepPageProps {
   step: Immutable<StepItem>
-  /** All steps of the recipe. The picture preview contains those of the other steps, too. */
+  /** All steps of the recipe: in the picture preview, the user can swipe to the pictures of the other steps. */
   steps: List<Immutable<StepItem>>
 }
 

@@ -13,7 +13,7 @@ import type { RecipeStepController } from './RecipeStepController'
 import { StepPage } from './StepPage'
 
 const { width } = common.size
-/** The next step counts as reached when the pager is at most this many pixels before its exact position. */
+/** A page of the pager counts as reached this many pixels before its exact position. */
 const SCROLL_TOLERANCE = 50
 
 /** A horizontal pager with one step of the recipe on each page. */
