@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   steps: { alignSelf: 'stretch' },
   step: { flexDirection: 'row' },
   day: { width: 60, fontSize: 10, lineHeight: 20, textAlign: 'right', color: '#999' },
-  /** The line that joins the dots. */
+  /** The vertical line that connects the dots of the timeline. */
   track: { width: 1, marginHorizontal: 15, backgroundColor: colors.grayB },
   dot: {
     position: 'absolute',

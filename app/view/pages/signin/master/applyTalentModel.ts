@@ -11,7 +11,7 @@ import {
 
 const RULES_NOTICE_ID = 10074
 
-/** Loads whether the user is a certified expert, and the state of their application. */
+/** Loads whether the user is a certified expert, and the state of their application. Also sends the application. */
 export const applyTalentModel = Models.createClass({
   /** The rules for experts, as HTML. */
   rules: declareField<LoadedRecord<{ content: string }>>(),

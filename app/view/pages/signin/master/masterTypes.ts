@@ -1,9 +1,9 @@
-/** States of an application, by their numbers in the API. */
+/** States of an application to become an expert, with their numbers in the API. */
 export const expertApplicationStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
 
 /** The user's application to be certified as an expert. */
 export interface MasterApplication {
-  /** State of the application: one of the numbers above. */
+  /** State of the application: a value of `expertApplicationStates`. */
   isDeal: number
   /** Time of the application, and time of its last change, as "yyyy-MM-dd hh:mm:ss". */
   createTime?: string

@@ -4,7 +4,7 @@ export interface Medal {
   /** Explains what the medal is given for, as HTML. */
   description: string
   image: string
-  /** Shown if the user hasn't earned the medal yet. */
+  /** A gray version of `image`, shown if the user hasn't earned the medal yet. */
   grayImage: string
   /** Whether the user has earned the medal. */
   isExist: boolean | number

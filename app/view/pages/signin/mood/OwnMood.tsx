@@ -37,7 +37,7 @@ export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
 const WIDTH_BESIDE_AVATAR = (common.size.width - AVATAR_WIDTH) / 2
 
 const styles = StyleSheet.create({
-  /** As high as the speech bubble, which would otherwise cover the name below. */
+  /** This row is as high as the speech bubble in it: otherwise, the bubble would cover the name below. */
   top: { flexDirection: 'row' },
   side: { flex: 1 },
   pill: {

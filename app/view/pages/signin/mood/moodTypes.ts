@@ -5,7 +5,7 @@ export interface MoodShowEntry {
   clientName: string
   clientImage: string
   mood: string
-  /** Position among all moods. The first mood that was posted has the number 1. */
+  /** Position in the list of all moods. The first mood that was posted has the number 1. */
   floor: number
   /** A short text that the server adds to the mood, as HTML. */
   moodStory?: { text: string }

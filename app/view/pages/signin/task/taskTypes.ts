@@ -8,11 +8,11 @@ export interface ClientTask {
   description: string
   /** Reward in Mulbo (the app's points). */
   point: number
-  /** One of the numbers in `SignTaskType`, or that of another task. */
+  /** A value of `SignTaskType`, or a number that the app doesn't know: such tasks have a general icon. */
   taskType: number
   /** Link to the page where the task is completed, if there is one. */
   link?: string
-  /** One of the numbers in `taskStates`. */
+  /** A value of `taskStates`. */
   state: number
 }
 

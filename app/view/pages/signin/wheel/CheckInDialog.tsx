@@ -10,12 +10,12 @@ import { rpx } from '@/core/style/rpx'
 
 interface DialogButton {
   title: string
-  /** Called after the card has closed. */
+  /** Called after the dialog has closed. */
   onPress?: () => void
 }
 
 interface CheckInDialogProps extends OverlayProps {
-  /** URL of a picture that overlaps the top edge of the card. */
+  /** URL of a picture at the top of the dialog. It overlaps the top edge. */
   picture?: string
   /** The first button is filled, the others are outlined. */
   buttons: DialogButton[]

@@ -12,7 +12,7 @@ const prizeTexts: Record<number, string> = {
   [SignTaskType.prize88]: '运气真好，获得了88Mulbo！',
   [SignTaskType.nothing]: '啥都没抽到，再接再厉',
 }
-/** The types of results that have their own picture. */
+/** The types of results for which the server has a picture. */
 const typesWithPicture: number[] = Object.values(SignTaskType)
 
 /** Returns the result of a draw as a message, for users who have left the page while the wheel was turning. */

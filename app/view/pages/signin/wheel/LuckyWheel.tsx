@@ -10,8 +10,8 @@ import { SignTaskType } from '@/view/shared/signinTypes'
 import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 /**
- * The segments of the wheel, clockwise from the top, with the types of results that they stand for. The ninth segment
- * isn't listed: it means that nothing was won, and is used for all other types.
+ * The types of results for each segment of the wheel, clockwise from the top. The ninth segment is missing here: it
+ * stands for all other types, and means that the user has won nothing.
  */
 const resultTypesBySegment: number[][] = [
   [SignTaskType.prize5000],

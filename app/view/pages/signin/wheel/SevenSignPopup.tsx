@@ -26,7 +26,7 @@ interface SevenSignPopupProps extends OverlayProps {
    * shown to the user.
    */
   sign(): Promise<SevenSignData | undefined>
-  /** Called when the user closes the popup and has claimed the rewards of all seven days. */
+  /** Called when the popup closes, if the user has claimed the rewards of all seven days. */
   onAllDaysClaimed(): void
 }
 

@@ -69,8 +69,8 @@ export const SigninWheelController = Controllers.createClass({
   },
 
   /**
-   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. If a dialog has shown the price, pass the
-   * data that the dialog was rendered from. Otherwise the price on the page applies.
+   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. `shownCheckIn` is the data with the price
+   * that the user has seen in a dialog. Without it, the price on the page applies.
    */
   buyChanceAndDrawTask(shownCheckIn?: Immutable<SignData>) {
     const { signinWheelModel: model } = this

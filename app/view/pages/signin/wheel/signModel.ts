@@ -6,7 +6,7 @@ import type { SevenSignData } from '@/view/shared/signinTypes'
 
 const REWARDS_PATH = '/sevensign/getClientSign'
 
-/** The rewards that the user can claim on each of seven days. */
+/** Loads the rewards that the user can claim on seven days, and claims today's. */
 export const signModel = Models.createClass({
   fetch: () => fetchData.quietly<SevenSignData>(REWARDS_PATH),
   /**
