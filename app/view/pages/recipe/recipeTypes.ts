@@ -25,7 +25,6 @@ export interface ClassifyEntry {
 /** A category with its parents: one entry for each of the three levels of the category tree. */
 export type ClassifyPath = ClassifyEntry[]
 
-/** A picture that links to a page. */
 export interface LinkedPicture {
   image: string
   link: string

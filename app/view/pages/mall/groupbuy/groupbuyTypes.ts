@@ -20,7 +20,6 @@ export interface GroupBuy {
   amount: number
   /** Price of joining, in Mulbo (the app's points). */
   point: number
-  /** Whether the user has joined. */
   isJoin: boolean
   /** Whether enough members have joined. */
   isSuccess: boolean

@@ -22,7 +22,7 @@ interface PointShopOrderState {
   icon: number
   /** Returns the text on the order's page. The parameter is the order's `remark`. */
   text(remark: string): string
-  /** Status in the list of orders, with a longer explanation below. */
+  /** Status in the list of orders. `detail` returns the longer text below it. */
   label: string
   detail(remark: string): string
 }

@@ -87,7 +87,6 @@ export const QuestionController = Controllers.createClass({
       questionData: question.get(),
       loading: question.loading,
       answersData: answers.get(),
-      /** Id of the answer that the user is commenting on. */
       commentedAnswerId: this.commentInput?.answer.get('contentId'),
       shareLink: this.getShareLink(),
       reasons: this.reportModel.getReasons(),

@@ -85,5 +85,8 @@ export class CollectionMenuModel {
 
 const getCollectionMenuModel = createSharedState((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
 
-/** Returns the model for a recipe. It outlives the sheet, which shows the cached lists when it opens again. */
+/**
+ * Returns the model for a recipe. It stays in memory when the sheet closes, so that the sheet shows the cached lists
+ * when it opens again.
+ */
 export const useCollectionMenuModel = (recipeId: string | number) => useSharedState(getCollectionMenuModel, recipeId)

@@ -16,7 +16,6 @@ interface RecipeStepItemProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A step on the recipe page. */
 export const RecipeStepItem = ({ stepNum, image, text, onPress, onPressFollow, style }: RecipeStepItemProps) => (
   <Pressable style={[styles.block, style]} onPress={onPress}>
     <View style={styles.heading}>

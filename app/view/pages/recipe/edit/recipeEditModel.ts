@@ -56,8 +56,8 @@ function updateRecipeInLists(recipe: Recipe, contentId: string) {
 export const recipeEditModel = Models.createClass({
   contentId: '',
   /**
-   * Empty until the recipe is loaded. Copies from other screens aren't used: they may have the amounts for another
-   * number of servings.
+   * Empty until the recipe is loaded. Not shared with the recipe's page (see `RecipeStore`): that may have the amounts
+   * for another number of servings.
    */
   recipe: declareField<LoadedRecord<RecipeFields>>(),
   isDeleted: false,
@@ -77,7 +77,7 @@ export const recipeEditModel = Models.createClass({
       return ensurePlainStep(recipe)
     })
     this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toEditableFields)
-    // There is nothing left to save in a deleted recipe, so that counts as saved.
+    // Count a deleted recipe as saved: there is nothing left to save.
     const save = async (isRetry: boolean) => this.isDeleted || this.send('/recipe/mod', isRetry)
     this.saver = new AutoSave(this, this.draft, save)
   },
