@@ -14,7 +14,10 @@ import { SigninWheelView } from './SigninWheelView'
 import { SignSuccessDialog } from './SignSuccessDialog'
 import { signModel } from './signModel'
 
-/** Number of check-ins after which the user is asked to rate the app. Counted separately for each app version. */
+/**
+ * Number of taps on the check-in button after which the user is asked to rate the app, even if some check-ins failed.
+ * Counted separately for each app version.
+ */
 const CHECK_INS_BEFORE_RATING = 3
 
 export const SigninWheelController = Controllers.createClass({
