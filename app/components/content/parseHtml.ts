@@ -18,27 +18,20 @@ export const BLOCK_TAGS =
     ' ',
   )
 
-/**
- * Tags that are nested deeper than this are removed, but their text is kept. React can't render thousands of nested
- * elements.
- */
-const MAX_DEPTH = 100
-
-function addChildren(parent: HtmlNode, nodes: ParsedNode[], depth = 0) {
-  const children = nodes.flatMap((node) => toNode(node, parent, depth) ?? [])
+function addChildren(parent: HtmlNode, nodes: ParsedNode[]) {
+  const children = nodes.flatMap((node) => toNode(node, parent) ?? [])
   if (children.length) parent.children = children
   return parent
 }
 
-function toNode(node: ParsedNode, parent: HtmlNode, depth: number): HtmlNode | HtmlNode[] | undefined {
+function toNode(node: ParsedNode, parent: HtmlNode): HtmlNode | undefined {
   // Skip single line breaks: most HTML has them between its tags, where they have no meaning.
   if (node.nodeType === TEXT_NODE)
     return node.data === '\n' ? undefined : { name: 'text', type: 'inline', parent, text: node.data }
   if (!('attribs' in node)) return
   const { name, attribs, children } = node
-  if (depth > MAX_DEPTH && children.length) return children.flatMap((child) => toNode(child, parent, depth) ?? [])
   const type = BLOCK_TAGS.includes(name) || parent.name === 'pre' ? 'block' : 'inline'
-  return addChildren({ name, type, parent, attribs }, children, depth + 1)
+  return addChildren({ name, type, parent, attribs }, children)
 }
 
 /**

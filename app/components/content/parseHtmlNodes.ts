@@ -7,6 +7,12 @@ export const TEXT_NODE = 3
 
 const PARSER_OPTIONS = { recognizeSelfClosing: true, withStartIndices: true, withEndIndices: true }
 
+/**
+ * Parsing stops where tags are nested this deep. Nobody writes such a text, and it would freeze or crash the app of
+ * everyone who opens it.
+ */
+const MAX_DEPTH = 100
+
 const RETRY_DELAY_MS = 3000
 
 /** Loads the parser. In browsers, this can fail if the connection is bad, so it's tried again until it succeeds. */
@@ -18,6 +24,15 @@ const loadParser = (): Promise<typeof import('htmlparser2')> =>
  * library: it's loaded on first use, to keep it out of the startup bundle.
  */
 export async function parseHtmlNodes(html: string) {
-  const { parseDocument } = await loadParser()
-  return parseDocument(html, PARSER_OPTIONS).children
+  const { DomHandler, Parser } = await loadParser()
+  class ShallowHandler extends DomHandler {
+    override onopentag(name: string, attributes: Record<string, string>) {
+      super.onopentag(name, attributes)
+      if (this.tagStack.length > MAX_DEPTH) parser.pause()
+    }
+  }
+  const handler = new ShallowHandler(undefined, PARSER_OPTIONS)
+  const parser = new Parser(handler, PARSER_OPTIONS)
+  parser.end(html)
+  return handler.root.children
 }

@@ -18,7 +18,7 @@ test.each([
   ['pictures in a link are shown, pictures without a URL are not', '<a><img src="/a"></a><img>', '[picture]'],
   ['line breaks are dropped only between two tags', '<p>\r\n<b>筛</b>\r\n两次</p>', '筛\r\n两次'],
   ['list items have a bullet', '<ul><li>鸡蛋</li><li>糖</li></ul>', '  •  鸡蛋 /   •  糖'],
-  ['a thousand nested tags do not crash the app', `${'<b>'.repeat(1000)}再<i>烤</i>`, '再烤'],
+  ['a text ends where thousands of unclosed tags would freeze the app', `先${'<b>'.repeat(30_000)}烤`, '先'],
   ['code has line numbers', '<pre><code>a\n\nb</code></pre>', '1. / a / 2. / 3. / b'],
 ])('%s', async (_case, value, lines) => {
   render(<HtmlContentView value={value} />)
