@@ -34,6 +34,7 @@ test('links on web pages can open other apps, those in HTML that the app provide
 test.each([{ html: '<iframe>' }, { uri: 'https://a.test' }])('%j cannot send API requests', async (source) => {
   expect(await followLink(source, 'https://a.test/b')).toBe(true)
   expect(await followLink(source, 'https://api.test/login/deleteAccount?uuid=a&csrfToken=b')).toBe(false)
+  expect(screen.UNSAFE_getByType('WebView' as never).props.thirdPartyCookiesEnabled).toBe(false)
 })
 
 test('reloads a page after the phone has killed its process, but not after the page has crashed by itself', () => {

@@ -61,8 +61,10 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
         else onMessage?.(event)
       }}
       containerStyle={separateLayerStyle}
-      onShouldStartLoadWithRequest={({ url }) => !isApiRequest(url)}
-      {...('html' in props.source && blockAppLinksProps)}
+      // Otherwise images and frames on other websites, or in texts, could send API requests with the user's cookies.
+      thirdPartyCookiesEnabled={false}
+      onShouldStartLoadWithRequest={({ url }) => url.startsWith('http') && !isApiRequest(url)}
+      originWhitelist={'html' in props.source ? ALL_ORIGINS : undefined}
       {...props}
     />
   )
@@ -81,13 +83,10 @@ const FULL_SCREEN_SCRIPT = `
 `
 
 /**
- * Props for HTML that the app provides. They block links to other apps, because players embedded in the HTML could open
- * them without a tap. Taps on the HTML's own links are reported to the app through `onMessage` instead.
+ * `originWhitelist` for HTML that the app provides. The default value would let links open other apps. Players embedded
+ * in the HTML can follow such links without a tap, so `onShouldStartLoadWithRequest` blocks them instead.
  */
-const blockAppLinksProps = {
-  originWhitelist: ['*'],
-  onShouldStartLoadWithRequest: ({ url }: { url: string }) => url.startsWith('http') && !isApiRequest(url),
-}
+const ALL_ORIGINS = ['*']
 
 /**
  * A web view with full opacity can crash the app on Android while its screen is closing with an animation. A slightly
