@@ -282,10 +282,14 @@ test('shows what was changed on another device, unless the user changes the reci
   const changeElsewhere = (tip: string) =>
     get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, title: '戚风', tip } }))
   changeElsewhere('别开烤箱门')
-  await model.refresh()
+  model.refresh()
+  model.publishData()
+  await flushPromises()
+  expect(getSavedBodies()).toMatchObject([{ tip: '别开烤箱门' }])
+  await respondToNext()
   model.recipeDataOnChange({ title: '戚风蛋糕' })
   await flushPromises()
-  expect(getSavedBodies()).toMatchObject([{ title: '戚风蛋糕', tip: '别开烤箱门' }])
+  expect(getSavedBodies()[1]).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
   await respondToNext()
 
   changeElsewhere('')

@@ -94,16 +94,18 @@ export const recipeEditModel = Models.createClass({
   },
 
   /**
-   * Loads changes that the user has made on another device since the recipe was loaded. Otherwise the next save would
-   * undo them, because it sends the whole recipe.
+   * Loads changes that the user has made on another device since the recipe was loaded. Saving and publishing wait for
+   * this: they send the whole recipe, so they would undo these changes.
    */
-  async refresh() {
-    const latest = await this.draft.loadChangesFromElsewhere(async () => {
-      const recipe = await loadRecipe(fetchData.quietly, this.contentId)
-      // Skip this if there are unsaved changes: a picture that is still being uploaded would lose its step.
-      return this.describeUnsaved() ? undefined : recipe
+  refresh() {
+    return this.draft.saves.run(async () => {
+      const latest = await this.draft.loadChangesFromElsewhere(async () => {
+        const recipe = await loadRecipe(fetchData, this.contentId)
+        // Skip this if there are unsaved changes: a picture that is still being uploaded would lose its step.
+        return this.describeUnsaved() ? undefined : recipe
+      })
+      if (latest) this.recipe.set(toImmutable(ensurePlainStep(latest)))
     })
-    if (latest) this.recipe.set(toImmutable(ensurePlainStep(latest)))
   },
 
   /** Loads the suggested ingredients for a category, unless it's the same one as last time. */
