@@ -13,7 +13,7 @@ const MINUTE = 60_000
 const PONG = '{"heartBeat":"pong"}'
 const TEACHER = 7
 
-/** A fake WebSocket. The test plays the server. */
+/** A fake WebSocket. The test acts as the server: it opens and breaks the connection, and sends events. */
 class FakeWebSocket {
   static readonly OPEN = 1
   static all: FakeWebSocket[] = []
@@ -59,7 +59,6 @@ class FakeWebSocket {
   }
 }
 
-/** Creates messages with these ids. */
 const createMessages = (ids: number[]) =>
   ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER, text: `第${id}条` }))
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
@@ -225,7 +224,7 @@ describe('sending commands', () => {
       operate: 'turnpage',
       message: { count: 2, data: [createPost(2, '好')] },
     })
-    // The last two were posted by the same user on another phone.
+    // The last two of the other messages are from the same user, on another phone.
     others.forEach((other, index) => {
       FakeWebSocket.last.receiveEvent(told(3 + index, other))
     })
@@ -263,10 +262,10 @@ describe('sending commands', () => {
     post('一')
     const arrived = jest.fn()
     stream.write({ text: '二', textType: 1 }).then(arrived)
-    // Answers the ping after the first post. Now the second post is sent.
+    // Answer the ping that followed the first post. Now the second post is sent.
     FakeWebSocket.last.receiveText(PONG)
     FakeWebSocket.last.receiveEvent(told(2, createPost(2, '另一部手机说的')))
-    // Answers a ping that was sent before the second post.
+    // Answer a ping that was sent before the second post, so it doesn't confirm that post.
     FakeWebSocket.last.receiveText(PONG)
     await Promise.resolve()
     expect(arrived).not.toHaveBeenCalled()
@@ -524,7 +523,7 @@ test('removes the last loaded message if it was revoked while disconnected', () 
   last.receiveEvent(createPostEvent(89, ...range(1, 9), 11))
   last.receiveEvent(createPageEvent(89, ...range(11, 20)))
   expect(shown()).toEqual([...range(1, 9), ...range(11, 20)])
-  // The messages after it are loaded when the user scrolls.
+  // The second request reloads messages that are already shown. The ones after 20 are loaded when the user scrolls.
   expect(last.takeSent()).toMatchObject([{ id: 9 }, { id: 11 }])
 })
 
@@ -606,7 +605,7 @@ test('sends a ping after a minute of silence, and reconnects if there is no resp
   stream.close()
 })
 
-test('reconnects at once, then with growing delays, which the network, the app or the user can reset', () => {
+test('reconnects with growing delays, and at once when the network is back or the user returns', () => {
   const { stream } = enter(createPostEvent(0))
   const connections = () => FakeWebSocket.all.length
   /** Breaks the current connection, and returns the number of seconds until the next attempt. */

@@ -17,7 +17,7 @@ import {
 const MIN_PAGE_SIZE = 10
 /** Maximum page size until the speed of the connection has been measured. */
 const INITIAL_MAX_PAGE_SIZE = 50
-/** How long loading a page may take. New messages can't arrive before the page has been transferred. */
+/** The page size is chosen so that a page loads within this time: new messages can't arrive in the meantime. */
 const TARGET_PAGE_TIME_MS = 2000
 /** If a change to a message isn't confirmed within this time, it counts as failed. */
 const CHANGE_TIMEOUT_MS = 20_000
@@ -29,12 +29,11 @@ const NO_CONNECTION_MESSAGE = '连接已断开，正在重新连接'
 /** A command that the user has given and the server hasn't confirmed yet. */
 interface PendingCommand extends TrackedCommand {
   /**
-   * "waiting": not sent yet, because the server has to show first that the connection works. A dead connection could
-   * deliver the command much later, in addition to a retry. "sent": sent over the current connection. "lost": maybe
-   * sent over an earlier connection; only the message list can show whether the server has received it.
+   * "waiting": not sent yet. The server has to answer a ping first, because a dead connection could deliver the command
+   * much later, in addition to a retry. "sent": sent over the current connection. "lost": maybe sent over an earlier
+   * connection; only the message list can show whether the server has received it.
    */
   state: 'waiting' | 'sent' | 'lost'
-  /** How often the command has been sent. */
   sendCount: number
   /** Resolves the promise that the caller of `write` is waiting for. */
   answer(isDone: boolean): void
@@ -71,7 +70,7 @@ export class LiveMessageStream {
    * id of the newest message when it was sent.
    */
   private unconfirmedChanges = new Map<string, number>()
-  /** Callbacks to run when the server sends something. */
+  /** Callbacks that are called once, the next time the server sends something. */
   private nextMessageCallbacks: (() => void)[] = []
   private socket?: LiveSocket
   private isClosed = false
@@ -131,8 +130,8 @@ export class LiveMessageStream {
   }
 
   /**
-   * Called when no screen shows the room anymore. If commands are still pending, the connection is closed after their
-   * results are known. Otherwise posts that have arrived would be restored as unsent.
+   * Called when no screen shows the room anymore. If commands are still pending, the connection stays open until their
+   * results are known. Otherwise, posts that the server has received would still count as unsent on the next visit.
    */
   close() {
     this.isClosed = true
@@ -213,7 +212,6 @@ export class LiveMessageStream {
     this.loadRows(this.list.data.size + MIN_PAGE_SIZE)
   }
 
-  /** Loads all messages, up to the newest one. */
   loadAll() {
     this.loadRows(Number.POSITIVE_INFINITY)
   }
@@ -300,8 +298,8 @@ export class LiveMessageStream {
   }
 
   /**
-   * Returns whether the server has carried out the command. The event for a change arrives even if the list doesn't
-   * contain the message. After a reconnect, only the list can show it.
+   * Returns whether the server has carried out the command. A change that was sent over the current connection is
+   * confirmed by its event, even if the message isn't loaded. In all other cases, only the message list can show it.
    */
   private isConfirmed(pending: PendingCommand) {
     const { operate } = pending.command

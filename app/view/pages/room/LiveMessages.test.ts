@@ -43,7 +43,7 @@ test.each([
   { during: 'earlier messages change', ids: [1, 3, 46, ...range(4, 45), 47], soon: [...range(1, 45), 47] },
   { during: 'all messages are revoked', ids: [], soon: [] },
   { during: 'many messages are inserted at the start', ids: [...range(51, 99), ...range(1, 43)], soon: range(1, 43) },
-])('loads the newest messages first, and then all others, if $during while disconnected', ({ ids, soon }) => {
+])('after a reconnect, loads new messages first and then all others, if $during in the meantime', ({ ids, soon }) => {
   const { shown, connect } = enter(range(1, 45))
   expect(connect(ids)).toEqual(soon)
   expect(shown()).toEqual(ids)
@@ -55,7 +55,7 @@ test('needs only a few requests if many of the last messages were revoked while 
   expect(connect(ids, 9)).toEqual(ids)
 })
 
-test('shows the new list at once if all old messages may have been revoked', () => {
+test('after a reconnect, shows the new list at once if all old messages may have been revoked', () => {
   const { shown, connect } = enter([1])
   connect(range(2, 45), 0)
   expect(shown()).toEqual(range(2, 11))
@@ -71,7 +71,7 @@ test('keeps loading new messages even if the connection breaks again and again',
   expect(shown()).toEqual(range(1, 71))
 })
 
-test('appends new messages to the old list once it is complete', () => {
+test('after a reconnect, appends new messages to the old list once it is complete', () => {
   const { messages, shown, connect } = enter(range(1, 45))
   connect(range(1, 50), 1)
   const lastMessage = { educationCourseTeacherMessageId: 51 }
@@ -79,7 +79,7 @@ test('appends new messages to the old list once it is complete', () => {
   expect(shown()).toEqual(range(1, 51))
 })
 
-test('provides the newest message first after a reconnect if the room was empty before', () => {
+test('after a reconnect, provides the newest message before all others if the room was empty before', () => {
   const { messages, connect } = enter([])
   connect(range(1, 45), 1)
   expect(messages.last?.map((row) => row.get('key')).toArray()).toEqual([45])
@@ -87,7 +87,7 @@ test('provides the newest message first after a reconnect if the room was empty 
   expect(messages.last).toBeUndefined()
 })
 
-test('shows the old list until all messages are loaded again if the server refuses to continue it', () => {
+test('after a reconnect, keeps the old list until all messages are reloaded if it can’t be continued', () => {
   const { messages, shown, connect } = enter(range(1, 45))
   connect(range(1, 50), 0)
   expect(messages.getNextPageRequest(60).after).toBe(44)

@@ -23,8 +23,9 @@ export class LiveMessages {
   /** The list from earlier connections. It's shown until `latest` is as long; undefined after that. */
   private old?: MessageList
   /**
-   * State of the end of the old list: "open" if newer messages may be missing, "whole" if it ends with the newest
-   * message, "unknown" if it can't be continued, so that only `latest` will show what is missing.
+   * State of the old list's end. "open": newer messages may be missing, and are loaded next. "whole": the list ends
+   * with the newest message. "unknown": the list can't be continued, so newer messages appear only when `latest`
+   * replaces it.
    */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
   /**
@@ -33,11 +34,11 @@ export class LiveMessages {
    */
   private doubted = 0
   /**
-   * The newest messages: those posted since the connection was opened, and the last one before them. The list may not
-   * be loaded that far yet.
+   * The newest messages: those posted since the connection was opened, and the last one before them. They may be
+   * missing in the list while earlier messages are still loading.
    */
   private newestMessages = emptyMessageList
-  /** Whether the list has been complete at some time, even if that was before a reconnect. */
+  /** Whether the list has ever been complete, even if that was before a reconnect. */
   private hasBeenComplete = false
 
   constructor(private kind: MessageListOptions) {}
@@ -60,7 +61,7 @@ export class LiveMessages {
     return this.hasBeenComplete || this.newestMessages.data.isEmpty() ? undefined : this.newestMessages.data
   }
 
-  /** The list, followed by the newest messages even if there is a gap between them. */
+  /** The list, followed by the newest messages. The messages between them may not be loaded yet. */
   get knownMessages(): MessageList {
     return { ...this.list, data: this.list.data.concat(this.newestMessages.data) }
   }
@@ -71,20 +72,21 @@ export class LiveMessages {
     // A list that starts with the newest message can't be continued at its end: new messages belong at its start.
     this.oldEnd = this.kind.isNewestFirst ? 'unknown' : 'open'
     this.doubted = 1
-    // If there were no messages before, show the newest one first, as on the first visit.
+    // If the room was empty before, `last` has to provide the newest messages again, as on the first visit.
     this.hasBeenComplete &&= this.old !== undefined
     this.latest = this.newestMessages = emptyMessageList
   }
 
   /**
    * Returns which page to request next so that the list gets this many rows: the id of the message before the page, and
-   * the number of missing messages.
+   * the number of missing messages, which is 0 or less if no page is needed.
    */
   getNextPageRequest(rows: number) {
     const { old, latest, doubted } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastId(this.getCertainRows(old))
-      // A small page is enough to check whether the message before it still exists.
+      // If several rows are unchecked, request only as many: that's enough to see whether the message before them still
+      // exists.
       const missing = doubted > 1 ? doubted : Math.max(doubted, rows - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }

@@ -12,14 +12,12 @@ const RESPONSE_TIMEOUT_MS = 10_000
  * outdated messages.
  */
 const RESUME_TIMEOUT_MS = 5000
-/** A connection attempt that takes longer than this is abandoned. */
 const CONNECT_TIMEOUT_MS = 20_000
 /**
  * A connection that lasts at least this long resets the retry delay. A connection that the server refuses is closed
  * sooner.
  */
 const STABLE_CONNECTION_MS = 2000
-/** Maximum delay between two connection attempts. */
 const MAX_RETRY_DELAY_MS = 30_000
 
 interface SocketListener {
@@ -61,7 +59,7 @@ export class LiveSocket {
     })
   }
 
-  /** Returns false if there is no open connection. The text isn't sent later. */
+  /** Returns false if there is no open connection. In that case, the text is never sent. */
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
@@ -69,8 +67,8 @@ export class LiveSocket {
   }
 
   /**
-   * Sends a ping. The callback is called with its response, which means that the server has read everything sent
-   * before. If there is no response in time, reconnects.
+   * Sends a ping, and calls the callback when the server responds. By then, the server has also read everything that
+   * was sent before the ping. Reconnects if there is no response within 10 seconds.
    */
   probe(onAnswer: () => void) {
     let isSilent = true

@@ -107,15 +107,13 @@ export const liveRoomModel = Models.createClass({
     if (code === 0) this.lecture.stream.apply({ operate: 'heard', id, state: data.state })
   },
 
-  // Materials
-
   fetchMaterials() {
     return this.materials.fetch()
   },
 
   /**
-   * Loads the list again, with one more row than before. Each new material needs a reload of its own, so they are
-   * queued.
+   * Loads the list again, with one more row than before, to show a new material. Each new material needs its own
+   * reload, so reloads run one after another.
    */
   reloadMaterials() {
     return this.materialReloadQueue.run(() => this.materials.fetchPrev())
@@ -139,8 +137,6 @@ export const liveRoomModel = Models.createClass({
     })
   },
 
-  // Invitations and first visit
-
   /**
    * Opens the share panel with an invitation link. Users who open it become assistants of the lesson. Only this panel
    * gets the invitation token, so other shares from this screen don't invite assistants.
@@ -150,8 +146,8 @@ export const liveRoomModel = Models.createClass({
     const inviteToken = await fetchData.onTap<string>('/live/inviteGuest', { educationCourseId })
     if (!inviteToken) return
     const content = { ...toShareContent(this.lesson.get()), link: `/live/lesson/${educationCourseId}` }
-    // Replace the share settings of the last shared screen: they may contain its own card, and a callback that counts
-    // its shares.
+    // Replace the settings that the previous screen has set for sharing: they may contain that screen's picture, and a
+    // callback that counts its shares.
     shareSDK.setConfig(content)
     page.showView(<SharePanel content={{ ...content, inviteToken }} />)
   },

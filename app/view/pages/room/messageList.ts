@@ -1,7 +1,10 @@
 import { List } from 'immutable'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** A message in a live room. A revoked message is replaced by a row that has only a `sysMessage`. */
+/**
+ * The fields that all messages in a live room have. When a message is revoked, a notice takes its place, which has only
+ * a `sysMessage`, e.g. "小麦老师撤回了一条消息".
+ */
 interface LiveMessage {
   clientId?: number
   clientName?: string
@@ -64,7 +67,7 @@ export interface LiveEvent {
   id?: number
   /** New or requested messages, and the number of messages on the server. */
   message?: { count: number; data: (TeacherMessage & StudentMessage)[] }
-  /** The newest message of the lecture. The list may not be loaded that far yet. */
+  /** The newest message of the lecture, even if the app hasn't loaded the messages before it yet. */
   lastMessage?: TeacherMessage
   sysMessage?: string
   /** Whether the user is a teacher or an assistant in this room. */
@@ -72,7 +75,7 @@ export interface LiveEvent {
   text?: string
   textType?: number
   thumbnail?: string
-  /** New state of a voice message. Only in "heard" events, which the app creates itself. */
+  /** For "heard" events, which the app creates itself: 1 if the user has played the voice message. */
   state?: number
 }
 
@@ -86,7 +89,7 @@ export const emptyMessageList: MessageList = { data: List(), count: 0 }
 
 const REVOKED_KEY_PREFIX = 'revoked_'
 
-/** Returns false for a row that replaces a revoked message. */
+/** Returns false for the notice that replaces a revoked message. */
 export const isMessage = (row: MessageRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
 
 const countMessages = ({ data }: MessageList) => data.count(isMessage)
@@ -94,7 +97,6 @@ const countMessages = ({ data }: MessageList) => data.count(isMessage)
 /** Returns how many messages on the server haven't been loaded yet. */
 export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
-/** Converts a message to a list row. */
 const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: MessageListOptions) =>
   toImmutable({ ...item, key: item[idField] }) as MessageRow
 
@@ -115,14 +117,14 @@ export function applyEventToList(list: MessageList, event: LiveEvent, kind: Mess
   const row = index < 0 ? undefined : data.get(index)
   const change = (patch: (row: MessageRow) => MessageRow) =>
     row ? { ...list, data: data.set(index, patch(row)) } : list
-  // A set, because a page may contain thousands of messages.
+  // Use a set: a page may contain thousands of messages, and searching the list for each of them would be slow.
   const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
   const added = sent.filter((item) => !held.has(String(item[kind.idField]))).map((item) => toMessageRow(item, kind))
 
   switch (operate) {
     case 'revoke': {
       const note = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as MessageRow
-      // If the message isn't loaded yet, there is nothing to replace. The next page comes without it.
+      // If the message isn't loaded yet, there is nothing to replace: the server no longer sends it with its page.
       return row ? { count: list.count - 1, data: data.set(index, note) } : list
     }
     case 'change':
@@ -171,11 +173,11 @@ export interface TrackedCommand {
   /** Id of the newest message before the command was sent. */
   newestIdWhenSent: number
   /**
-   * Whether the server has handled the command. Then a new message from the user is the posted one, even if the server
-   * has changed its text.
+   * Whether the server has handled the command. If so, a new message from the user is the posted one, even if the
+   * server has changed its text, e.g. to hide forbidden words.
    */
   isHandled?: boolean
-  /** Whether an event about the same change has arrived since. Another user may have made that change. */
+  /** Whether an event for the same change has arrived since the command was sent. Another user may have caused it. */
   hasMatchingEvent?: boolean
 }
 
@@ -186,9 +188,10 @@ export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: Track
   !!operate && operate === command.operate && isEqualAsString(id, command.id)
 
 /**
- * Returns whether the list shows the result of the command. Events don't say which command has caused them, and the
- * user may be posting from two phones. So a new message counts as posted only if the list contains a newer message from
- * the user with the same content, or with any content once the server has handled the command.
+ * Returns whether the list shows the result of the command. The server doesn't say which message belongs to which
+ * command, and the user may be posting from two phones. So a post counts as saved if the list contains a message from
+ * the user that has the same content and wasn't there before. Once the server has handled the command, the content may
+ * differ, too.
  */
 export function isCommandDone(
   { data }: MessageList,

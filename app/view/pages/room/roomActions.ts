@@ -7,7 +7,7 @@ export interface MessageDraft {
   text: string
 }
 
-/** A new message for the end of the lecture. */
+/** A new message that is added at the end of the lecture. */
 export interface NewPost extends MessageDraft {
   /** Local URI of a voice recording. `text` is empty until the recording has been uploaded. */
   recording?: string

@@ -10,7 +10,6 @@ interface AutoGrowTextInputProps extends TextInputProps {
   onSend(): void
 }
 
-/** A multiline text field that grows with its text. */
 export const AutoGrowTextInput = ({ value, onSend, ...input }: AutoGrowTextInputProps) => (
   <View style={styles.box}>
     {/* An invisible copy of the text sets the height: some platforms don't report the height of a field's text. */}

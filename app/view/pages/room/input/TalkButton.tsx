@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   },
   held: { backgroundColor: '#bbb' },
   title: { color: '#fff', userSelect: 'none' },
-  /** Centered on the screen. */
+  /** The box is centered on the screen, not above the button. */
   box: {
     position: 'absolute',
     bottom: common.size.height / 2 - RECORDING_BOX_SIZE / 2,

@@ -32,8 +32,8 @@ export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInpu
   const [text, setText] = useDraft(draft, '')
   const [isTextMode, setTextMode] = useState(text !== '')
   /**
-   * Whether to open the keyboard with the text field. False at first: the field may only be visible because it contains
-   * an unsent text.
+   * Whether the keyboard opens when the text field appears. False at first: if there is an unsent text, the field
+   * appears without a tap, and the keyboard shouldn't open by itself.
    */
   const [shouldFocus, setShouldFocus] = useState(false)
 

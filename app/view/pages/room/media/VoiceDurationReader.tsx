@@ -9,14 +9,12 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 interface VoiceDurationReaderProps {
   uri: string
   /**
-   * Called with the duration in seconds, as the player reports it. Not a valid number if the player doesn't know it.
+   * Called with the duration in seconds. If the player doesn't know it, the number is invalid, e.g. negative or NaN.
    */
   onRead(duration: number): void
 }
 
-/**
- * The messages in a list load their durations one after another, because phones only support a few players at a time.
- */
+/** Loads the durations of all messages one after another, because phones only support a few players at a time. */
 const durationQueue = new TaskQueue()
 const LOAD_TIMEOUT_MS = 5000
 

@@ -6,7 +6,7 @@ import { useExclusivePlayer } from './useExclusivePlayer'
 test.each([
   ['has ended', 'playToEnd', { status: 'idle', currentTime: 20 }],
   ['has failed', 'statusChange', { status: 'error' }],
-])('plays a voice message that %s again after another one was started', async (_what, event, payload) => {
+])('restarts a voice message that %s, even if another one was started since', async (_what, event, payload) => {
   const players = new Map<unknown, FakePlayer>()
   jest.mocked(useVideoPlayer).mockImplementation((address) => {
     if (!players.has(address)) players.set(address, new FakePlayer())

@@ -56,7 +56,7 @@ test('marks old unsent posts as failed instead of sending them', () => {
   expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], hasPendingPosts: false })
 })
 
-test('retries an upload without a response, and marks the post as failed if the server rejects it', async () => {
+test('retries an upload without a response, and marks the post as failed if the server rejects the file', async () => {
   jest.useFakeTimers()
   userState.applyEvent('login', { clientId: 10 })
   const { lecture } = enter()

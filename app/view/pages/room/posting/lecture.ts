@@ -65,7 +65,7 @@ export class Lecture {
     })
   }
 
-  /** Connects for a screen. Returns a function that the screen has to call when it closes. */
+  /** Called when a screen opens the room. Returns a function that the screen has to call when it closes. */
   enter(onConnectionChange: (isBroken: boolean) => void) {
     this.connectionListeners.add(onConnectionChange)
     this.stream.open()

@@ -129,7 +129,7 @@ const Tile = ({ title, icon, color = '#666', press }: TileProps) => (
   </TouchableOpacity>
 )
 
-/** Width of a tile, with four tiles in a row. */
+/** Four tiles fit into a row. */
 const TILE_WIDTH = (common.size.width - 80) / 4
 
 const styles = StyleSheet.create({

@@ -56,8 +56,8 @@ export const liveRoomEditModel = Models.createClass({
   async gag() {
     const { lesson, educationCourseId } = this
     const isDone = await withLoading(sendToServer('/live/setGag', { educationCourseId }))
-    // The server may have switched it without responding. Load the current state, so that the next tap doesn't switch
-    // it back by mistake.
+    // The server may have muted the students without responding. Load the current state, so that the next tap doesn't
+    // unmute them by mistake.
     if (!isDone) return void this.fetch()
     const toggle = (isForbid: number) => (isForbid === BANNED ? NOT_SILENCE : BANNED)
     patchRow(lesson, educationCourseId, (held) => held.update('isForbid', toggle))

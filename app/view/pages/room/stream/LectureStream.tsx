@@ -16,7 +16,7 @@ export interface LectureStreamHandle {
 interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
-  /** The newest messages, as long as `list` hasn't been loaded that far. */
+  /** The newest messages, until `list` contains them, too. */
   last?: List<MessageRow>
   loginClientId: number
   actions: RoomActions

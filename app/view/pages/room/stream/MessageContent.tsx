@@ -10,7 +10,6 @@ import type { MessageRow } from '../messageList'
 
 interface MessageContentProps {
   data: MessageRow
-  /** Called when the user has played a voice message. */
   onVoicePlayed(id: number): void
 }
 
@@ -19,7 +18,7 @@ const CONTENT_WIDTH = common.size.width - 126
 /** Maximum size of a picture. A taller one is scaled down. */
 const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.height / 2 }
 
-/** Renders the content of a message according to its type. */
+/** The text, picture, video or voice recording of a message. */
 export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (Number(data.get('textType'))) {

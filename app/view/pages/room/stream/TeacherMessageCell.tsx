@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   content: { maxWidth: '100%', paddingRight: 12 },
   menu: {
     position: 'absolute',
-    // Close to the top edge, so that the button doesn't cover the name above a short message.
+    // Any higher, the button would cover the author's name above a short message.
     top: -5,
     right: 0,
     alignItems: 'center',

@@ -10,7 +10,6 @@ import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
 import { StudentManagePopup } from './StudentManagePopup'
 
-/** Actions for the posts on the discussion wall. */
 export interface WallActions {
   remove(id: number): void
   /** Mutes a student, or unmutes a muted one. */
