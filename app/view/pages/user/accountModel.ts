@@ -8,7 +8,10 @@ import { EditableRecord } from '@/view/shared/EditableRecord'
 import { saveAddress } from '@/view/shared/saveAddress'
 import type { Client, EditableProfile } from './client/clientTypes'
 
-/** Fields that hold a user's name or picture in the rows of lists. `name` and `image` may also be those of a post. */
+/**
+ * Fields of list rows that contain the name or picture of a user. In some lists, `name` and `image` belong to the post
+ * instead.
+ */
 const NAME_FIELDS = ['name', 'clientName', 'teacherName']
 const PICTURE_FIELDS = ['image', 'clientImage', 'teacherImage']
 

@@ -80,8 +80,8 @@ function ShareProfileButton({ clientData: client, clientId, reasons, action }: C
       desc: 'Panquo—在家也能轻松烘焙',
       imgUrl: client.get('image'),
     })
-  // This function must be stable: the share panel keeps the first one that it gets, but the report reasons may be
-  // loaded while the panel is open.
+  // Use a stable callback, which always sees the current `reasons`: they may be loaded while the share panel is open,
+  // but the panel keeps the function that it got first.
   const report = useStableCallback(() => {
     const onReason = (reason: string) => action('report', clientId, reason)
     page.showView(<ReportDialog reasons={reasons} clientId={clientId} onReason={onReason} />)

@@ -4,7 +4,7 @@ import { toImmutable } from '@/core/util/immutable'
 import type { DatedDish } from './clientTypes'
 import { DishMonthCell, groupByMonth } from './DishMonthCell'
 
-test('groups dishes by month in their order, and shows the year only for other years than this one', () => {
+test('groups dishes by month without reordering them, and shows the year only if it isn’t the current one', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 1) })
   const dishes = ['2026-05', '2026-05', '2019-12', '2019-05'].map((month, key): DatedDish => {
     const date = `${month}-01 00:00:00`

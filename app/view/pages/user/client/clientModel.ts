@@ -25,7 +25,7 @@ export const clientModel = Models.createClass({
   recipes: declareField<PageHelper<ContentItem>>(),
   dishes: declareField<PageHelper<DatedDish>>(),
   selectedIndex: RECIPES_TAB_INDEX,
-  /** Whether the initial list has been settled, either by the first counts from the server or by the user's choice. */
+  /** Whether the initial tab has been chosen: by the user, or by the app when the first counts have arrived. */
   _hadFetchCount: false,
 
   initialize() {
@@ -69,9 +69,9 @@ export const clientModel = Models.createClass({
     // The user has selected a list: don't switch to another one when the counts arrive.
     if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    // In the profile tab, the controller has just loaded the profile, unless the user has selected a list or refreshed
-    // it. Other users' profiles come with the recipes: when the user selects the dishes, don't load the recipes just to
-    // update a profile that is already there.
+    // When the profile tab opens, its controller loads the profile; `index` is undefined then. Other users' profiles
+    // come with their recipes: when the dishes are selected, don't load the recipes, too, unless the profile is
+    // missing.
     const needsAuthor = this.isHome ? index !== undefined : index !== DISHES_TAB_INDEX || this.client.get().isEmpty()
     if (needsAuthor) loads.push(this.client.fetch())
     await Promise.all(loads)

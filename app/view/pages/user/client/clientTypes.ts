@@ -32,7 +32,6 @@ export interface CookClient extends Omit<ClientHeader, 'totalPoint' | 'nowLevel'
   questionAndAnswer?: PaginatedResponse<ContentRow>
 }
 
-/** How many recipes, dishes, and questions and answers a user has published. */
 export interface ClientContentCount {
   recipeNum: number
   dishNum: number

@@ -73,8 +73,8 @@ const createCollectedContentList = (
   )
 
 /**
- * Creates the lists for all tabs. With an `activityId`, the recipe lists are only those that the user can enter in an
- * activity.
+ * Creates the lists for all tabs. With an `activityId`, `recipe` contains only the recipe lists that the user can enter
+ * in this activity.
  */
 function createLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({

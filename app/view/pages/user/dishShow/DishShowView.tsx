@@ -28,7 +28,7 @@ export function DishShowView({
   feedActions,
   action,
 }: PageProps<DishShowController>) {
-  // Also reload the counts, not only the list.
+  // Pulling down a list also reloads the counts.
   const onTop = () => action('fetch')
   return (
     <>

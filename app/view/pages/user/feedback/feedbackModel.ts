@@ -58,8 +58,8 @@ const getSharedMessageList = createSharedState(
 )
 
 /**
- * Looks for a message with this text among the new ones. Resolves to null if there is none, and to undefined if the
- * request fails.
+ * Checks whether the server has received a text: looks for a new message with the same text. Resolves to null if there
+ * is none, and to undefined if the request fails.
  */
 async function fetchSentMessage(isNew: IsNewRecord, text: string) {
   const newest = await fetchData.onTap<FeedbackRow[]>(LIST_PATH, { pageIndex: 0, pageSize: RECENT_MESSAGE_COUNT })

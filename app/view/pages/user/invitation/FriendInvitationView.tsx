@@ -81,7 +81,6 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
   )
 }
 
-/** Horizontal margin of the content in a card. */
 const CARD_CONTENT_MARGIN = 15
 const STEP_WIDTH = (common.size.width - 72) / 2
 const getStepImageUrl = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`

@@ -6,7 +6,7 @@ interface Notice {
   noticeId: number
   title: string
   image: string
-  /** HTML */
+  /** The text, as HTML. */
   content: string
 }
 

@@ -15,7 +15,6 @@ interface MessageCenterRowProps {
   /** Placeholder that is shown if there is no latest message. */
   text: string
   remindCount: Immutable<RemindCount>
-  /** Whether to draw a line below the entry. */
   hasBottomBorder: boolean
   onPress(): void
 }

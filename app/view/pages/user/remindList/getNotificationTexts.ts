@@ -29,7 +29,6 @@ const PHRASES: Record<number, string> = {
 /** Used in place of the content type ("recipe", "dish", …) if the content has been deleted. */
 const DELETED_CONTENT_LABEL = '内容'
 
-/** The texts that are shown in a notification. */
 interface NotificationTexts {
   /** What the sender has done, e.g. "关注了你" (follows you). Shown after the sender's name. */
   phrase: string

@@ -7,7 +7,7 @@ const rows = [
   { remindId: 2, remindType: 6, rootContent: {}, activityComponent: { contentActivityComponentId: 7 } },
 ]
 
-test('adds links to the content of a notification and to the content that it belongs to', async () => {
+test('adds a link to the notification’s own content, and one to the content that it refers to', async () => {
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { comment: { count: 2, data: rows } } })
   const { list } = createModel(remindListModel, { __url: '/remind/comment', __update: jest.fn() })
   await list.fetch()
