@@ -14,8 +14,8 @@ export function parseFields(text: string): RequestFields {
     if (last === undefined) continue
     let record = fields
     for (const part of path) {
-      const held = record[part]
-      const next = typeof held === 'object' ? held : createEmptyFields()
+      const existing = record[part]
+      const next = typeof existing === 'object' ? existing : createEmptyFields()
       record[part] = next
       record = next
     }

@@ -6,7 +6,7 @@ import { navigationStateListenerCenter } from '@/core/navigation/navigationState
 import { shouldIgnoreTouch } from '@/core/overlay/SecondTapShield'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { toast } from '@/platform/toast'
 import { registerGlobalHandlers } from './globalHandlers'
 import { http } from './http/http'
@@ -35,14 +35,14 @@ const clientId = () => session.get().get('clientId')
 let report: (state: string) => void
 
 /** The pending request to each path: a function that responds with the given body. */
-const responders = new Map<string, (body: object) => void>()
+const respondByPath = new Map<string, (body: object) => void>()
 
 /** Sends a request. Returns a function that responds to it, and then resolves to what the caller of `load` gets. */
 async function send(path: string, load: (path: string) => Promise<unknown> = fetchData.onTap) {
   const data = load(path)
   await new Promise(setImmediate)
   return (body: object) => {
-    responders.get(path)?.({ code: 0, msg: '', data: null, ...body })
+    respondByPath.get(path)?.({ code: 0, msg: '', data: null, ...body })
     return data
   }
 }
@@ -53,7 +53,7 @@ beforeAll(() => {
   jest.spyOn(toast, 'show').mockImplementation()
   jest.spyOn(console, 'warn').mockImplementation()
   jest.spyOn(http, 'start').mockResolvedValue()
-  jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
+  jest.spyOn(connectionMonitor, 'subscribe').mockImplementation((listener) => {
     report = listener
     return () => {}
   })
@@ -61,7 +61,7 @@ beforeAll(() => {
     (address) =>
       new Promise((resolve) => {
         const path = new URL(String(address)).pathname.replace('/api', '')
-        responders.set(path, (body) => resolve(new Response(JSON.stringify(body))))
+        respondByPath.set(path, (body) => resolve(new Response(JSON.stringify(body))))
       }),
   )
   registerGlobalHandlers()

@@ -6,14 +6,14 @@ import { page } from '@/core/page/page'
 import type { UserRecord } from '@/core/session/session'
 import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { ApiErrorCode } from './errors/apiErrorCode'
 import { http, type RequestCallbacks, type Success } from './http/http'
 
 /** Values of `remindType` for task notices that aren't shown as a tip at the top of the screen. */
 const SILENT_NOTICE_TYPE = 12
 const TOAST_NOTICE_TYPE = 15
-const PROFILE_NOTICE_TYPE = 16
+const PROFILE_LINK_NOTICE_TYPE = 16
 
 const getClientId = () => userState.get().client.get('clientId')
 
@@ -26,7 +26,7 @@ function showTaskNotice({ remindPoint }: Success<unknown>) {
   const type = Number.parseInt(String(notice.remindType), 10)
   if (type === SILENT_NOTICE_TYPE) return
   if (type === TOAST_NOTICE_TYPE) message(text)
-  else if (type === PROFILE_NOTICE_TYPE) confirm(text, () => page.go('/account/profile'))
+  else if (type === PROFILE_LINK_NOTICE_TYPE) confirm(text, () => page.go('/account/profile'))
   else openTopTip(text)
 }
 
@@ -43,9 +43,9 @@ function updateSessionFromResponse({ data }: Success<unknown>) {
  * How often the user has changed from a member to a guest or to another member. If this has changed since a request was
  * sent, the user who sent it has left, even if they have logged in again by now.
  */
-let userLeaveCount = 0
+let userChangeCount = 0
 onUserLeave(() => {
-  userLeaveCount++
+  userChangeCount++
 })
 
 /**
@@ -56,7 +56,7 @@ const isLoginOrLogout = (address: string) => address.includes('/login/') && !/\/
 
 function createRequestCallbacks(address: string): RequestCallbacks {
   const sender = getClientId()
-  const formerLeaveCount = userLeaveCount
+  const formerUserChangeCount = userChangeCount
   const formerEndCount = userState.getSessionEndCount()
   const openLoginPage = loginRedirect.createForRequest()
   const isSameUser = () => getClientId() === sender
@@ -66,16 +66,16 @@ function createRequestCallbacks(address: string): RequestCallbacks {
   return {
     // Members get no more responses after they have logged out or another member has logged in. Guests still get theirs
     // after a login, and members after their session has expired.
-    shouldIgnoreResponse(refusal) {
+    shouldIgnoreResponse(errorCode) {
       if (isLogin || !Number(sender)) return false
       // The first “login required” response has already told the user that the session has expired.
-      const isRepeated = refusal === ApiErrorCode.LOGIN_REQUIRED && hasSessionEnded()
-      return isRepeated || userLeaveCount !== formerLeaveCount
+      const isRepeated = errorCode === ApiErrorCode.LOGIN_REQUIRED && hasSessionEnded()
+      return isRepeated || userChangeCount !== formerUserChangeCount
     },
 
-    onSuccess(answer) {
-      showTaskNotice(answer)
-      if (isLogin || (isSameUser() && !hasSessionEnded())) updateSessionFromResponse(answer)
+    onSuccess(response) {
+      showTaskNotice(response)
+      if (isLogin || (isSameUser() && !hasSessionEnded())) updateSessionFromResponse(response)
     },
 
     onRejected(code, isOnTap) {
@@ -106,7 +106,7 @@ function reloadAfterNetworkChange(mustReload = false) {
 function registerNetworkHandler() {
   /** Undefined until the first report. */
   let isLost: boolean | undefined
-  connectionType.subscribe((state) => {
+  connectionMonitor.subscribe((state) => {
     if (state === 'none') openErrorTopTip('网络连接已断开')
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
     else if (isLost !== undefined) {

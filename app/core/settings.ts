@@ -38,8 +38,8 @@ const env = {
 }
 
 const host = withDefault(env.host, sampleServiceUrl)
-const imageUrl = withDefault(env.imageUrl, `${host}/cdn`)
-const imageHost = imageUrl.split('/')[2]
+const imageBaseUrl = withDefault(env.imageUrl, `${host}/cdn`)
+const imageHost = imageBaseUrl.split('/')[2]
 
 /**
  * Everything that differs between deployments, read from `EXPO_PUBLIC_…` environment variables when the app is built.
@@ -66,7 +66,7 @@ export const settings = {
   loginKey: withDefault(env.loginKey, SAMPLE_LOGIN_KEY),
   loginIv: withDefault(env.loginIv, SAMPLE_LOGIN_IV),
   /** Base URL of the image server. */
-  imageUrl,
+  imageUrl: imageBaseUrl,
   imageHost,
   /** Hosts for images that are requested with a signature: in the request headers, or in the URL. */
   headerSignedImageHost: withDefault(env.headerSignedImageHost, imageHost),
@@ -80,7 +80,7 @@ export const settings = {
   supportContact: withDefault(env.supportContact, '微信：panquo-help'),
   /** Page where other people can download the app, and a QR code that leads there. */
   downloadUrl: withDefault(env.downloadUrl, `${host}/`),
-  downloadQrCode: withDefault(env.downloadQrCode, `${imageUrl}/qr.1?400X400`),
+  downloadQrCode: withDefault(env.downloadQrCode, `${imageBaseUrl}/qr.1?400X400`),
   /** The app's ICP filing number, which Chinese law requires it to show, and the authority's website. */
   icpNumber: withDefault(env.icpNumber, '闽ICP备00000000号'),
   icpUrl: withDefault(env.icpUrl, 'https://beian.miit.gov.cn/'),

@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
 import { createSimulatedApp } from './simulatedApp'
-import { USER_CANCELLED } from './userCancelled'
+import { USER_CANCELLED_CODE } from './userCancelled'
 
 interface Alipay {
   /** Opens Alipay, and resolves when the user returns from it. If nothing was paid, `memo` is the reason as a text. */
@@ -16,7 +16,7 @@ export const alipay: Alipay = requireOptionalNativeModule<Alipay>('AlipayModule'
     simulatedApp.pay(/out_trade_no=([^&]+)/.exec(orderString)?.[1]).then(
       () => ({ resultStatus: AlipayStatus.PAID }),
       ({ code, message }) => ({
-        resultStatus: code === USER_CANCELLED ? AlipayStatus.CANCELLED : AlipayStatus.FAILED,
+        resultStatus: code === USER_CANCELLED_CODE ? AlipayStatus.CANCELLED : AlipayStatus.FAILED,
         memo: message,
       }),
     ),

@@ -5,15 +5,15 @@ import { storage } from './storage'
 
 const STORAGE_KEY = 'pqo_page_before_restart'
 
-let shownUrl = ''
+let currentPageUrl = ''
 
 /** Restarts the app and reopens the page that the user was on. */
 export const appRestart = {
   setPage(url: string) {
-    shownUrl = url
+    currentPageUrl = url
   },
   async begin() {
-    await storage.setItem(STORAGE_KEY, HOST + toAddressBarPath(shownUrl))
+    await storage.setItem(STORAGE_KEY, HOST + toAddressBarPath(currentPageUrl))
     await reloadAppAsync()
   },
   /**

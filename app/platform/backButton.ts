@@ -4,7 +4,7 @@ import { BackHandler } from 'react-native'
  * The value that a back button listener has to return after it has exited the app. With false, Android would exit the
  * app a second time.
  */
-export const IS_EXIT_HANDLED: boolean = true
+export const BACK_RESULT_AFTER_EXIT: boolean = true
 
 /**
  * The phone's back button. A press calls the listeners, the newest first, until one returns true. `add` returns the

@@ -18,7 +18,7 @@ window.addEventListener(
  * The value that a back button listener has to return after it has exited the app. With false, the browser goes back to
  * the page that it showed before the app.
  */
-export const IS_EXIT_HANDLED = false
+export const BACK_RESULT_AFTER_EXIT = false
 
 /** In a browser, its back button and the Escape key act as the phone's back button. */
 export const backButton = {

@@ -14,8 +14,8 @@ interface PageNavigator {
 const QUICK_PRESS_MS = 1000
 
 let page: PageNavigator
-let depth = 0
-let shownUrl = ''
+let screenCount = 0
+let currentUrl = ''
 /** Number of history entries from before a reload. They stay below the entries of the current screens. */
 let olderEntryCount = 0
 /**
@@ -27,7 +27,7 @@ let isGoingBack = false
 let lastBackPressTime = Number.NEGATIVE_INFINITY
 
 const getEntryDepth = () => (window.history.state?.depth as number | undefined) ?? 0
-const replaceEntry = () => window.history.replaceState({ depth: depth + olderEntryCount }, '', shownUrl)
+const replaceEntry = () => window.history.replaceState({ depth: screenCount + olderEntryCount }, '', currentUrl)
 
 /** Goes back by `count` of the app's own history entries, skipping those that web pages in an iframe have added. */
 function goBackInHistory(count: number) {
@@ -42,13 +42,13 @@ function goBackInHistory(count: number) {
 /** Adds history entries for new screens, or goes back past the entries of closed ones. */
 function syncHistory() {
   if (isGoingBack) return
-  const ahead = getEntryDepth() - depth - olderEntryCount
+  const ahead = getEntryDepth() - screenCount - olderEntryCount
   if (ahead > 0) {
     isGoingBack = true
     goBackInHistory(ahead)
   } else {
-    for (let next = getEntryDepth() + 1; next <= depth + olderEntryCount; next++)
-      window.history.pushState({ depth: next }, '', shownUrl)
+    for (let next = getEntryDepth() + 1; next <= screenCount + olderEntryCount; next++)
+      window.history.pushState({ depth: next }, '', currentUrl)
     replaceEntry()
   }
 }
@@ -59,14 +59,14 @@ window.addEventListener('popstate', async () => {
     syncHistory()
     return
   }
-  let steps = depth + olderEntryCount - getEntryDepth()
+  let steps = screenCount + olderEntryCount - getEntryDepth()
   // On a quick second press of the back button, the history may still contain the screen that the first press closed.
   // The browser then reports two steps, but the user wants to go back by one.
   if (steps > 1 && performance.now() - lastBackPressTime < QUICK_PRESS_MS) steps--
   if (steps === 0) replaceEntry()
   else if (steps < 0) {
     if (!(await page.go(window.location.href))) syncHistory()
-  } else if (steps === 1 || steps >= depth) {
+  } else if (steps === 1 || steps >= screenCount) {
     // If the press has closed only an overlay, or nothing, the same screens are still open. `syncHistory` then restores
     // the history entry that the browser has left.
     if (dispatchBackPress()) {
@@ -87,14 +87,14 @@ export const browserHistory = {
     page = pages
   },
   update(url: string, nextDepth: number) {
-    if (!depth) {
+    if (!screenCount) {
       olderEntryCount = Math.max(0, getEntryDepth() - nextDepth)
       if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
     }
     // The first call is for the home page. Keep the URL that the browser was opened with until its screen opens, so
     // that a reload in the meantime still finds it.
-    shownUrl = depth ? toAddressBarPath(url) : window.location.href
-    depth = nextDepth
+    currentUrl = screenCount ? toAddressBarPath(url) : window.location.href
+    screenCount = nextDepth
     syncHistory()
   },
 }

@@ -1,14 +1,14 @@
-let isActive = false
+let isCompositionActive = false
 
 addEventListener('compositionstart', () => {
-  isActive = true
+  isCompositionActive = true
 })
 addEventListener('compositionend', () => {
-  isActive = false
+  isCompositionActive = false
 })
 
 /**
  * Whether an input method is still composing a word, e.g. Chinese characters from Latin letters. The text field already
  * contains the letters.
  */
-export const isComposing = () => isActive
+export const isComposing = () => isCompositionActive

@@ -1,10 +1,10 @@
 import { type TurboModule, TurboModuleRegistry } from 'react-native'
 
-interface Networking extends TurboModule {
+interface NetworkingModule extends TurboModule {
   clearCookies(done: (isCleared: boolean) => void): void
 }
 
 /** The cookies that the server has set, and that requests send back. */
 export const cookies = {
-  clear: () => TurboModuleRegistry.get<Networking>('Networking')?.clearCookies(console.debug),
+  clear: () => TurboModuleRegistry.get<NetworkingModule>('Networking')?.clearCookies(console.debug),
 }

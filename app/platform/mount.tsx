@@ -18,7 +18,7 @@ interface MeasuredAppProps {
 }
 
 /** Time in ms after which a new window width counts as permanent, and not as part of an animation. */
-const PERMANENT_WIDTH_DELAY_MS = 1000
+const WIDTH_CHANGE_DELAY_MS = 1000
 
 /**
  * Registers the app's root component. The app's code is loaded only after the phone has reported the window size,
@@ -56,7 +56,7 @@ function MeasuredApp({ load, props }: MeasuredAppProps) {
     const timer = setTimeout(() => {
       if (permanentWidth && permanentWidth !== width) appRestart.begin()
       permanentWidth = width
-    }, PERMANENT_WIDTH_DELAY_MS)
+    }, WIDTH_CHANGE_DELAY_MS)
     return () => clearTimeout(timer)
   }, [width, height])
 

@@ -1,9 +1,9 @@
 import { trackMouseDrag } from './trackMouseDrag.web'
 
 /** The mouse has to be dragged by this fraction of a page's width to turn the page. */
-const TURN_THRESHOLD = 0.15
+const PAGE_TURN_THRESHOLD = 0.15
 /** Time in milliseconds after which the browser has finished scrolling to the page. */
-const TURN_DURATION_MS = 500
+const PAGE_TURN_DURATION_MS = 500
 /** For each pager (a scroll view that snaps to pages): the timer that turns snapping on again after a drag. */
 const snapTimers = new WeakMap<HTMLElement, ReturnType<typeof setTimeout>>()
 
@@ -32,13 +32,13 @@ window.addEventListener('mousedown', (down) => {
   const turnPage = () => {
     const { clientWidth } = scroller
     const page = scroller.scrollLeft / clientWidth
-    const isTurned = Math.abs(x - down.clientX) > TURN_THRESHOLD * clientWidth
+    const isTurned = Math.abs(x - down.clientX) > PAGE_TURN_THRESHOLD * clientWidth
     const nearest = isTurned ? (x < down.clientX ? Math.ceil(page) : Math.floor(page)) : Math.round(page)
     // Not `scrollTo`, which React Native for Web replaces by a method with other parameters.
     scroller.scroll({ left: nearest * clientWidth, behavior: 'smooth' })
     const end = setTimeout(() => {
       scroller.style.scrollSnapType = ''
-    }, TURN_DURATION_MS)
+    }, PAGE_TURN_DURATION_MS)
     snapTimers.set(scroller, end)
   }
   trackMouseDrag(down, drag, () => isPager && turnPage())

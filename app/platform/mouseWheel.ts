@@ -7,4 +7,4 @@ export interface MouseWheelEvent {
 }
 
 /** Returns props that make a view react to the mouse wheel. Empty on phones, which have none. */
-export const getMouseWheelProps = (_onTurn: (turn: MouseWheelEvent) => void): object => ({})
+export const getMouseWheelProps = (_onWheel: (turn: MouseWheelEvent) => void): object => ({})

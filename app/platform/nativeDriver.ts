@@ -1,2 +1,2 @@
 /** Value for `useNativeDriver`. Phones can run animations of opacity and transforms outside the JavaScript thread. */
-export const nativeDriver: boolean = true
+export const supportsNativeDriver: boolean = true

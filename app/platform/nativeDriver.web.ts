@@ -1,2 +1,2 @@
 /** Value for `useNativeDriver`. Browsers run all animations on the JavaScript thread. */
-export const nativeDriver = false
+export const supportsNativeDriver = false

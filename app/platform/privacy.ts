@@ -17,22 +17,22 @@ interface PrivacyModule {
   openPrivacyPolicy(): void
 }
 
-const MODE_KEY = 'pqo_simulated_privacy_mode'
-const AD_KEY = 'pqo_simulated_personalized_ad'
+const MODE_STORAGE_KEY = 'pqo_simulated_privacy_mode'
+const PERSONALIZED_AD_STORAGE_KEY = 'pqo_simulated_personalized_ad'
 
 /**
  * The native module that stores the user's privacy choices. In builds without it, users count as having agreed to the
- * privacy policy, unless another mode is stored under `MODE_KEY`.
+ * privacy policy, unless another mode is stored under `MODE_STORAGE_KEY`.
  */
 export const privacyModule: PrivacyModule = requireOptionalNativeModule<PrivacyModule>('PrivacyModule') ?? {
-  getMode: async () => Number((await storage.getItem(MODE_KEY)) ?? MODE_FULL),
+  getMode: async () => Number((await storage.getItem(MODE_STORAGE_KEY)) ?? MODE_FULL),
   async agree() {
-    await storage.removeItem(MODE_KEY)
+    await storage.removeItem(MODE_STORAGE_KEY)
     return true
   },
-  isPersonalizedAdEnabled: async () => (await storage.getItem(AD_KEY)) === 'true',
+  isPersonalizedAdEnabled: async () => (await storage.getItem(PERSONALIZED_AD_STORAGE_KEY)) === 'true',
   async setPersonalizedAdEnabled(isEnabled) {
-    await storage.setItem(AD_KEY, String(isEnabled))
+    await storage.setItem(PERSONALIZED_AD_STORAGE_KEY, String(isEnabled))
     return true
   },
   openPrivacyPolicy() {

@@ -15,7 +15,7 @@ interface PushSdk {
 }
 
 let listener: (payload: unknown) => void
-let isEnabled = true
+let isPushEnabled = true
 
 const isBasic = async () => (await privacyModule.getMode()) === MODE_BASIC
 
@@ -24,7 +24,7 @@ const isBasic = async () => (await privacyModule.getMode()) === MODE_BASIC
  * `openNotification({ extra: { url: 'recipe/1' } })`
  */
 async function openNotification(payload: unknown) {
-  if (isEnabled && !(await isBasic())) listener(payload)
+  if (isPushEnabled && !(await isBasic())) listener(payload)
 }
 
 export const pushSdk: PushSdk = requireOptionalNativeModule<PushSdk>('PushModule') ?? {
@@ -38,9 +38,9 @@ export const pushSdk: PushSdk = requireOptionalNativeModule<PushSdk>('PushModule
   removeAlias: async () => {},
   getDeviceToken: async () => ((await isBasic()) ? '' : 'simulated-device'),
   enable() {
-    isEnabled = true
+    isPushEnabled = true
   },
   disable() {
-    isEnabled = false
+    isPushEnabled = false
   },
 }

@@ -10,7 +10,7 @@ export const SAMPLE_TOKEN_KEY = 'panquo-sample'
  * has them are left out: lists and objects arrive as several fields, and a 0, which the app doesn't sign, as the text
  * "0".
  */
-const isPartOfToken = (text: unknown) =>
+const isSignedParameter = (text: unknown) =>
   typeof text === 'string' && !/^(map)?\[/.test(text) && !['', '0', 'false', 'null', 'NaN'].includes(text)
 
 /**
@@ -19,7 +19,7 @@ const isPartOfToken = (text: unknown) =>
  */
 export function createSampleToken(fields: Record<string, unknown>, key = SAMPLE_TOKEN_KEY) {
   const signed = Object.entries(fields)
-    .filter(([, text]) => isPartOfToken(text))
+    .filter(([, text]) => isSignedParameter(text))
     .map(([name, text]) => `${name}=${text}`)
     .sort()
   return bytesToHex(hmac(md5, utf8ToBytes(key), utf8ToBytes(signed.join('\n'))))

@@ -1,11 +1,11 @@
 import { settings } from '@/core/settings'
 import { simulatedAppDialog } from './simulatedAppDialog'
-import { USER_CANCELLED } from './userCancelled'
+import { USER_CANCELLED_CODE } from './userCancelled'
 
 const FAILURE_BUTTON_TEXT = '失败'
 
 /** Whether the app was built for the sample service. A real server would never learn of a simulated payment. */
-const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
+const isBuiltForSampleService = !process.env.EXPO_PUBLIC_API_HOST
 
 /**
  * Simulates another app, such as WeChat, in builds without its native module. Shows a dialog in which the user accepts,
@@ -13,15 +13,15 @@ const isSimulated = !process.env.EXPO_PUBLIC_API_HOST
  */
 export function createSimulatedApp(name: string) {
   async function ask(text: string, answers: readonly string[]) {
-    if (!isSimulated) throw new Error(`无法打开${name}`)
+    if (!isBuiltForSampleService) throw new Error(`无法打开${name}`)
     const answer = await simulatedAppDialog.open(name, text, [...answers, FAILURE_BUTTON_TEXT])
-    if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED })
+    if (!answer) throw Object.assign(new Error('用户取消'), { code: USER_CANCELLED_CODE })
     if (answer === FAILURE_BUTTON_TEXT) throw new Error('网络异常')
     return answer
   }
   return {
     ask,
-    isInstalled: async () => isSimulated,
+    isInstalled: async () => isBuiltForSampleService,
     /** Asks which user logs in. Resolves to the user's login code. */
     async logIn(users: readonly { name: string; code: string }[]) {
       const chosen = await ask(
@@ -40,7 +40,7 @@ export function createSimulatedApp(name: string) {
     },
     /** Shows a text, e.g. which mini program would open. Returns at once. */
     show(text: string) {
-      if (isSimulated) simulatedAppDialog.open(name, text, [])
+      if (isBuiltForSampleService) simulatedAppDialog.open(name, text, [])
     },
   }
 }

@@ -1,8 +1,8 @@
 /** A mouse press that moves farther than this many pixels is a drag, not a click. */
 const DRAG_THRESHOLD = 5
 
-const prevent = (event: Event) => event.preventDefault()
-const stop = (event: Event) => event.stopPropagation()
+const preventEvent = (event: Event) => event.preventDefault()
+const stopEvent = (event: Event) => event.stopPropagation()
 
 /**
  * Tracks a mouse drag that starts with the event `down`: calls `onMove` for each move, and `onEnd` when the button is
@@ -23,11 +23,11 @@ export function trackMouseDrag(down: MouseEvent, onMove: (event: MouseEvent) => 
     if (!isDrag) return
     onEnd()
     // Suppress the click event that browsers fire after the mouse button is released.
-    window.addEventListener('click', stop, { capture: true, once: true })
-    setTimeout(() => window.removeEventListener('click', stop, { capture: true }))
+    window.addEventListener('click', stopEvent, { capture: true, once: true })
+    setTimeout(() => window.removeEventListener('click', stopEvent, { capture: true }))
   }
   window.addEventListener('mousemove', move, { signal })
   window.addEventListener('mouseup', release, { signal })
-  window.addEventListener('selectstart', prevent, { signal })
-  window.addEventListener('dragstart', prevent, { signal })
+  window.addEventListener('selectstart', preventEvent, { signal })
+  window.addEventListener('dragstart', preventEvent, { signal })
 }

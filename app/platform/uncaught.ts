@@ -1,4 +1,4 @@
-type Listener = (error: unknown, kind: 'error' | 'rejection') => void
+type ErrorListener = (error: unknown, kind: 'error' | 'rejection') => void
 
 declare const ErrorUtils: { setGlobalHandler(handler: (error: unknown) => void): void }
 declare const HermesInternal:
@@ -11,7 +11,7 @@ declare const HermesInternal:
   | undefined
 
 /** Calls the listener for each uncaught error and unhandled promise rejection. The app keeps running afterwards. */
-export function onUncaughtError(listener: Listener) {
+export function onUncaughtError(listener: ErrorListener) {
   ErrorUtils.setGlobalHandler((error) => listener(error, 'error'))
   HermesInternal?.enablePromiseRejectionTracker?.({
     allRejections: true,

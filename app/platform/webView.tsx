@@ -57,7 +57,8 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
       injectedJavaScript={FULL_SCREEN_SCRIPT}
       onMessage={(event) => {
         const { data } = event.nativeEvent
-        if (data === FULL_SCREEN_ON || data === FULL_SCREEN_OFF) setFullScreen(data === FULL_SCREEN_ON)
+        if (data === FULL_SCREEN_ON_MESSAGE || data === FULL_SCREEN_OFF_MESSAGE)
+          setFullScreen(data === FULL_SCREEN_ON_MESSAGE)
         else onMessage?.(event)
       }}
       containerStyle={separateLayerStyle}
@@ -70,8 +71,8 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
   )
 }
 
-const FULL_SCREEN_ON = 'full screen on'
-const FULL_SCREEN_OFF = 'full screen off'
+const FULL_SCREEN_ON_MESSAGE = 'full screen on'
+const FULL_SCREEN_OFF_MESSAGE = 'full screen off'
 
 /**
  * Script for each page that reports when a video enters or leaves full screen. Old web views only support the names
@@ -79,7 +80,7 @@ const FULL_SCREEN_OFF = 'full screen off'
  */
 const FULL_SCREEN_SCRIPT = `
   for (const event of ['fullscreenchange', 'webkitfullscreenchange']) document.addEventListener(event, () =>
-    ReactNativeWebView.postMessage(document.webkitFullscreenElement ? '${FULL_SCREEN_ON}' : '${FULL_SCREEN_OFF}'))
+    ReactNativeWebView.postMessage(document.webkitFullscreenElement ? '${FULL_SCREEN_ON_MESSAGE}' : '${FULL_SCREEN_OFF_MESSAGE}'))
 `
 
 /**

@@ -19,8 +19,8 @@ interface Wechat {
   auth(): Promise<string>
   share(payload: SharePayload): Promise<unknown>
   /**
-   * Opens WeChat to pay the order. Resolves if it was paid. Otherwise rejects, with the code `USER_CANCELLED` if the
-   * user went back.
+   * Opens WeChat to pay the order. Resolves if it was paid. Otherwise rejects, with the code `USER_CANCELLED_CODE` if
+   * the user went back.
    */
   pay(order: WechatOrder): Promise<unknown>
   isAppInstalled(): Promise<boolean>

@@ -6,7 +6,16 @@ import { drawMainObject, drawScene, LIGHT_BACKGROUND_COUNT, type MainObject, typ
 import { drawIcon, FONT_ATTRIBUTE } from './shapes'
 import { drawMedal, drawSigninPicture } from './signinPictures'
 
-const portraitColors = ['#ffe3d6', '#e3f0dc', '#fff0c9', '#dfeaf7', '#fbdfe7', '#ebe2f6', '#d9f0ec', '#f6e2cf']
+const portraitBackgroundColors = [
+  '#ffe3d6',
+  '#e3f0dc',
+  '#fff0c9',
+  '#dfeaf7',
+  '#fbdfe7',
+  '#ebe2f6',
+  '#d9f0ec',
+  '#f6e2cf',
+]
 
 const xmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
 export const escapeXml = (text: string) => text.replace(/[&<"]/g, (letter) => xmlEscapes[letter])
@@ -27,14 +36,14 @@ const drawFunctions: Record<string, DrawFunction> = {
     drawScene(words.slice(0, -1) as unknown as Scene, Number(words.at(-1)), width, height),
 
   portrait: ([face, seed], width, height) =>
-    `<rect width="${width}" height="${height}" fill="${portraitColors[Number(seed) % portraitColors.length]}"/>
+    `<rect width="${width}" height="${height}" fill="${portraitBackgroundColors[Number(seed) % portraitBackgroundColors.length]}"/>
     ${drawIcon(face as IconName, width / 2, height * 0.56, width * 0.84)}`,
 
   /** A single icon, e.g. the emoji for [微笑] in comments. */
   icon: ([name], width, height) => drawIcon(name as IconName, width / 2, height / 2, width),
 
   tile: ([what, seed], width, height) =>
-    `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${portraitColors[Number(seed) % portraitColors.length]}"/>
+    `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${portraitBackgroundColors[Number(seed) % portraitBackgroundColors.length]}"/>
     ${drawMainObject([what as MainObject], width / 2, height * 0.82, width * 0.66)}`,
 
   /** A random pattern that looks like a QR code but can't be scanned. */

@@ -71,7 +71,7 @@ const drawFunctions: Record<string, () => string> = {
 }
 
 /** Pictures that consist of a single icon, by name. */
-const singleIcons: Record<string, IconName> = {
+const iconsByPictureName: Record<string, IconName> = {
   outcome1: 'money-bag',
   outcome2: 'red-envelope',
   outcome4: 'candy',
@@ -89,7 +89,7 @@ const singleIcons: Record<string, IconName> = {
 }
 
 export const drawSigninPicture = (name: string, width: number, height: number) =>
-  drawFunctions[name]?.() ?? drawIcon(singleIcons[name], width / 2, height / 2, Math.min(width, height))
+  drawFunctions[name]?.() ?? drawIcon(iconsByPictureName[name], width / 2, height / 2, Math.min(width, height))
 
 export function drawMedal(what: IconName, isGrey: boolean, width: number, height: number) {
   const [x, y] = [width / 2, height / 2]

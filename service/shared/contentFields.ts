@@ -26,8 +26,8 @@ export function createSampleFields({
   hoursAgo,
 }: SampleContent) {
   const random = createRandom(contentId)
-  const fame = random() ** 3
-  const count = (most: number) => Math.floor((0.004 + fame) * most * (0.5 + random()))
+  const popularity = random() ** 3
+  const count = (most: number) => Math.floor((0.004 + popularity) * most * (0.5 + random()))
   return {
     contentId,
     clientId,

@@ -43,7 +43,7 @@ export const getSchoolCourses = (call: { state: State }) =>
   getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_OWNER_TYPE)
 
 /** Returns the link that opens the course in the app. */
-export const getSampleCourseLink = ({ courseId, ownerType, courseType }: Course) =>
+export const getCoursePageLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
 /** Returns the courses with these `courseId`s, in the order of the ids. Skips ids that don't exist. */

@@ -26,10 +26,10 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
   const hasTopBorder = hasButtons && index > 0
   return (
     <Pressable style={[styles.cell, hasTopBorder && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>
-      <TextWithIcon icon={images.new.question} {...ICON_TEXT_PROPS} style={styles.question}>
+      <TextWithIcon icon={images.new.question} {...TEXT_WITH_ICON_PROPS} style={styles.question}>
         {data.get('coverTitle')}
       </TextWithIcon>
-      <TextWithIcon icon={images.new.answer} {...ICON_TEXT_PROPS} style={styles.answer}>
+      <TextWithIcon icon={images.new.answer} {...TEXT_WITH_ICON_PROPS} style={styles.answer}>
         {isByAuthor ? <Text style={styles.author}>作者回复：</Text> : `${data.get('clientName')}：`}
         {data.get('coverSummary')}
       </TextWithIcon>
@@ -59,7 +59,7 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
   )
 }
 
-const ICON_TEXT_PROPS = { iconSize: rpx(38), lineHeight: rpx(44) }
+const TEXT_WITH_ICON_PROPS = { iconSize: rpx(38), lineHeight: rpx(44) }
 
 const styles = StyleSheet.create({
   cell: { padding: rpx(30), gap: rpx(12), backgroundColor: '#fff' },

@@ -10,10 +10,10 @@ import { Avatar } from './Avatar'
 import type { ContentRow } from './contentItem'
 import { ExpertBadge } from './ExpertBadge'
 
-type AuthorFields = 'clientId' | 'clientName' | 'clientImage' | 'isMaster' | 'createTime'
+type AuthorFieldName = 'clientId' | 'clientName' | 'clientImage' | 'isMaster' | 'createTime'
 
 interface AuthorLineProps {
-  data: Immutable<Pick<ContentRow, AuthorFields>>
+  data: Immutable<Pick<ContentRow, AuthorFieldName>>
   style?: StyleProp<ViewStyle>
   /** Rendered at the right end of the line, e.g. a follow button. */
   children?: ReactNode

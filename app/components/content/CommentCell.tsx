@@ -26,7 +26,7 @@ export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, StartReply
 /** A comment with its replies. Pressing the comment or one of the replies starts a reply to it. */
 export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
   const replies = data.get('comments')?.get('data')
-  const isAnswer = data.get('commentContentId') !== data.get('rootCommentContentId')
+  const isReply = data.get('commentContentId') !== data.get('rootCommentContentId')
   const text = data.get('text')
   const openAuthorPage = () => page.go(`/client/${data.get('clientId')}`)
   const startReply = (comment: Immutable<NewComment>) =>
@@ -46,11 +46,11 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
           <Text style={styles.name}>{data.get('clientName')}</Text>
           <Text style={[styles.time, styled.createTimeStyle]}>{getInterval(data.get('createTime'))}</Text>
         </Pressable>
-        <EmojiText style={styles.text} value={isAnswer ? `回复${data.get('commentClientName')}: ${text}` : text} />
+        <EmojiText style={styles.text} value={isReply ? `回复${data.get('commentClientName')}: ${text}` : text} />
         {replies?.isEmpty() === false && (
           <View style={styles.replies}>
             {replies.map((reply) => (
-              <Reply key={reply.get('contentId')} reply={reply} onPress={() => startReply(reply)} />
+              <ReplyRow key={reply.get('contentId')} reply={reply} onPress={() => startReply(reply)} />
             ))}
           </View>
         )}
@@ -59,7 +59,7 @@ export function CommentCell({ data, action, clientImageWidth = rpx(70), ...style
   )
 }
 
-const Reply = ({ reply, onPress }: { reply: Immutable<CommentReply>; onPress(): void }) => (
+const ReplyRow = ({ reply, onPress }: { reply: Immutable<CommentReply>; onPress(): void }) => (
   <Pressable style={styles.reply} onPress={onPress}>
     <Text style={styles.replyText}>
       {reply.get('clientName')}

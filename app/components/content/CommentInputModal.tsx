@@ -8,7 +8,7 @@ import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-interface SheetProps {
+interface CommentSheetProps {
   title: string
   /** Whether to keep or discard the text when the user closes the sheet with the phone's back button. */
   unsent: UnsentTextPolicy
@@ -22,7 +22,7 @@ interface SheetProps {
 }
 
 /** A sheet for writing a comment or another long text. It doesn't close by itself: the parent controls `visible`. */
-export function CommentInputModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
+export function CommentInputModal({ visible, ...sheet }: CommentSheetProps & { visible: boolean }) {
   const draftName = useId()
   return (
     <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
@@ -39,7 +39,7 @@ function CommentSheet({
   confirm,
   cancel,
   draftName,
-}: SheetProps & { draftName: string }) {
+}: CommentSheetProps & { draftName: string }) {
   const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, draftName)
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
   const discard = () => {

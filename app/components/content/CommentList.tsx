@@ -5,7 +5,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { CommentCell, type CommentCellStyles, type StartReply } from './CommentCell'
 import type { CommentThread, NewComment } from './commentModel'
-import { NewCommentModal, type NewCommentProps } from './NewCommentModal'
+import { NewCommentModal, type NewCommentModalProps } from './NewCommentModal'
 
 /**
  * Where a new comment is scrolled to: 0 is the top of the list, 1 the bottom. At 0, a header that lies over the list
@@ -17,10 +17,10 @@ const INITIAL_SCROLL_DELAY_MS = 500
 /** Milliseconds during which the list keeps scrolling back to the first comment while pictures above it load. */
 const SCROLL_CORRECTION_DURATION_MS = 3000
 
-type ThreadListProps = ListViewProps<Immutable<CommentThread>, StartReply, CommentCellStyles>
+type CommentListViewProps = ListViewProps<Immutable<CommentThread>, StartReply, CommentCellStyles>
 
-export type CommentListProps = Omit<ThreadListProps, 'cell' | 'action'> &
-  NewCommentProps & {
+export type CommentListProps = Omit<CommentListViewProps, 'cell' | 'action'> &
+  NewCommentModalProps & {
     /** Scrolls to the first comment when the page opens, as soon as the comments are loaded. */
     startsAtComments?: boolean
   }
@@ -56,11 +56,11 @@ export function CommentList({ newComment, onCommentChange, onSend, startsAtComme
   }, [canScrollToComments, correctScroll, initialScroll])
 
   const send = async () => {
-    const isAnswer = newComment?.get('clientName')
+    const isReply = newComment?.get('clientName')
     const isSent = await onSend()
     // A reply appears below the comment that the user has pressed, so it's in view. A new comment is added at the top
     // of the list, which may be far above: scroll there.
-    if (isSent && !isAnswer && !list.itemsData.isEmpty()) {
+    if (isSent && !isReply && !list.itemsData.isEmpty()) {
       listRef.current?.scrollToIndex({ index: 0, viewPosition: NEW_COMMENT_VIEW_POSITION })
     }
     return isSent

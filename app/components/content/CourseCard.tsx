@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
 /** The fields of a course that course cards use. The name of the cover's field depends on the list. */
-export interface CourseEntry {
+export interface CourseCardData {
   key: number | string
   link: string
   title: string
@@ -21,7 +21,7 @@ export interface CourseEntry {
 }
 
 interface CourseCardProps {
-  course: Immutable<CourseEntry>
+  course: Immutable<CourseCardData>
   image?: string
   /** Called with the course's link after the course has been opened. */
   onPress?(link: string): void

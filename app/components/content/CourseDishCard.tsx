@@ -8,7 +8,7 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { CountButton } from './CountButton'
-import { type Homework, isLiked } from './homework'
+import { type Homework, isHomeworkLiked } from './homework'
 
 interface CourseDishCardProps {
   data: Homework
@@ -44,10 +44,10 @@ export function CourseDishCard({ data, index, like, defaultTitle, style }: Cours
         </Text>
         <CountButton
           label="点赞"
-          icon={isLiked(data) ? images.new.likeActive : images.new.like}
+          icon={isHomeworkLiked(data) ? images.new.likeActive : images.new.like}
           iconSize={rpx(38)}
           text={data.get('likeNum') || ''}
-          isActive={isLiked(data)}
+          isActive={isHomeworkLiked(data)}
           onPress={() => like?.(data.get('key'))}
         />
       </View>

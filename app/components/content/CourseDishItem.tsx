@@ -11,7 +11,7 @@ import { AuthorLine } from './AuthorLine'
 import { CountButton } from './CountButton'
 import { FollowButton } from './FollowButton'
 import { getCourseLink } from './getCourseLink'
-import { type Homework, isLiked } from './homework'
+import { type Homework, isHomeworkLiked } from './homework'
 import { ImageGrid } from './ImageGrid'
 
 interface CourseDishItemProps {
@@ -62,10 +62,10 @@ export function CourseDishItem({ data, like, isDetail, onFollow }: CourseDishIte
       <View style={isDetail ? styles.likeAlone : styles.like}>
         <CountButton
           label="点赞"
-          icon={isLiked(data) ? images.new.likeActive : images.new.like}
+          icon={isHomeworkLiked(data) ? images.new.likeActive : images.new.like}
           iconSize={rpx(48)}
           text={data.get('likeNum') || '点赞'}
-          isActive={isLiked(data)}
+          isActive={isHomeworkLiked(data)}
           onPress={() => like?.(data.get('key'))}
         />
       </View>

@@ -9,10 +9,10 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { CourseEntry } from './CourseCard'
+import type { CourseCardData } from './CourseCard'
 
 interface CourseEntryCellProps {
-  data: Immutable<CourseEntry & SelectableRow & { clientName?: string }>
+  data: Immutable<CourseCardData & SelectableRow & { clientName?: string }>
   /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
   select?(key: RowKey): void
   /** Called with the course's link after the course has been opened. */

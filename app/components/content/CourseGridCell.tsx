@@ -1,8 +1,8 @@
 import type { Immutable } from '@/core/util/immutable'
-import { CourseCard, type CourseEntry } from './CourseCard'
+import { CourseCard, type CourseCardData } from './CourseCard'
 
 interface CourseGridCellProps {
-  data: Immutable<CourseEntry>
+  data: Immutable<CourseCardData>
   onPress?(link: string): void
 }
 

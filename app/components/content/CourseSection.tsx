@@ -2,12 +2,12 @@ import type { List } from 'immutable'
 import { SectionBox } from '@/components/ui/SectionBox'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import type { Immutable } from '@/core/util/immutable'
-import type { CourseEntry } from './CourseCard'
+import type { CourseCardData } from './CourseCard'
 import { CourseStrip } from './CourseStrip'
 
 interface CourseSectionProps {
   title?: string
-  courses: List<Immutable<CourseEntry>>
+  courses: List<Immutable<CourseCardData>>
   /** Called with the link of a course after the course has been opened. */
   onPress?(link: string): void
 }

@@ -6,10 +6,10 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { COURSE_CARD_WIDTH, CourseCard, type CourseEntry } from './CourseCard'
+import { COURSE_CARD_WIDTH, CourseCard, type CourseCardData } from './CourseCard'
 
 interface CourseStripProps {
-  itemsData: List<Immutable<CourseEntry>>
+  itemsData: List<Immutable<CourseCardData>>
   /** Maximum number of courses to show; 0 shows all. */
   maxCount?: number
   /** Called with the link of a course after the course has been opened. */

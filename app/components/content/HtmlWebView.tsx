@@ -67,7 +67,7 @@ const DOCUMENT_SCRIPT = `
   })
 `
 
-const toDocument = (content: string) => `<!doctype html>
+const wrapInHtmlDocument = (content: string) => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width,initial-scale=1.0,maximum-scale=1.0,minimum-scale=1.0,user-scalable=no">
 <style>
@@ -85,7 +85,7 @@ const toDocument = (content: string) => `<!doctype html>
 </style>
 <body>${content}<script>${DOCUMENT_SCRIPT}</script></body>`
 
-async function prepareDocument(
+async function createWebViewSource(
   html: string,
   width: number,
   tagStyles?: readonly HtmlTagStyle[],
@@ -94,7 +94,7 @@ async function prepareDocument(
   let content = parseHTML(html, width, keepsPictureSize)
   for (const { tag, style } of tagStyles ?? []) content = replaceTagStyle(content, tag, style)
   if (tagStyles) content = replaceATagStyle(content)
-  return { html: toDocument(await sanitizeHtml(content)) }
+  return { html: wrapInHtmlDocument(await sanitizeHtml(content)) }
 }
 
 /** Shows HTML from the server or from users in a web view that is as high as its content. Links open in the app. */
@@ -118,7 +118,7 @@ export function HtmlWebView(props: HtmlWebViewProps) {
     if (!html) return
     if (isSilenced) return setSource(undefined)
     let isCurrent = true
-    prepareDocument(html, width, tagStyles, keepsPictureSize).then((document) => {
+    createWebViewSource(html, width, tagStyles, keepsPictureSize).then((document) => {
       if (isCurrent) setSource(document)
     })
     return () => {

@@ -15,7 +15,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 interface ButtonStyles {
   imageStyle?: StyleProp<ImageStyle>
@@ -74,7 +74,7 @@ export const LikeRewardBar = (props: LikeRewardBarProps) => (
 )
 
 function LikeRewardButtons({ imageStyle, textStyle, ...props }: LikeRewardBarProps) {
-  const look = { imageStyle, textStyle }
+  const sharedStyles = { imageStyle, textStyle }
   return (
     <>
       <Button
@@ -85,7 +85,7 @@ function LikeRewardButtons({ imageStyle, textStyle, ...props }: LikeRewardBarPro
         shakes
         onPress={props.likeOnPress}
         style={props.likeStyle}
-        {...look}
+        {...sharedStyles}
       />
       <Button
         icon={props.hasRewarded ? images.new.rewardActive : images.new.reward}
@@ -95,7 +95,7 @@ function LikeRewardButtons({ imageStyle, textStyle, ...props }: LikeRewardBarPro
         shakes
         onPress={props.rewardOnPress}
         style={props.rewardStyle}
-        {...look}
+        {...sharedStyles}
       />
     </>
   )
@@ -118,7 +118,7 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
   const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-18deg', '18deg'] })
   const press = () => {
     onPress?.()
-    if (shakes) shake(angle)
+    if (shakes) startShakeAnimation(angle)
   }
   return (
     <Pressable
@@ -137,10 +137,10 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
   )
 }
 
-const shake = (angle: Animated.Value) =>
+const startShakeAnimation = (angle: Animated.Value) =>
   Animated.sequence(
     [1, -1, 1, -1, 0].map((toValue) =>
-      Animated.timing(angle, { toValue, duration: 70, useNativeDriver: nativeDriver }),
+      Animated.timing(angle, { toValue, duration: 70, useNativeDriver: supportsNativeDriver }),
     ),
   ).start()
 

@@ -36,7 +36,7 @@ export interface LikeRewardCommentPanelProps extends CommentListProps {
 }
 
 const COMMENTS_TAB_INDEX = 2
-const EMPTY_LIST: CommentListProps['itemsData'] = List()
+const EMPTY_COMMENT_LIST: CommentListProps['itemsData'] = List()
 
 /**
  * The scrollable content of a page for a dish or an answer: the header that the parent renders, and below it tabs with
@@ -64,7 +64,7 @@ export function LikeRewardCommentPanel({
   style,
   ...list
 }: LikeRewardCommentPanelProps) {
-  const tabs: Tab[] = [
+  const tabs: TabData[] = [
     { title: '点赞', count: likeNum, users: likeData, prompt: '快来点个赞吧' },
     { title: '打赏', count: rewardNum, users: rewardData, prompt: '打赏一下吧' },
     { title: commentTitle, count: commentNum, prompt: `快来${commentTitle}吧` },
@@ -108,7 +108,11 @@ export function LikeRewardCommentPanel({
       {children}
       <CommentList
         {...list}
-        {...(selectedIndex !== COMMENTS_TAB_INDEX && { itemsData: EMPTY_LIST, onTop: undefined, onBottom: undefined })}
+        {...(selectedIndex !== COMMENTS_TAB_INDEX && {
+          itemsData: EMPTY_COMMENT_LIST,
+          onTop: undefined,
+          onBottom: undefined,
+        })}
         renderHeader={renderListHeader}
       />
       {!(onlyComment && commentBarHidden) && (
@@ -124,14 +128,14 @@ export function LikeRewardCommentPanel({
   )
 }
 
-interface Tab {
+interface TabData {
   title: string
   count?: number
   users?: List<Immutable<AvatarItem>>
   prompt: string
 }
 
-interface TabButtonProps extends Tab {
+interface TabButtonProps extends TabData {
   isChosen: boolean
   onPress(): void
   style?: StyleProp<ViewStyle>

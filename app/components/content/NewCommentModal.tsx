@@ -2,7 +2,7 @@ import { CommentInputModal } from './CommentInputModal'
 import { type CommentDraft, emptyCommentDraft } from './commentModel'
 import { getCommentDraftName } from './writeComment'
 
-export interface NewCommentProps {
+export interface NewCommentModalProps {
   /** The comment that the user is writing. The sheet is open while the comment has a `contentId`. */
   newComment?: CommentDraft
   /** Called with the finished comment before `onSend`, and with an empty comment when the user closes the sheet. */
@@ -12,7 +12,7 @@ export interface NewCommentProps {
 }
 
 /** The sheet in which the user writes a comment or a reply to a comment. */
-export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentProps) {
+export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentModalProps) {
   const clientName = newComment.get('clientName')
   return (
     <CommentInputModal

@@ -28,7 +28,7 @@ const getPictureUrl = (entry: string | PictureRecord) =>
   typeof entry === 'string' ? entry : String(entry.get('image') || entry.get('data'))
 
 /** Style properties that position the pressable box. The picture inside must not get them, or it would move twice. */
-const POSITION_STYLE_PATTERN = /^(margin|padding|position|top|right|bottom|left)/
+const POSITION_PROPERTY_PATTERN = /^(margin|padding|position|top|right|bottom|left)/
 
 /** A picture that opens in a full-screen preview when pressed. */
 export function PreviewImage({ totalImages, index = 0, style, watermark = true, ...picture }: PreviewImageProps) {
@@ -40,7 +40,7 @@ export function PreviewImage({ totalImages, index = 0, style, watermark = true, 
     )
   }
   const pictureStyles = Object.entries(StyleSheet.flatten(style) ?? {}).filter(
-    ([name]) => !POSITION_STYLE_PATTERN.test(name),
+    ([name]) => !POSITION_PROPERTY_PATTERN.test(name),
   )
   return (
     <TouchableOpacity accessibilityLabel="查看大图" style={style} onPress={preview}>

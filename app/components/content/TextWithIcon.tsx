@@ -18,19 +18,19 @@ export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, st
   <View>
     <SignedImage source={icon} contentFit="contain" style={[styles.icon, { width: iconSize, height: lineHeight }]} />
     <Text numberOfLines={numberOfLines} style={[{ lineHeight }, style]}>
-      <Text style={[styles.space, { fontSize: iconSize * INDENT_FONT_SCALE }]}>{FIRST_LINE_INDENT}</Text>
+      <Text style={[styles.space, { fontSize: iconSize * INDENT_FONT_SIZE_RATIO }]}>{INDENT_SPACES}</Text>
       {children}
     </Text>
   </View>
 )
 
 /** Non-breaking spaces that make room for the icon in the first line. Browsers would drop normal spaces there. */
-const FIRST_LINE_INDENT = '\u00a0'.repeat(7)
+const INDENT_SPACES = '\u00a0'.repeat(7)
 /**
- * Font size of `FIRST_LINE_INDENT`, as a fraction of the icon's size. It doesn't depend on the font size of the text,
+ * Font size of `INDENT_SPACES`, as a fraction of the icon's size. It doesn't depend on the font size of the text,
  * so that the texts of a question and its answer start at the same position.
  */
-const INDENT_FONT_SCALE = 2 / 3
+const INDENT_FONT_SIZE_RATIO = 2 / 3
 
 const styles = StyleSheet.create({
   icon: { position: 'absolute', left: 0, top: 0 },

@@ -17,20 +17,20 @@ import { format } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { storage } from '@/platform/storage'
 
-const LAST_SUGGESTION_KEY = storageKeys.POST_WANT_LEARN_LASTTIME
+const LAST_SUGGESTION_TIME_KEY = storageKeys.POST_WANT_LEARN_LASTTIME
 
 const formatDay = (time: number) => format(new Date(time), 'yyyy-MM-dd')
 
 /** Resolves to true if the user can suggest a course today. Only one suggestion per day is allowed. */
 export async function checkCanAdd() {
-  const last = await storage.getItem(LAST_SUGGESTION_KEY).catch(() => null)
+  const last = await storage.getItem(LAST_SUGGESTION_TIME_KEY).catch(() => null)
   return !last || formatDay(Number(last)) !== formatDay(Date.now())
 }
 
 /**
  * Stores the current time as that of the last suggestion: `checkCanAdd` then resolves to false for the rest of the day.
  */
-export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_KEY, String(Date.now())).catch(console.warn)
+export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_TIME_KEY, String(Date.now())).catch(console.warn)
 
 interface WantLearnPromptProps {
   /** Called after a suggestion has been sent. */

@@ -15,7 +15,7 @@ const content = new contentModel()
  * `getRows` is called when a button is pressed, and returns the list that is on screen at that time.
  */
 export function createFeedActions(getRows: () => RowStore<FeedRow>): FeedCellActions {
-  const act = (action: RowAction, id: 'contentId' | 'clientId') => (key: RowKey) => {
+  const createCallback = (action: RowAction, id: 'contentId' | 'clientId') => (key: RowKey) => {
     page.checkLogin(async () => {
       const rows = getRows()
       const isDone = await action(rows, key, rows.getItem(key).get(id))
@@ -24,9 +24,9 @@ export function createFeedActions(getRows: () => RowStore<FeedRow>): FeedCellAct
     })
   }
   return {
-    like: act(likeRow, 'contentId'),
-    reward: act(rewardRow, 'contentId'),
-    follow: act(followAuthor, 'clientId'),
+    like: createCallback(likeRow, 'contentId'),
+    reward: createCallback(rewardRow, 'contentId'),
+    follow: createCallback(followAuthor, 'clientId'),
     visit: (contentId) => void page.checkLogin(() => content.visit(contentId), true),
   }
 }

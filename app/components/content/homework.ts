@@ -54,7 +54,7 @@ export type HomeworkItem = ReturnType<typeof toHomeworkItem>
 export type Homework = Immutable<HomeworkItem>
 
 /** Returns whether the current user has liked the homework. Some lists send `likeNum` as a string. */
-export const isLiked = (homework: Homework) => parseServerFlag(homework.get('visitClient')?.get('likeNum'))
+export const isHomeworkLiked = (homework: Homework) => parseServerFlag(homework.get('visitClient')?.get('likeNum'))
 
 /** Likes or unlikes a homework in a list. `courseId` is only needed for rows without an `educationCourseId`. */
 export function likeHomework(rows: RowStore<Homework>, key: RowKey, courseId?: string) {

@@ -20,7 +20,7 @@ export type RowAction = <Row extends AnyRow>(
  * Paths to the fields of a row that tell whether the current user has liked or rewarded its content. Answers below a
  * recipe use `isLike` and `isReward`, all other rows use `visitClient`.
  */
-export const LIKE_REWARD_STATE_PATHS = {
+export const LIKE_REWARD_FIELD_PATHS = {
   likeNum: [['visitClient', 'likeNum'], ['isLike']],
   rewardNum: [['visitClient', 'rewardNum'], ['isReward']],
 }
@@ -30,7 +30,7 @@ const createLikeOrRewardAction =
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       statePath: ['visitClient', name],
-      allStatePaths: LIKE_REWARD_STATE_PATHS[name],
+      allStatePaths: LIKE_REWARD_FIELD_PATHS[name],
       countPath: [name],
       subject: { contentId },
       waitsForResponse: waitsForAnswer,
@@ -50,14 +50,14 @@ export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward'
  * Paths to the field of a row that tells whether the current user follows the user in that row (`isFollow`), or the
  * author of the post (`visitClient`).
  */
-const FOLLOW_STATE_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
+const FOLLOW_FIELD_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
 const createFollowAction =
   (mark: string[], count?: string[]): RowAction =>
   (rows, key, clientId = 0) =>
     toggleRow(rows, key, {
       statePath: mark,
-      allStatePaths: FOLLOW_STATE_PATHS,
+      allStatePaths: FOLLOW_FIELD_PATHS,
       responseStatePath: ['isFollow'],
       countPath: count,
       subject: { clientId },

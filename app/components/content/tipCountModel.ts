@@ -7,11 +7,11 @@ const PUBLISH_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
  * Whether the tip that points to the publish button is hidden. True until the stored value is loaded, so that a hidden
  * tip doesn't appear briefly.
  */
-let isHidden = true
+let isPublishTipHidden = true
 
 /** Hides the tip for good. Called when the user has pressed the publish button, or published something without it. */
 export function hidePublishTip() {
-  isHidden = true
+  isPublishTipHidden = true
   dailyCounter.setItem(PUBLISH_TIP_HIDDEN_KEY, 'true')
 }
 
@@ -21,12 +21,12 @@ export function hidePublishTip() {
  */
 export const tipCountModel = Models.createClass({
   async initialize() {
-    isHidden = (await dailyCounter.getItem(PUBLISH_TIP_HIDDEN_KEY)) === 'true'
+    isPublishTipHidden = (await dailyCounter.getItem(PUBLISH_TIP_HIDDEN_KEY)) === 'true'
     this.change()
   },
 
   get isTipHidden(): boolean {
-    return isHidden
+    return isPublishTipHidden
   },
 
   hideTip() {

@@ -12,10 +12,10 @@ export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
   const card = useRef('')
   return async () => {
     if (!card.current) {
-      const answer = await page.loadBeforeOpening(fetchCard())
-      if (!answer) return
-      if (answer.code !== 0) return message(answer.msg)
-      card.current = answer.data
+      const response = await page.loadBeforeOpening(fetchCard())
+      if (!response) return
+      if (response.code !== 0) return message(response.msg)
+      card.current = response.data
     }
     page.showView(<ShareCardPopup image={card.current} />)
   }

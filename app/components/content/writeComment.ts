@@ -1,6 +1,6 @@
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
-import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, CommentReply } from './commentModel'
 import type { PaginatedResponse } from './contentItem'
@@ -25,7 +25,7 @@ const THREADS_PER_REQUEST = 30
  * Searches the server for a recent comment by the current user with the same text and target. Resolves to true if it
  * exists, to null if not, and to undefined if the request fails.
  */
-async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: IsNewRecord) {
+async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: NewRecordCheck) {
   const user = new loginClientModel().get()
   const isSameComment = (comment: CommentFloor | CommentReply) =>
     comment.commentContentId === Number(contentId) &&
@@ -50,7 +50,7 @@ async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: s
 }
 
 const createSavedCommentCheck = (target: CommentTarget) =>
-  target.rootId ? (isNew: IsNewRecord, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
+  target.rootId ? (isNew: NewRecordCheck, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
 
 /** Returns the key under which the draft of a comment is stored while it's being written and sent. */
 export const getCommentDraftName = (contentId?: number) => `comment ${contentId}`

@@ -10,7 +10,7 @@ import {
 } from 'react-native'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { common } from '@/core/style/common'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 export const PAGE_WIDTH = common.size.width
 const AUTOPLAY_INTERVAL_MS = 5000
@@ -76,7 +76,7 @@ export function Carousel({ count, renderPage, offset, style }: CarouselProps) {
       contentOffset={{ x: isLooping ? PAGE_WIDTH : 0, y: 0 }}
       scrollEventThrottle={16}
       onScroll={Animated.event([{ nativeEvent: { contentOffset: { x: offset } } }], {
-        useNativeDriver: nativeDriver,
+        useNativeDriver: supportsNativeDriver,
         listener: handleScroll,
       })}
       onMomentumScrollEnd={handleScroll}

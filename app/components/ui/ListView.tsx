@@ -52,7 +52,7 @@ export interface ListViewHandle {
   scrollToIndex(params: { index: number; animated?: boolean; viewOffset?: number; viewPosition?: number }): void
 }
 
-type HandledProps =
+type OmittedPropName =
   | 'data'
   | 'renderItem'
   | 'keyExtractor'
@@ -69,7 +69,7 @@ type HandledProps =
   | 'children'
 
 export interface ListViewProps<Row extends ListRow, Action, CellProps>
-  extends Omit<FlatListProps<ListRow>, HandledProps> {
+  extends Omit<FlatListProps<ListRow>, OmittedPropName> {
   itemsData: List<Row>
   hasMore?: boolean
   /** Whether the last request failed. If so, the list shows a retry button. */
@@ -140,7 +140,7 @@ export const getListProps = <Row,>(state: ListState<Row>) => ({
 const INITIAL_ROW_COUNT = 5
 
 /** Marks the place of the sticky element among the rows: it's rendered instead of this row. */
-const STICKY_ROW: ListRow = { get: () => 'pinned' }
+const STICKY_ROW_PLACEHOLDER: ListRow = { get: () => 'pinned' }
 
 /**
  * `windowSize` of all lists: how many screen heights of rows stay mounted. With less, a fast fling scrolls into blank
@@ -185,7 +185,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const restorationProps = useScrollRestoration(initialNumToRender)
   const stickyRowCount = stickyElement ? 1 : 0
   const rows = useMemo(
-    () => [...Array<ListRow>(stickyRowCount).fill(STICKY_ROW), ...itemsData],
+    () => [...Array<ListRow>(stickyRowCount).fill(STICKY_ROW_PLACEHOLDER), ...itemsData],
     [stickyRowCount, itemsData],
   )
   const contentStyle = useBottomInsetStyle(nativeProps.contentContainerStyle)
@@ -243,7 +243,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
         keyExtractor={(row) => String(row.get('key'))}
         stickyHeaderIndices={stickyElement && [1]}
         renderItem={({ item, index }) =>
-          item === STICKY_ROW ? (
+          item === STICKY_ROW_PLACEHOLDER ? (
             (stickyElement ?? null)
           ) : (
             <Cell {...{ index: index - stickyRowCount, data: item, action, ...cellProps }} />

@@ -53,13 +53,13 @@ export function NavBar({ title, left, right, style, titleStyle }: NavBarProps) {
   return (
     <View style={[styles.bar, { paddingTop: common.topBarHeight }, style]}>
       {renderSlot(left)}
-      {typeof title === 'function' ? title() : <Title text={title} style={titleStyle} />}
+      {typeof title === 'function' ? title() : <NavBarTitle text={title} style={titleStyle} />}
       {renderSlot(right)}
     </View>
   )
 }
 
-function Title({ text, style }: { text?: string; style: StyleProp<TextStyle> }) {
+function NavBarTitle({ text, style }: { text?: string; style: StyleProp<TextStyle> }) {
   if (!text) return <View style={styles.space} />
   return (
     <Text numberOfLines={1} style={[styles.title, style]}>

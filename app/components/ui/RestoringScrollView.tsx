@@ -66,18 +66,18 @@ export function RestoringScrollView(props: RestoringScrollViewProps) {
  * includes all rows down to that position.
  */
 export function useScrollRestoration(initialRowCount: number) {
-  const place = usePreservedScrollPosition()
-  const [isRestoring, setRestoring] = useState(place.offset > 0)
+  const savedPosition = usePreservedScrollPosition()
+  const [isRestoring, setRestoring] = useState(savedPosition.offset > 0)
   const [listProps] = useState(() => ({
     renderScrollComponent: (props: ScrollViewProps) => (
-      <RestoringScrollView {...props} savedPosition={place} onRestoreEnd={() => setRestoring(false)} />
+      <RestoringScrollView {...props} savedPosition={savedPosition} onRestoreEnd={() => setRestoring(false)} />
     ),
     onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
-      place.lastRow = viewableItems.at(-1)?.index ?? place.lastRow
+      savedPosition.lastRow = viewableItems.at(-1)?.index ?? savedPosition.lastRow
     },
   }))
   return {
     ...listProps,
-    initialNumToRender: isRestoring ? Math.max(initialRowCount, place.lastRow + 1) : initialRowCount,
+    initialNumToRender: isRestoring ? Math.max(initialRowCount, savedPosition.lastRow + 1) : initialRowCount,
   }
 }

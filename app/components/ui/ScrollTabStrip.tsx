@@ -38,10 +38,10 @@ interface ScrollTabStripProps {
   gradientStyle?: StyleProp<ViewStyle>
 }
 
-const GROW_DURATION_MS = 100
+const TAB_GROW_DURATION_MS = 100
 /** Up to this many tabs always fit on the screen, so there is no need to scroll. */
 const MAX_FIXED_TABS = 3
-const FADE_COLORS = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
+const EDGE_GRADIENT_COLORS = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
 /** The gradient is hidden when the end of the tabs is closer than this to the right edge. */
 const HIDE_GRADIENT_DISTANCE = 20
 
@@ -121,7 +121,7 @@ export function ScrollTabStrip({
       </ScrollView>
       {!isAtEnd && (
         <LinearGradient
-          colors={FADE_COLORS}
+          colors={EDGE_GRADIENT_COLORS}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
           pointerEvents="none"
@@ -146,7 +146,11 @@ function Tab({ title, isSelected, unselectedFontSize, style, onPress, onLayout }
   const growth = useRef(new Animated.Value(isSelected ? 1 : 0)).current
   useEffect(() => {
     // The native driver doesn't support font size and width.
-    Animated.timing(growth, { toValue: isSelected ? 1 : 0, duration: GROW_DURATION_MS, useNativeDriver: false }).start()
+    Animated.timing(growth, {
+      toValue: isSelected ? 1 : 0,
+      duration: TAB_GROW_DURATION_MS,
+      useNativeDriver: false,
+    }).start()
   }, [growth, isSelected])
   const grow = (from: number, to: number) =>
     growth.interpolate({ inputRange: [0, 1], outputRange: [rpx(from), rpx(to)] })

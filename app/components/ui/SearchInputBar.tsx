@@ -14,7 +14,7 @@ import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { TextInput } from '@/core/style/TextInput'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 export interface SearchInputBarProps {
   placeholder?: string
@@ -64,7 +64,11 @@ export function SearchInputBar({
   const hasText = text !== ''
   const scale = useRef(new Animated.Value(0)).current
   useEffect(() => {
-    const show = { toValue: hasText ? 1 : 0, duration: CLEAR_BUTTON_ANIMATION_MS, useNativeDriver: nativeDriver }
+    const show = {
+      toValue: hasText ? 1 : 0,
+      duration: CLEAR_BUTTON_ANIMATION_MS,
+      useNativeDriver: supportsNativeDriver,
+    }
     Animated.timing(scale, show).start()
   }, [scale, hasText])
 

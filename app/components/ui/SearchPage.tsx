@@ -19,7 +19,7 @@ export const SearchPage = ({ field, right = () => <View style={styles.margin} />
   </View>
 )
 
-interface SearchButtonPageProps extends Pick<SearchInputBarProps, 'placeholder' | 'defaultValue'> {
+interface SearchPageWithButtonProps extends Pick<SearchInputBarProps, 'placeholder' | 'defaultValue'> {
   /**
    * Called with the text to search for. The button stays enabled during the search, so that the user can start the next
    * one.
@@ -29,7 +29,12 @@ interface SearchButtonPageProps extends Pick<SearchInputBarProps, 'placeholder' 
 }
 
 /** A search page with a search button next to the field. The keyboard's search key does the same. */
-export function SearchPageWithButton({ placeholder, defaultValue = '', onSearch, children }: SearchButtonPageProps) {
+export function SearchPageWithButton({
+  placeholder,
+  defaultValue = '',
+  onSearch,
+  children,
+}: SearchPageWithButtonProps) {
   const [text, setText] = useState(defaultValue)
   return (
     <SearchPage

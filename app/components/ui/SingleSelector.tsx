@@ -4,7 +4,7 @@ import { Animated, type StyleProp, StyleSheet, TouchableOpacity, View, type View
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 type RadioItem = Immutable<{ title: string; detail: string }>
 
@@ -42,7 +42,7 @@ function RadioRows({ itemsData, selectedIndex, onChange, style }: SelectorProps<
   const choose = (item: RadioItem, index: number) => {
     onChange?.(item, index)
     scale.setValue(0)
-    Animated.spring(scale, { toValue: SELECTED_DOT_SCALE, useNativeDriver: nativeDriver }).start()
+    Animated.spring(scale, { toValue: SELECTED_DOT_SCALE, useNativeDriver: supportsNativeDriver }).start()
   }
   return (
     <View style={[styles.column, styles.rows, style]}>

@@ -4,7 +4,7 @@ import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 const SLIDE_DURATION_MS = 250
 
@@ -63,7 +63,7 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
   return null
 }
 
-interface PanelProps {
+interface SlidingPanelProps {
   visible: boolean
   fades?: boolean
   onHidden(): void
@@ -71,13 +71,13 @@ interface PanelProps {
   children: ReactNode
 }
 
-class SlidingPanel extends Component<PanelProps> {
+class SlidingPanel extends Component<SlidingPanelProps> {
   private offset = new Animated.Value(common.size.height)
 
   private slide() {
     const { visible, onHidden } = this.props
     const toValue = visible ? 0 : common.size.height
-    Animated.timing(this.offset, { toValue, duration: SLIDE_DURATION_MS, useNativeDriver: nativeDriver }).start(
+    Animated.timing(this.offset, { toValue, duration: SLIDE_DURATION_MS, useNativeDriver: supportsNativeDriver }).start(
       // `finished` is false if the modal was reopened while it was sliding out: then it must stay open.
       ({ finished }) => finished && !visible && onHidden(),
     )
@@ -87,7 +87,7 @@ class SlidingPanel extends Component<PanelProps> {
     this.slide()
   }
 
-  override componentDidUpdate({ visible }: PanelProps) {
+  override componentDidUpdate({ visible }: SlidingPanelProps) {
     if (visible !== this.props.visible) this.slide()
   }
 

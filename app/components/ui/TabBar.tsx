@@ -14,7 +14,7 @@ import { Badge } from '@/core/style/Badge'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 export interface TabBarItem {
   /** Text of the tab. Must be unique within the bar. */
@@ -99,7 +99,7 @@ export function TabBar({
       toValue: selected,
       duration: SLIDE_DURATION_MS,
       easing: Easing.linear,
-      useNativeDriver: nativeDriver,
+      useNativeDriver: supportsNativeDriver,
     }
     Animated.timing(line, slide).start()
   }, [line, selected])

@@ -12,12 +12,12 @@ interface TabPagesProps {
  * it keeps its state and scroll position.
  */
 export function TabPages({ selectedIndex, children }: TabPagesProps) {
-  const [opened] = useState(() => new Set<number>())
-  opened.add(selectedIndex)
+  const [mountedIndexes] = useState(() => new Set<number>())
+  mountedIndexes.add(selectedIndex)
   return Children.map(
     children,
     (page, index) =>
-      opened.has(index) && <View style={index === selectedIndex ? styles.shown : styles.hidden}>{page}</View>,
+      mountedIndexes.has(index) && <View style={index === selectedIndex ? styles.shown : styles.hidden}>{page}</View>,
   )
 }
 

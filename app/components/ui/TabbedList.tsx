@@ -6,10 +6,10 @@ import { common } from '@/core/style/common'
 import { type ListRow, ListView, type ListViewHandle, type ListViewProps } from './ListView'
 import { noScrollAnchorStyle } from './noScrollAnchorStyle'
 
-type HandledProps = 'stickyElement' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'ref'
+type OmittedPropName = 'stickyElement' | 'renderHeader' | 'renderEmpty' | 'onLayout' | 'onScroll' | 'ref'
 
 interface TabbedListProps<Row extends ListRow, Action, CellProps>
-  extends Omit<ListViewProps<Row, Action, CellProps>, HandledProps> {
+  extends Omit<ListViewProps<Row, Action, CellProps>, OmittedPropName> {
   /** Content above the tabs. It scrolls away, whereas the tabs stick to the top. */
   header: ReactNode
   /** Renders the tab bar. `isStuck` is true while the bar sticks to the top; the callback scrolls the bar there. */

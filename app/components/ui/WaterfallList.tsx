@@ -25,14 +25,14 @@ const LOAD_MORE_DISTANCE = 20
  * Returns the position of each item, and the total height. Each item goes to the column that is the shortest so far.
  */
 export function getLayouts(heights: number[], columnWidth: number, columns: number) {
-  const filled = Array<number>(columns).fill(0)
+  const columnHeights = Array<number>(columns).fill(0)
   const layouts = heights.map((height) => {
-    const top = Math.min(...filled)
-    const column = filled.indexOf(top)
-    filled[column] += height
+    const top = Math.min(...columnHeights)
+    const column = columnHeights.indexOf(top)
+    columnHeights[column] += height
     return { left: column * columnWidth, top, width: columnWidth, height }
   })
-  return { layouts, height: Math.max(...filled) }
+  return { layouts, height: Math.max(...columnHeights) }
 }
 
 /** Shows items of different heights in columns without gaps (masonry layout). All items are mounted at once. */

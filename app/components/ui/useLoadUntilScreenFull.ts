@@ -3,7 +3,7 @@ import type { View } from 'react-native'
 import { common } from '@/core/style/common'
 
 /** Time to wait until new rows are laid out, in ms. */
-const LAYOUT_TIME_MS = 500
+const LAYOUT_DELAY_MS = 500
 
 /**
  * Loads the next page if the spinner at the end of a list is still visible after the rows have changed. Without this, a
@@ -19,10 +19,10 @@ export function useLoadUntilScreenFull(rows: unknown, load: () => unknown) {
     const check = () =>
       endRef.current?.measureInWindow((_x, y, width) => {
         // In browsers, views on a hidden screen have no size. Check again later, as the user may return to the screen.
-        if (!width) timer = setTimeout(check, LAYOUT_TIME_MS)
+        if (!width) timer = setTimeout(check, LAYOUT_DELAY_MS)
         else if (y > 0 && y < common.size.height) load()
       })
-    let timer = setTimeout(check, LAYOUT_TIME_MS)
+    let timer = setTimeout(check, LAYOUT_DELAY_MS)
     return () => clearTimeout(timer)
   }, [rows, load])
   return endRef

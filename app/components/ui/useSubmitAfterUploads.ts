@@ -26,10 +26,10 @@ export function useSubmitAfterUploads(onSubmit: () => unknown, verb = '发布') 
   const [run] = useOneAtATime(onSubmit)
   return useOneAtATime(async () => {
     Keyboard.dismiss()
-    const areStored = await pictures.finishUploads()
+    const areUploaded = await pictures.finishUploads()
     // Don't submit if the user has closed the form while the pictures were being uploaded.
     if (!isMounted.current) return
-    if (areStored) return run()
+    if (areUploaded) return run()
     confirm(`还有图片正在上传或未上传成功，是否继续${verb}？`, () => {
       pictures.removeAll()
       run()

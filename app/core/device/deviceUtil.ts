@@ -3,7 +3,7 @@ import { pushSdk } from '@/platform/push'
 import { systemModule } from '@/platform/system'
 
 /** Used if a config contains no version. It's higher than any real version, so the app always counts as older. */
-const HIGHEST_VERSION = '9.9.9'
+const DEFAULT_REQUIRED_VERSION = '9.9.9'
 
 type Callback<T> = (value: T) => void
 
@@ -11,14 +11,14 @@ type Callback<T> = (value: T) => void
  * Caches the first result that isn't empty. Until then the returned function returns a promise, afterwards the string
  * itself. The callback gets the result in both cases.
  */
-function cacheFirstResult(ask: () => Promise<string>) {
+function cacheFirstResult(load: () => Promise<string>) {
   let known = ''
   return (callback?: Callback<string>): string | Promise<string> => {
     if (known) {
       callback?.(known)
       return known
     }
-    return ask().then((answer) => {
+    return load().then((answer) => {
       known = answer
       callback?.(answer)
       return answer
@@ -40,7 +40,7 @@ export const deviceUtil = {
    * If a callback is given, it gets the result once the version is known, and the return value means nothing.
    */
   currentVersionCompare(config: { android?: string }, callback?: Callback<number>) {
-    const compare = (version: string) => compareVersions(version, config.android || HIGHEST_VERSION)
+    const compare = (version: string) => compareVersions(version, config.android || DEFAULT_REQUIRED_VERSION)
     if (callback) {
       getVersion((version) => callback(compare(version)))
       return -1

@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, View } from 'react-native'
 import { pictures } from '@/core/style/pictures'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 const ROTATION_DURATION_MS = 1000
 
@@ -35,7 +35,7 @@ function Spinner({ color }: { color: string }) {
         toValue: 1,
         duration: ROTATION_DURATION_MS,
         easing: Easing.linear,
-        useNativeDriver: nativeDriver,
+        useNativeDriver: supportsNativeDriver,
         isInteraction: false,
       }),
     )

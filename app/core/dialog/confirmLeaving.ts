@@ -6,14 +6,15 @@ import { unsavedInput } from '@/core/sending/unsavedInput'
 import { onUserLeave } from '@/core/session/userState'
 import { askForConfirmation, useConfirmation } from './confirm'
 
-const formatLeaveQuestion = (name: string, deed: string) => `${name}还没有${deed}，确定离开吗？`
+const formatLeaveQuestion = (name: string, missingStep: string) => `${name}还没有${missingStep}，确定离开吗？`
 const UNSAVED_CHANGES_QUESTION = formatLeaveQuestion('修改', '保存')
 
 /**
  * Asks for confirmation before unsaved input is lost, e.g. "作品还没有发布，确定离开吗？" (the dish isn't published yet). `name` is
  * what would be lost, `deed` what the user hasn't done with it. Resolves to true if the user wants to leave.
  */
-export const confirmLeaving = (name: string, deed = '发布') => askForConfirmation(formatLeaveQuestion(name, deed))
+export const confirmLeaving = (name: string, missingStep = '发布') =>
+  askForConfirmation(formatLeaveQuestion(name, missingStep))
 
 /** Open forms with unsaved changes, each with the key of its screen. */
 const changedForms = new Set<{ screen?: string }>()

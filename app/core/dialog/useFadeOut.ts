@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated } from 'react-native'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 const DISPLAY_TIME_MS = 1500
 const FADE_DURATION_MS = 1000
@@ -15,7 +15,7 @@ export function useFadeOut(onFaded: () => void, isDisabled = false) {
     const fade = Animated.timing(opacity, {
       toValue: 0,
       duration: FADE_DURATION_MS,
-      useNativeDriver: nativeDriver,
+      useNativeDriver: supportsNativeDriver,
       // Otherwise lists would stop rendering rows until the animation has ended.
       isInteraction: false,
     })

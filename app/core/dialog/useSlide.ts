@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { Animated, Easing } from 'react-native'
 import { overlays } from '@/core/overlay/overlays'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 interface SlideOptions {
   /** Vertical offset at which the panel starts. Positive values are below its final position. */
@@ -17,7 +17,7 @@ export function usePanelSlide({ from, to = from, duration }: SlideOptions) {
   const isLeaving = useRef(false)
 
   const move = (toValue: number) =>
-    Animated.timing(offset, { toValue, duration, easing: Easing.linear, useNativeDriver: nativeDriver })
+    Animated.timing(offset, { toValue, duration, easing: Easing.linear, useNativeDriver: supportsNativeDriver })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the panel slides in only on mount
   useEffect(() => move(0).start(), [])

@@ -2,7 +2,7 @@ import { message } from '@/core/util/message'
 import { analyseModule } from './analyseModule'
 import { ApiErrorCode } from './apiErrorCode'
 
-interface SeenError extends Error {
+interface HandledError extends Error {
   code?: number
   _hasHandled?: boolean
 }
@@ -14,7 +14,7 @@ interface SeenError extends Error {
  */
 export function errorHandle(error: unknown, kind = '') {
   if (!(error instanceof Error)) return
-  const seen: SeenError = error
+  const seen: HandledError = error
   if (seen._hasHandled) return
   seen._hasHandled = true
 

@@ -1,5 +1,5 @@
 type Method = (...args: unknown[]) => unknown
-type ForwardedMethodNames<Instances> = { readonly [Name in keyof Instances]?: readonly (keyof Instances[Name])[] }
+type PassesOf<Instances> = { readonly [Name in keyof Instances]?: readonly (keyof Instances[Name])[] }
 
 type UnionToIntersection<Union> = (Union extends unknown ? (part: Union) => void : never) extends (
   whole: infer Whole,
@@ -8,7 +8,7 @@ type UnionToIntersection<Union> = (Union extends unknown ? (part: Union) => void
   : never
 
 /** The model methods listed in a controller's `passes`, as members of the controller. */
-export type ForwardedMethods<Instances, Passes extends ForwardedMethodNames<Instances>> = UnionToIntersection<
+export type ForwardedMethods<Instances, Passes extends PassesOf<Instances>> = UnionToIntersection<
   {
     [Name in keyof Passes & keyof Instances]: Pick<
       Instances[Name],
@@ -16,7 +16,7 @@ export type ForwardedMethods<Instances, Passes extends ForwardedMethodNames<Inst
     >
   }[keyof Passes & keyof Instances]
 >
-export type { ForwardedMethodNames as PassesOf }
+export type { PassesOf }
 
 /**
  * Adds a method to the controller for each model method listed in its `passes`. The method calls the model's method of

@@ -43,12 +43,12 @@ const chainCanClose = (first: CanClose, second: CanClose): CanClose =>
  */
 export function applyMixins(spec: { uses?: readonly object[] }): object {
   const parts = [...(spec.uses ?? []), spec]
-  const whole = Object.assign({}, ...parts)
-  const addUp = <Member extends object>(name: string, addTwo: (first: Member, second: Member) => Member) => {
+  const merged = Object.assign({}, ...parts)
+  const mergeMembers = <Member extends object>(name: string, chainTwo: (first: Member, second: Member) => Member) => {
     const members = parts.flatMap((part) => (part as Record<string, Member>)[name] ?? [])
-    if (members.length > 1) whole[name] = members.reduce(addTwo)
+    if (members.length > 1) merged[name] = members.reduce(chainTwo)
   }
-  for (const name of LIFECYCLE_HOOKS) addUp(name, chainHooks)
-  addUp('canClose', chainCanClose)
-  return whole
+  for (const name of LIFECYCLE_HOOKS) mergeMembers(name, chainHooks)
+  mergeMembers('canClose', chainCanClose)
+  return merged
 }

@@ -21,9 +21,9 @@ export const createPreservedState = (): PreservedState => ({ isShown: true, valu
  * Returns a mutable object, like `useRef`. `LazyNavContainer` keeps the object while it unmounts the component. The
  * name must be unique within that container.
  */
-export function usePreservedRef<T extends object>(name: string, begin: () => T) {
+export function usePreservedRef<T extends object>(name: string, createInitial: () => T) {
   const kept = useContext(PreservedStateContext)
-  const [value] = useState(() => (kept?.values.get(name) as T | undefined) ?? begin())
+  const [value] = useState(() => (kept?.values.get(name) as T | undefined) ?? createInitial())
   kept?.values.set(name, value)
   return value
 }
@@ -43,12 +43,12 @@ export function usePreservedState<T>(name: string, initial: T) {
  */
 export function usePreservedScrollPosition() {
   const kept = useContext(PreservedStateContext)
-  const [place] = useState<ScrollPosition>(() => kept?.scrollPositions.shift() ?? { offset: 0, lastRow: 0 })
+  const [position] = useState<ScrollPosition>(() => kept?.scrollPositions.shift() ?? { offset: 0, lastRow: 0 })
   useEffect(
     () => () => {
-      if (kept?.isShown === false) kept.scrollPositions.push(place)
+      if (kept?.isShown === false) kept.scrollPositions.push(position)
     },
-    [kept, place],
+    [kept, position],
   )
-  return place
+  return position
 }

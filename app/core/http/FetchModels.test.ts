@@ -4,7 +4,8 @@ import { type ApiResponse, http } from './http'
 
 jest.spyOn(console, 'warn').mockImplementation()
 const fetch = jest.spyOn(globalThis, 'fetch')
-const answer = (body: Partial<ApiResponse>) => fetch.mockImplementation(async () => new Response(JSON.stringify(body)))
+const mockResponse = (body: Partial<ApiResponse>) =>
+  fetch.mockImplementation(async () => new Response(JSON.stringify(body)))
 
 const Model = FetchModels.createClass({
   read() {
@@ -16,13 +17,13 @@ const Model = FetchModels.createClass({
 })
 
 test.each(['read', 'write'] as const)('a model can %s data, and rejects with the server’s error', async (name) => {
-  answer({ code: 0, msg: '', data: [5] })
+  mockResponse({ code: 0, msg: '', data: [5] })
   await http.start()
   const model = createModel(Model, { __update: jest.fn() })
   expect(await model[name]()).toEqual([5])
   expect(fetch.mock.lastCall?.[1]?.method).toBe(name === 'write' ? 'POST' : undefined)
 
-  answer({ code: 1, msg: '太快了' })
+  mockResponse({ code: 1, msg: '太快了' })
   await expect(model[name]()).rejects.toMatchObject({ name: 'BUSINESS', message: '太快了', code: 1 })
   fetch.mockRejectedValue(new TypeError('offline'))
   await expect(model[name]()).rejects.toThrow()

@@ -1,14 +1,14 @@
 import { type Constructor, type ModelMembers, Models } from '@/core/framework/createClass'
 import { dataHttp } from './dataHttp'
 
-const fetchMembers = { fetchGet: dataHttp.get, fetchPost: dataHttp.post }
+const fetchMethods = { fetchGet: dataHttp.get, fetchPost: dataHttp.post }
 
 /**
  * Creates model classes that have `fetchGet` and `fetchPost`. These resolve to the response's `data`, and reject if the
  * request fails.
  */
 export const FetchModels = {
-  createClass<S extends object>(spec: S & ThisType<S & ModelMembers & typeof fetchMembers>) {
-    return Models.createClass(Object.assign(spec, fetchMembers)) as Constructor<S & ModelMembers & typeof fetchMembers>
+  createClass<S extends object>(spec: S & ThisType<S & ModelMembers & typeof fetchMethods>) {
+    return Models.createClass(Object.assign(spec, fetchMethods)) as Constructor<S & ModelMembers & typeof fetchMethods>
   },
 }

@@ -1,7 +1,7 @@
 import { type ApiResponse, http, type Success } from './http'
 
 /** Only called for successful responses: failed requests throw an error. */
-const getData = <T>(answer: ApiResponse<T>) => (answer as Success<T>).data
+const getData = <T>(response: ApiResponse<T>) => (response as Success<T>).data
 
 /**
  * Sends requests that resolve to the response's `data`, and reject if they fail. The app's pages use `fetchData` and

@@ -6,7 +6,7 @@ import { encryptModule } from '@/platform/encrypt'
  */
 export type EncryptData = Record<string, string>
 
-const getNonEmptyEntries = (record: object) => Object.entries(record).filter(([, value]) => value)
+const getTruthyEntries = (record: object) => Object.entries(record).filter(([, value]) => value)
 
 /**
  * Formats a value exactly as the server does when it checks the token, e.g. `[1 2]` or `map[a:1 b:2]`. Arrays are
@@ -15,12 +15,12 @@ const getNonEmptyEntries = (record: object) => Object.entries(record).filter(([,
 function toCanonicalString(value: unknown): string {
   if (Array.isArray(value)) return value.length ? `[${[...value].sort().map(toCanonicalString).join(' ')}]` : ''
   if (value === null || typeof value !== 'object') return String(value)
-  const texts = getNonEmptyEntries(value).map(([name, member]) => `${name}:${toCanonicalString(member)}`)
+  const texts = getTruthyEntries(value).map(([name, member]) => `${name}:${toCanonicalString(member)}`)
   return `map[${texts.sort().join(' ')}]`
 }
 
 export function paramsToEncryptData(params: object): EncryptData {
-  const texts = getNonEmptyEntries(params).map(([name, value]) => [name, toCanonicalString(value)])
+  const texts = getTruthyEntries(params).map(([name, value]) => [name, toCanonicalString(value)])
   return Object.fromEntries(texts.filter(([, text]) => text))
 }
 

@@ -3,7 +3,7 @@ import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { API_HOST, API_HOST_1 } from '@/core/router/hosts'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { HttpClient } from './http'
 
 const fetch = jest.fn<Promise<Response>, [string, RequestInit]>()
@@ -17,7 +17,7 @@ const success = (data: unknown = null) => json({ code: 0, msg: '', data })
  * Mocks the server: all requests get this response, except those that check whether an API host is available. These
  * succeed.
  */
-const answer = (respond: () => Response | Promise<Response>) =>
+const mockResponse = (respond: () => Response | Promise<Response>) =>
   fetch.mockImplementation(async (address) => (address.includes('getAllTask') ? success() : respond()))
 
 const lastRequest = () => fetch.mock.lastCall as [string, RequestInit]
@@ -29,7 +29,7 @@ beforeEach(async () => {
   jest.spyOn(deviceUtil, 'getVersion').mockReturnValue('1.2.3')
   jest.spyOn(Date, 'now').mockReturnValue(1000)
   jest.spyOn(console, 'warn').mockImplementation()
-  answer(() => success())
+  mockResponse(() => success())
 })
 afterEach(() => jest.restoreAllMocks())
 
@@ -60,7 +60,7 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
 ])(
   'after %s, calls the callback with the failure, and resolves to the failure or throws an error',
   async (_name, respond, told, resolved) => {
-    answer(respond)
+    mockResponse(respond)
     const http = new HttpClient()
     const callback = jest.fn()
     expect(await http.get('/a', callback)).toEqual(resolved)
@@ -73,7 +73,7 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
 test('adds a missing error message, unless the code opens a page; accepts codes as strings', async () => {
   const http = new HttpClient()
   const ask = async (body: object) => {
-    answer(() => json(body))
+    mockResponse(() => json(body))
     return http.post('/comment/writeComment')
   }
   expect(await ask({ code: 7, msg: null })).toEqual({ code: 7, msg: '操作失败，请稍后重试' })
@@ -95,7 +95,7 @@ test('a pending POST request counts as a pending change, unless it only marks an
 })
 
 test('removes null from the objects and arrays of a response', async () => {
-  answer(() => success({ rows: [null, { id: 1, author: null }], note: null }))
+  mockResponse(() => success({ rows: [null, { id: 1, author: null }], note: null }))
   const { data } = await new HttpClient().get('/a')
   expect(data).toStrictEqual({ rows: [{ id: 1 }] })
 })
@@ -114,7 +114,7 @@ test('requests fail after 15 seconds without a response', async () => {
 })
 
 test('throws errors with the message and the code of the server', async () => {
-  answer(() => json({ code: 7, msg: '太快了' }))
+  mockResponse(() => json({ code: 7, msg: '太快了' }))
   const error = { name: 'BUSINESS', message: '太快了', code: 7 }
   await expect(new HttpClient().get('/a', {}, undefined, true)).rejects.toMatchObject(error)
 })
@@ -150,8 +150,8 @@ describe('when the first API host goes down', () => {
    * Starts a client, and then lets all requests to the first host fail. `hostsOf` returns the URLs of the requests to a
    * path.
    */
-  async function die(state = 'wifi') {
-    jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
+  async function startAndBreakFirstHost(state = 'wifi') {
+    jest.spyOn(connectionMonitor, 'subscribe').mockImplementation((listener) => {
       listener(state)
       return () => {}
     })
@@ -168,7 +168,7 @@ describe('when the first API host goes down', () => {
   }
 
   test('repeats GET requests on the second host', async () => {
-    const { http, hostsOf } = await die()
+    const { http, hostsOf } = await startAndBreakFirstHost()
     const answers = await Promise.all([http.get('/a'), http.get('/a')])
     expect(answers.map(({ data }) => data)).toEqual(['from the second', 'from the second'])
     expect(hostsOf('getAllTask')).toHaveLength(2)
@@ -176,7 +176,7 @@ describe('when the first API host goes down', () => {
   })
 
   test('does not repeat POST requests, but sends the next ones to the second host', async () => {
-    const { http, hostsOf } = await die()
+    const { http, hostsOf } = await startAndBreakFirstHost()
     expect(await http.post('/a')).toEqual({ msg: '当前网络存在异常' })
     await http._checkApi()
     expect(await http.post('/a')).toMatchObject({ data: 'from the second' })
@@ -184,7 +184,7 @@ describe('when the first API host goes down', () => {
   })
 
   test('does not look for another host while the phone is offline', async () => {
-    const { http, hostsOf } = await die('none')
+    const { http, hostsOf } = await startAndBreakFirstHost('none')
     expect(await http.get('/a')).toEqual({ msg: '' })
     expect([hostsOf('/a').length, hostsOf('getAllTask').length]).toEqual([1, 0])
   })
@@ -204,11 +204,11 @@ test.each([
       for (const [, listener] of listen.mock.calls) listener('active')
     },
   }
-  answer(() => new Promise((_, reject) => (phone.interrupt = () => reject(new TypeError('connection aborted')))))
+  mockResponse(() => new Promise((_, reject) => (phone.interrupt = () => reject(new TypeError('connection aborted')))))
   const loading = http.get('/a')
   await new Promise(setImmediate)
   AppState.currentState = 'background'
-  answer(() => success('content'))
+  mockResponse(() => success('content'))
   for (const event of events) {
     phone[event]()
     await new Promise(setImmediate)

@@ -7,7 +7,7 @@ import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
 import { removeNulls } from '@/core/util/removeNulls'
 import { getServerTimestamp, syncServerTime } from '@/core/util/serverTime'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { deviceIdentity } from '@/platform/deviceIdentity'
 import { storage } from '@/platform/storage'
 import { buildParam } from './buildParam'
@@ -60,8 +60,8 @@ export type ApiResponse<T = unknown> = Success<T> | Failure
  * Returns true if no response arrived, or if it couldn't be read. The server may still have processed the request. So
  * before paying again, for example, ask the server whether the first payment went through.
  */
-export const isResponseMissing = (answer: { code?: number }): answer is Failure =>
-  answer.code === undefined || answer.code === ApiErrorCode.REQUEST_FAILED
+export const isResponseMissing = (response: { code?: number }): response is Failure =>
+  response.code === undefined || response.code === ApiErrorCode.REQUEST_FAILED
 
 export type Callback<T> = (answer: ApiResponse<T>) => void
 
@@ -79,8 +79,8 @@ export interface RequestCallbacks {
    * Returns true to discard the response, e.g. because another user has logged in since the request was sent. Gets the
    * error code if the server has rejected the request.
    */
-  shouldIgnoreResponse(refusal?: number): boolean
-  onSuccess(answer: Success<unknown>): void
+  shouldIgnoreResponse(errorCode?: number): boolean
+  onSuccess(response: Success<unknown>): void
   /**
    * Called with the error code if the server rejects the request. `isOnTap` tells whether a tap of the user caused the
    * request.
@@ -122,8 +122,8 @@ export class HttpClient {
    * Registers a function that is called before each request and returns the callbacks for it. `address` is the URL
    * without its query.
    */
-  setRequestCallbacks(startExchange: (address: string) => RequestCallbacks) {
-    this.createRequestCallbacks = startExchange
+  setRequestCallbacks(createCallbacks: (address: string) => RequestCallbacks) {
+    this.createRequestCallbacks = createCallbacks
   }
 
   /**
@@ -174,11 +174,11 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    const answer = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
-    if (!PATHS_THAT_CHANGE_NO_LIST.test(address)) this.pendingPosts.add(answer)
-    const end = () => this.pendingPosts.delete(answer)
-    answer.then(end, end)
-    return answer
+    const result = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
+    if (!PATHS_THAT_CHANGE_NO_LIST.test(address)) this.pendingPosts.add(result)
+    const end = () => this.pendingPosts.delete(result)
+    result.then(end, end)
+    return result
   }
 
   /**
@@ -227,9 +227,9 @@ export class HttpClient {
   ): Promise<ApiResponse<T>> {
     const { callback, isThrowing, isOnTap = false } = options
     const callbacks = this.createRequestCallbacks?.(address)
-    let answer: Success<T>
+    let response: Success<T>
     try {
-      answer = await this.receive<T>(send, !isOnTap, callbacks).finally(() => {
+      response = await this.receive<T>(send, !isOnTap, callbacks).finally(() => {
         if (isOnTap) this.userActionCount++
       })
     } catch (error) {
@@ -244,21 +244,21 @@ export class HttpClient {
       if (isThrowing) throw hasNoResponse && networkError ? new BusinessError(networkError) : error
       return failure
     }
-    callbacks?.onSuccess(answer)
+    callbacks?.onSuccess(response)
     // Remove null from objects and arrays: pages expect missing properties instead.
-    const cleaned = { ...answer, data: removeNulls(answer.data) }
+    const cleaned = { ...response, data: removeNulls(response.data) }
     callback?.(cleaned)
     return cleaned
   }
 
   private async receive<T>(send: () => Promise<Response>, isLoad: boolean, callbacks?: RequestCallbacks) {
-    const answer = this.sendWithRetry<T>(send, isLoad)
-    const refusal = await answer.then(
+    const result = this.sendWithRetry<T>(send, isLoad)
+    const errorCode = await result.then(
       () => undefined,
       (error) => error.code,
     )
-    if (callbacks?.shouldIgnoreResponse(refusal)) throw new BusinessError('', ApiErrorCode.SENDER_LOGGED_OUT)
-    return answer
+    if (callbacks?.shouldIgnoreResponse(errorCode)) throw new BusinessError('', ApiErrorCode.SENDER_LOGGED_OUT)
+    return result
   }
 
   /**
@@ -286,20 +286,20 @@ export class HttpClient {
   private async read<T>(response: Response): Promise<Success<T>> {
     syncServerTime(response)
     if (!response.ok) throw new BusinessError('请求失败', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
-    const answer: (Omit<Success<T>, 'code'> & { code: number | string }) | null = await response.json().catch(() => {
+    const body: (Omit<Success<T>, 'code'> & { code: number | string }) | null = await response.json().catch(() => {
       throw new BusinessError('数据解析错误', ApiErrorCode.REQUEST_FAILED, 'REQUEST')
     })
-    if (!answer) throw new Error('返回数据有误')
-    const code = Number.parseInt(String(answer.code), 10)
-    if (code === ApiErrorCode.SUCCESS) return { ...answer, code }
+    if (!body) throw new Error('返回数据有误')
+    const code = Number.parseInt(String(body.code), 10)
+    if (code === ApiErrorCode.SUCCESS) return { ...body, code }
     throw new BusinessError(
-      answer.msg || (CODES_THAT_OPEN_A_PAGE.includes(code) ? '' : DEFAULT_ERROR_TEXT),
+      body.msg || (CODES_THAT_OPEN_A_PAGE.includes(code) ? '' : DEFAULT_ERROR_TEXT),
       code || undefined,
     )
   }
 
   private async initialize() {
-    connectionType.subscribe((state) => {
+    connectionMonitor.subscribe((state) => {
       this.networkState = state
       if (state !== 'none') this.connectionVersion++
     })
@@ -331,8 +331,8 @@ export class HttpClient {
 
   /** Checks both hosts at the same time. If the first one responds, it's used, even if the second one is faster. */
   private async _checkApi2() {
-    const probes = [API_HOST, API_HOST_1].map((host) => ({ host, answers: this.isHostAvailable(host) }))
-    for (const { host, answers } of probes) if (await answers) return this._setHost(host)
+    const probes = [API_HOST, API_HOST_1].map((host) => ({ host, isAvailable: this.isHostAvailable(host) }))
+    for (const { host, isAvailable } of probes) if (await isAvailable) return this._setHost(host)
   }
 
   private async isHostAvailable(host: string) {

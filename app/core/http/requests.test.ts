@@ -1,9 +1,9 @@
 import { message } from '@/core/util/message'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { fetchData, sendToServer } from './requests'
 
 jest.mock('@/core/util/message')
-jest.spyOn(connectionType, 'subscribe').mockReturnValue(() => {})
+jest.spyOn(connectionMonitor, 'subscribe').mockReturnValue(() => {})
 jest.spyOn(console, 'warn').mockImplementation()
 const fetch = jest.spyOn(globalThis, 'fetch')
 
@@ -15,7 +15,7 @@ const serverError = () => Promise.resolve(new Response('', { status: 502 }))
 
 test('fetchData.quietly shows no errors, and retries when the network is back', async () => {
   let report = (_: string) => {}
-  jest.mocked(connectionType.subscribe).mockImplementation((listener) => {
+  jest.mocked(connectionMonitor.subscribe).mockImplementation((listener) => {
     report = listener
     return () => {}
   })

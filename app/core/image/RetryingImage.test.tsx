@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { settings } from '@/core/settings'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 import { RetryingImage } from './RetryingImage'
 import { SignedImage } from './SignedImage'
 
 const reports: ((type: string) => void)[] = []
 beforeEach(() => {
   reports.length = 0
-  jest.spyOn(connectionType, 'subscribe').mockImplementation((listener) => {
+  jest.spyOn(connectionMonitor, 'subscribe').mockImplementation((listener) => {
     reports.push(listener)
     return () => {}
   })

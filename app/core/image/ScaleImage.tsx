@@ -23,7 +23,7 @@ export interface ScaleImageProps extends Omit<ImageProps, 'source' | 'style'> {
   children?: ReactNode
 }
 
-function getFullSize(image: ScaleImageProps['image']) {
+function getOriginalSize(image: ScaleImageProps['image']) {
   if (typeof image === 'string') return getSizeFromUri(image)
   // Images of the app are numbers on phones and objects in browsers.
   const { width, height } = image ? Asset.fromModule(image as number) : {}
@@ -35,7 +35,7 @@ export function ScaleImage(props: ScaleImageProps) {
   const { image, width, scale, maxSize, scaleMode, watermark, style, children, onLoad, ...imageProps } = props
   const [isLoaded, setLoaded] = useState(false)
 
-  const full = getFullSize(image)
+  const full = getOriginalSize(image)
   // The server gives images that must not be shown a width of 1.
   if (full?.width === 1) return <View />
 

@@ -42,7 +42,7 @@ function getQqVideoId(address: string) {
   if (host === settings.qqVideoHost && pathname.length > 1) return pathname.at(-1)?.match(/(.+)\.html$/i)?.[1]
 }
 
-function createPlayerHtml(vid: string, width: number) {
+function createVideoPlayerHtml(vid: string, width: number) {
   const height = Math.ceil(width / 1.5)
   const address = withQuery(`https://${settings.qqVideoHost}/iframe/player.html`, { vid, width, height, auto: 0 })
   const style = ` z-index:1; height:${height}px !important; width:${width}px !important; overflow:hidden;`
@@ -59,7 +59,7 @@ function createPlayerHtml(vid: string, width: number) {
 export function parseHTML(html: string | null | undefined, width: number, keepsSize = false) {
   const withPlayers = (html ?? '').replace(createTagPattern('embed'), (embed) => {
     const video = getQqVideoId(SRC_ATTRIBUTE_PATTERN.exec(embed)?.[2] ?? '')
-    return video ? createPlayerHtml(video, width) : embed
+    return video ? createVideoPlayerHtml(video, width) : embed
   })
   const withPictures = withPlayers.replace(createTagPattern('img'), (picture) => {
     const size = getSizeFromUri(SRC_ATTRIBUTE_PATTERN.exec(picture)?.[2] ?? '')

@@ -16,7 +16,7 @@ const URL_RENEWAL_SECONDS = 60
 const getServerSeconds = () => Math.ceil(getServerTimestamp() / 1000)
 const computeMd5 = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
-let headers = { AuthSign: '', AuthExpire: '' }
+let signatureHeaders = { AuthSign: '', AuthExpire: '' }
 let headersExpireAt = 0
 
 /** Returns request headers that give access to all images on the app's own servers for up to 30 minutes. */
@@ -24,9 +24,9 @@ export function genSign() {
   if (headersExpireAt <= getServerSeconds() + HEADER_RENEWAL_SECONDS) {
     headersExpireAt = getServerSeconds() + HEADER_LIFETIME_SECONDS
     const AuthExpire = headersExpireAt.toString(16)
-    headers = { AuthSign: computeMd5(settings.headerSigningKey + AuthExpire), AuthExpire }
+    signatureHeaders = { AuthSign: computeMd5(settings.headerSigningKey + AuthExpire), AuthExpire }
   }
-  return headers
+  return signatureHeaders
 }
 
 /**

@@ -4,12 +4,12 @@ import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowP
 import { removeNestedRows } from './removeNestedRows'
 import type { ListOwner, RowStore } from './rows'
 
-export type FetchData = typeof fetchData.onTap
+export type FetchFunction = typeof fetchData.onTap
 /**
  * Loads the record with requests sent by `get`. Resolves to null or undefined after a failure, whose error message has
  * already been shown.
  */
-type LoadRecord<Fields> = (get: FetchData) => Promise<Fields | null | undefined>
+type LoadFunction<Fields> = (get: FetchFunction) => Promise<Fields | null | undefined>
 
 /** Users need about this long, in ms, to notice an update. An earlier tap refers to the record as it was before. */
 const USER_REACTION_TIME_MS = 1000
@@ -31,7 +31,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private record = createRecord({}) as unknown as Immutable<Fields>
   private replacedAt = 0
   private previousRecord = this.record
-  private load: LoadRecord<Fields>
+  private load: LoadFunction<Fields>
   private loadCount = 0
   private latestLoad = Promise.resolve(false)
   /**
@@ -50,7 +50,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
 
   constructor(
     private owner: ListOwner,
-    source: string | LoadRecord<Fields>,
+    source: string | LoadFunction<Fields>,
     params?: object,
     toRecord = (answer: Answer) => answer as unknown as Fields | null | undefined,
   ) {
@@ -68,7 +68,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
    * Loads the record. Resolves to true on success. If another load starts in the meantime, resolves to the result of
    * that load. Network errors are shown only if the previous load has failed, too.
    */
-  fetch(get: FetchData = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
+  fetch(get: FetchFunction = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
     this.latestLoad = this.loadOnce(get)
     return this.latestLoad
   }
@@ -81,8 +81,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return this.fetch(fetchData.onTap)
   }
 
-  private async loadOnce(get: FetchData): Promise<boolean> {
-    const turn = ++this.loadCount
+  private async loadOnce(get: FetchFunction): Promise<boolean> {
+    const loadNumber = ++this.loadCount
     this.needsReload = false
     if (this.hasFailed || this.isDeleted) {
       if (this.isDeleted) this.replace(createRecord({}) as unknown as Immutable<Fields>)
@@ -91,8 +91,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
       this.change()
     }
     const answer = await this.load(get)
-    if (turn !== this.loadCount) return this.latestLoad
-    if (answer && this.loadCountAtChange === turn) return this.reloadAfterChange()
+    if (loadNumber !== this.loadCount) return this.latestLoad
+    if (answer && this.loadCountAtChange === loadNumber) return this.reloadAfterChange()
     this.hasFailed = !answer
     if (answer) this.replace(toImmutable(answer) as Immutable<Fields>)
     this.change()

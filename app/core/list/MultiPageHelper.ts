@@ -11,7 +11,7 @@ export interface PageRequest {
   all: boolean
 }
 
-interface Options<Row> {
+interface MultiPageHelperOptions<Row> {
   /** Sends the requests, and resolves to the complete new state of the list. */
   fetch(request: PageRequest, state: PageState<Row>): Promise<PageState<Row>>
   pageSize?: number
@@ -32,7 +32,7 @@ export class MultiPageHelper<Row> {
   private queue = new TaskQueue()
   private pageSize: number
 
-  constructor(private options: Options<Row>) {
+  constructor(private options: MultiPageHelperOptions<Row>) {
     this.state = options.data ?? createRecord({ data: List<Immutable<Row>>(), hasMore: true, count: 0 })
     this.pageSize = options.pageSize || 10
   }

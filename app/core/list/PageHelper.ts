@@ -42,12 +42,12 @@ interface PendingLoad {
   /** Whether the previous load failed. Network errors are shown only on such a retry. */
   isRetry: boolean
   /** Value of `http.userActionCount` when the load started. If it has risen since, the response may be out of date. */
-  changes: number
+  actionCountAtStart: number
   /** Resolves to true if the load succeeds. */
   result: Promise<boolean>
 }
 
-interface Options {
+interface PageHelperOptions {
   /** Number of rows per page, 10 by default. */
   pageSize?: number
   /**
@@ -88,7 +88,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     private url: string,
     /** Converts the `data` of a response to rows. `isReload` is true if the list is loaded from its first row. */
     private dataFilter: (data: never, isReload?: boolean) => PageChunk<Row>,
-    private options: Options = {},
+    private options: PageHelperOptions = {},
   ) {
     this.pageSize = options.pageSize || 10
     this.state = this.toState([], true)
@@ -203,10 +203,10 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
     const { pendingLoad } = this
     if (pendingLoad) {
-      const knowsEnough = isNextPage
+      const isSameLoad = isNextPage
         ? pendingLoad.isNextPage
-        : !pendingLoad.isNextPage && pendingLoad.changes === http.userActionCount
-      if (knowsEnough) return pendingLoad.result
+        : !pendingLoad.isNextPage && pendingLoad.actionCountAtStart === http.userActionCount
+      if (isSameLoad) return pendingLoad.result
       // Don't load the next page after a failed reload: its success would hide the failure.
       return pendingLoad.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
     }
@@ -226,7 +226,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
         if (isLoaded) pendingChanges?.then(() => this.fetch())
       })
     })
-    this.pendingLoad = { isNextPage, isRetry, changes: http.userActionCount, result }
+    this.pendingLoad = { isNextPage, isRetry, actionCountAtStart: http.userActionCount, result }
     return result
   }
 

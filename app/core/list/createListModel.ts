@@ -7,12 +7,12 @@ import type { PageHelper, RowKey } from './PageHelper'
  *
  *     export const noteModel = createListModel((screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows))
  */
-export const createListModel = <Row extends { key: RowKey }>(open: (screen: ModelMembers) => PageHelper<Row>) =>
+export const createListModel = <Row extends { key: RowKey }>(createList: (screen: ModelMembers) => PageHelper<Row>) =>
   Models.createClass({
     list: declareField<PageHelper<Row>>(),
 
     initialize() {
-      this.list = open(this)
+      this.list = createList(this)
     },
     fetch() {
       return this.list.fetch()

@@ -9,12 +9,14 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
  *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),
  *     )
  */
-export const createRecordModel = <Fields extends object>(open: (screen: ModelMembers) => LoadedRecord<Fields>) =>
+export const createRecordModel = <Fields extends object>(
+  createRecord: (screen: ModelMembers) => LoadedRecord<Fields>,
+) =>
   Models.createClass({
     record: declareField<LoadedRecord<Fields>>(),
 
     initialize() {
-      this.record = open(this)
+      this.record = createRecord(this)
     },
     fetch() {
       return this.record.fetch()

@@ -55,9 +55,9 @@ export const mountedLists = {
     registeredLists.add(rows)
   },
   /** Applies the patch to all copies of a record except `done`, a row that has already been changed. */
-  patchRecord(subject: RecordSelector, patch: RowPatcher, isUnconfirmed?: boolean, done?: AnyRow) {
+  patchRecord(subject: RecordSelector, patch: RowPatcher, isUnconfirmed?: boolean, changedRow?: AnyRow) {
     const matches = toRowPredicate(subject)
-    const patchOther: RowPatcher = (row) => (row !== done && matches(row) ? patch(row) : undefined)
+    const patchOther: RowPatcher = (row) => (row !== changedRow && matches(row) ? patch(row) : undefined)
     for (const rows of registeredLists) rows.patchAll(patchOther, isUnconfirmed)
   },
   /**

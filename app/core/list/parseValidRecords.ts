@@ -1,10 +1,10 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 
 /** Returns the response data without the list items for which `passes` returns false. */
-function filterLists(answer: unknown, passes: (record: unknown) => boolean): unknown {
+function filterRecords(answer: unknown, passes: (record: unknown) => boolean): unknown {
   if (Array.isArray(answer)) return answer.filter(passes)
   if (typeof answer !== 'object' || answer === null) return answer
-  return Object.fromEntries(Object.entries(answer).map(([name, member]) => [name, filterLists(member, passes)]))
+  return Object.fromEntries(Object.entries(answer).map(([name, member]) => [name, filterRecords(member, passes)]))
 }
 
 /**
@@ -16,7 +16,7 @@ export function parseValidRecords<Answer, Result>(answer: Answer, read: (answer:
     return read(answer)
   } catch (error) {
     errorHandle(error, 'error')
-    const readThose = (passes: (record: unknown) => boolean) => read(filterLists(answer, passes) as Answer)
+    const readThose = (passes: (record: unknown) => boolean) => read(filterRecords(answer, passes) as Answer)
     let left = 0
     const result = readThose((record) => {
       try {

@@ -40,11 +40,11 @@ export function createRowStore<Row extends KeyedRow>(
   set: (rows: List<Row>, isUnconfirmed?: boolean) => void,
   fetch?: () => Promise<boolean>,
 ): RowStore<Row> {
-  const isAt = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
-  const shown: RowStore<Row> & MountedList = {
-    getItem: (key) => get().find(isAt(key)) ?? (createRecord({}) as unknown as Row),
+  const hasKey = (key: RowKey) => (row: Row) => String(row.get('key')) === String(key)
+  const store: RowStore<Row> & MountedList = {
+    getItem: (key) => get().find(hasKey(key)) ?? (createRecord({}) as unknown as Row),
     setItem(row, isUnconfirmed) {
-      const isFormer = isAt(row.get('key'))
+      const isFormer = hasKey(row.get('key'))
       const rows = get().map((held) => (isFormer(held) ? row : held))
       set(rows, isUnconfirmed)
     },
@@ -64,8 +64,8 @@ export function createRowStore<Row extends KeyedRow>(
     /** Does nothing: the owner of the list removes deleted rows itself. */
     removeAll() {},
   }
-  mountedLists.add(shown)
-  return shown
+  mountedLists.add(store)
+  return store
 }
 
 /**
@@ -229,8 +229,8 @@ class PendingToggle<Row extends AnyRow> {
     const isAccepted = await this.send()
     // If the rows can't be reloaded, the first request may have been saved after all, and this one has then undone it.
     // In that case, send the request once more.
-    const isTakenBack = isAccepted && !this.rows.fetch && this.serverState.isSet !== this.wantedState.isSet
-    return isTakenBack ? this.send() : isAccepted
+    const isUndone = isAccepted && !this.rows.fetch && this.serverState.isSet !== this.wantedState.isSet
+    return isUndone ? this.send() : isAccepted
   }
 
   /** Reloads the rows and shows the server's state of the toggle. Resolves to true if that state is known now. */
@@ -259,15 +259,15 @@ class PendingToggle<Row extends AnyRow> {
     const { statePath, countPath, subject, allStatePaths = [statePath] } = this.toggle
     const value = Number(isSet)
     /** Changes only fields that the row has: rows of other lists may lack some of them. */
-    const copy = <Held extends AnyRow>(held: Held) =>
+    const setExistingFields = <Held extends AnyRow>(held: Held) =>
       [...allStatePaths.map((path) => ({ path, value })), ...(countPath ? [{ path: countPath, value: total }] : [])]
         .filter(({ path }) => held.getIn(path) !== undefined)
         .reduce((marked, member) => marked.setIn(member.path, member.value), held)
     const setMark = (row: Row) => {
-      const marked = setIn(copy(row), statePath, value)
+      const marked = setIn(setExistingFields(row), statePath, value)
       return countPath ? setIn(marked, countPath, total) : marked
     }
     patchRow(this.rows, this.key, setMark, isUnconfirmed)
-    if (subject) mountedLists.patchRecord(subject, copy, isUnconfirmed, this.rows.getItem(this.key))
+    if (subject) mountedLists.patchRecord(subject, setExistingFields, isUnconfirmed, this.rows.getItem(this.key))
   }
 }

@@ -1,10 +1,10 @@
 import { userState } from '@/core/session/userState'
 import { toImmutable } from '@/core/util/immutable'
 import { LoadedRecord } from './LoadedRecord'
-import { createSharedState } from './sharedState'
+import { createSharedStateGetter } from './sharedState'
 
 test('shares one instance per id between all screens, and creates a new one for the next user', () => {
-  const openDish = createSharedState(
+  const openDish = createSharedStateGetter(
     (owner, contentId) => new LoadedRecord<{ title: string }>(owner, '/dish/get', { contentId }),
   )
   const [first, second] = [{ change: jest.fn() }, { change: jest.fn() }]

@@ -8,11 +8,11 @@ import type { ListOwner } from './rows'
  * id. A change re-renders all of them. Instances are kept when their screens close, until the user logs out or another
  * one logs in:
  *
- *     const getSharedDish = createSharedState((owner, contentId) => new LoadedRecord<Dish>(owner, '/dish/get', { contentId }))
+ *     const getSharedDish = createSharedStateGetter((owner, contentId) => new LoadedRecord<Dish>(owner, '/dish/get', { contentId }))
  *     …
  *     this.dish = getSharedDish(this, contentId)
  */
-export function createSharedState<Thing>(open: (owner: ListOwner, id: string) => Thing) {
+export function createSharedStateGetter<Thing>(createState: (owner: ListOwner, id: string) => Thing) {
   const instances = new Map<string, { thing: Thing; screens: WeakList<ListOwner> }>()
   onUserLeave(() => instances.clear())
   const createInstance = (id: string) => {
@@ -22,9 +22,9 @@ export function createSharedState<Thing>(open: (owner: ListOwner, id: string) =>
         for (const each of screens) each.change()
       },
     }
-    const begun = { thing: open(owner, id), screens }
-    instances.set(id, begun)
-    return begun
+    const instance = { thing: createState(owner, id), screens }
+    instances.set(id, instance)
+    return instance
   }
   return (screen: ListOwner, id: string | number = '') => {
     const { thing, screens } = instances.get(String(id)) ?? createInstance(String(id))
@@ -38,8 +38,11 @@ export function createSharedState<Thing>(open: (owner: ListOwner, id: string) =>
  *
  *     const dish = useSharedState(getSharedDish, contentId)
  */
-export function useSharedState<Thing>(open: (screen: ListOwner, id?: string | number) => Thing, id?: string | number) {
+export function useSharedState<Thing>(
+  getState: (screen: ListOwner, id?: string | number) => Thing,
+  id?: string | number,
+) {
   const [, change] = useReducer((draws: number) => draws + 1, 0)
   const [screen] = useState(() => ({ change }))
-  return useMemo(() => open(screen, id), [open, screen, id])
+  return useMemo(() => getState(screen, id), [getState, screen, id])
 }

@@ -25,7 +25,7 @@ function endTransition() {
   transitionTimer = undefined
   const ready = transitionEndCallbacks
   transitionEndCallbacks = []
-  for (const tell of ready) tell()
+  for (const callback of ready) callback()
 }
 
 /**
@@ -36,8 +36,8 @@ export const focusEvents = {
   /** Returns the unsubscribe function. */
   subscribe(screen: FocusableScreen, listener: FocusListener) {
     let isOpen = true
-    const whenOpen = (tell?: () => void) => () => {
-      if (isOpen) tell?.()
+    const whenOpen = (callback?: () => void) => () => {
+      if (isOpen) callback?.()
     }
     const endFocus = screen.addListener('focus', () => {
       stateChangeCallbacks.push(
@@ -75,7 +75,7 @@ export const focusEvents = {
     }
     const events = stateChangeCallbacks
     stateChangeCallbacks = []
-    for (const tell of events) tell()
+    for (const callback of events) callback()
   },
 
   handleTransitionEnd: endTransition,

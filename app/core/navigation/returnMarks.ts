@@ -1,7 +1,7 @@
 import { navigationStateListenerCenter } from './navigationState'
 import { rootNavigator } from './rootNavigator'
 
-interface ReturnMark {
+interface MarkedScreen {
   key: string
   /** Called when a flow returns to the screen, e.g. to like a recipe after the login. */
   onReturn?: () => void
@@ -14,7 +14,7 @@ interface ReturnMark {
 }
 
 /** Newest mark last. Flows can be nested: a login within another flow returns to its own mark first. */
-let markedScreens: ReturnMark[] = []
+let markedScreens: MarkedScreen[] = []
 
 // Remove the marks of flows that the user has left: the marked screen is closed, or on top again.
 navigationStateListenerCenter.add((_previous, { routes }) => {

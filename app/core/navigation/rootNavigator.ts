@@ -46,10 +46,10 @@ export const rootNavigator = {
     return mountedNavigator !== null
   },
   /** Closes all screens for which the callback returns false, in one step. */
-  keepOnly(fits: (route: NavigationRoute) => boolean) {
+  keepOnly(shouldKeep: (route: NavigationRoute) => boolean) {
     const state = mountedNavigator?.getRootState()
     if (!state) return
-    const routes = state.routes.filter(fits)
+    const routes = state.routes.filter(shouldKeep)
     this.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
   },
   getRoutes: (): readonly NavigationRoute[] => mountedNavigator?.getRootState().routes ?? [],

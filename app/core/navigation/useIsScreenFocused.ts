@@ -5,10 +5,10 @@ import { useCallback, useContext, useSyncExternalStore } from 'react'
 export function useIsScreenFocused() {
   const screen = useContext(NavigationContext)
   const subscribe = useCallback(
-    (tell: () => void) => {
-      const ends = [screen?.addListener('focus', tell), screen?.addListener('blur', tell)]
+    (onChange: () => void) => {
+      const unsubscribes = [screen?.addListener('focus', onChange), screen?.addListener('blur', onChange)]
       return () => {
-        for (const end of ends) end?.()
+        for (const unsubscribe of unsubscribes) unsubscribe?.()
       }
     },
     [screen],

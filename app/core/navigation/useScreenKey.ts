@@ -9,6 +9,6 @@ export const OverlayScreenKeyContext = createContext<string | undefined>(undefin
 
 /** Returns the key of the screen that contains the component, or to which the component's overlay belongs. */
 export function useScreenKey() {
-  const below = useContext(OverlayScreenKeyContext)
-  return useContext(NavigationRouteContext)?.key ?? below
+  const overlayScreenKey = useContext(OverlayScreenKeyContext)
+  return useContext(NavigationRouteContext)?.key ?? overlayScreenKey
 }

@@ -17,8 +17,10 @@ let lastTouchAt = Number.NEGATIVE_INFINITY
 let newContentAt = Number.NEGATIVE_INFINITY
 
 /** Returns the time until which touches on new content are ignored. `drawn` is the time when that content appeared. */
-const getShieldEnd = (drawn: number) =>
-  drawn - lastTouchAt < MAX_RENDER_DELAY_MS ? Math.max(lastTouchAt + DOUBLE_TAP_MS, drawn + MIN_SHIELD_MS) : drawn
+const getShieldEnd = (contentShownAt: number) =>
+  contentShownAt - lastTouchAt < MAX_RENDER_DELAY_MS
+    ? Math.max(lastTouchAt + DOUBLE_TAP_MS, contentShownAt + MIN_SHIELD_MS)
+    : contentShownAt
 
 /**
  * Called for every touch with the time when it began. Returns whether to ignore the touch, because it was meant for

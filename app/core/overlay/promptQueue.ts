@@ -20,11 +20,11 @@ const PROMPT_DELAY_MS = 500
 let queuedPrompts: Prompt[] = []
 let timer: ReturnType<typeof setTimeout> | undefined
 /** Number of pending tasks, such as a payment, during which no prompt may open. */
-let pendingTaskCount = 0
+let blockingTaskCount = 0
 
 function openNextPrompt() {
   queuedPrompts = queuedPrompts.filter(({ screen }) => !screen || rootNavigator.isOpen(screen))
-  if (pendingTaskCount || overlays.isScreenCovered()) return
+  if (blockingTaskCount || overlays.isScreenCovered()) return
   const next = queuedPrompts.find(({ screen }) => !screen || rootNavigator.isFocused(screen))
   if (!next) return
   queuedPrompts.splice(queuedPrompts.indexOf(next), 1)
@@ -48,24 +48,24 @@ export const promptQueue = {
    * `screen` is the key of the screen on which the prompt may open. Controllers pass their `__key`; components call
    * `useQueuePrompt` instead.
    */
-  add(screen: string | undefined, draw: Prompt['render'], options?: Prompt['options']) {
+  add(screen: string | undefined, renderPrompt: Prompt['render'], options?: Prompt['options']) {
     if (!screen) return
-    queuedPrompts.push({ screen, render: draw, options })
+    queuedPrompts.push({ screen, render: renderPrompt, options })
     promptQueue.scheduleNext()
   },
 
-  addForAnyScreen(draw: Prompt['render']) {
-    queuedPrompts.push({ screen: null, render: draw })
+  addForAnyScreen(renderPrompt: Prompt['render']) {
+    queuedPrompts.push({ screen: null, render: renderPrompt })
     promptQueue.scheduleNext()
   },
 
   /** Opens no prompts until the task has settled, such as a payment in another app. Resolves to the task's result. */
   async pauseDuring<T>(task: Promise<T>) {
-    pendingTaskCount++
+    blockingTaskCount++
     try {
       return await task
     } finally {
-      pendingTaskCount--
+      blockingTaskCount--
       promptQueue.scheduleNext()
     }
   },

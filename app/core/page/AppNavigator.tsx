@@ -15,7 +15,7 @@ import { overlays } from '@/core/overlay/overlays'
 import { touchFilterProps } from '@/core/overlay/SecondTapShield'
 import { getRoutePath } from '@/core/router/url'
 import { message } from '@/core/util/message'
-import { backButton, IS_EXIT_HANDLED } from '@/platform/backButton'
+import { BACK_RESULT_AFTER_EXIT, backButton } from '@/platform/backButton'
 import { browserHistory } from '@/platform/browserHistory'
 import { systemModule } from '@/platform/system'
 import { Footer } from './Footer'
@@ -76,7 +76,7 @@ interface AppNavigatorProps {
  * Handles the phone's back button. Rendered after the navigator, which listens to the button too: the listener added
  * last is called first.
  */
-function BackButtonListener({ onBack }: { onBack(): boolean }) {
+function BackButtonHandler({ onBack }: { onBack(): boolean }) {
   useEffect(() => backButton.add(onBack), [onBack])
   return null
 }
@@ -156,7 +156,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     if (page.hideView()) return true
     if (this.canExit) {
       systemModule.exitApp()
-      return IS_EXIT_HANDLED
+      return BACK_RESULT_AFTER_EXIT
     }
     message('再按一次返回键退出应用')
     this.canExit = true
@@ -200,7 +200,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
             {this.screens}
           </NavigationContainer>
         </View>
-        <BackButtonListener onBack={this.onBack} />
+        <BackButtonHandler onBack={this.onBack} />
         <Dialog ref={overlays.setHost} />
         <ProgressHUD isVisible={isHudVisible || isOpening} isDismissible={false} overlayColor="rgba(0, 0, 0, 0.11)" />
       </View>

@@ -14,7 +14,7 @@ import { ViewController } from './ViewController'
 /**
  * Renders the page in a screen with a mock navigator. `tell` and `remove` send the navigator's events to the screen.
  */
-function open(Controller: PageClass, url = '/recipe/5') {
+function openScreen(Controller: PageClass, url = '/recipe/5') {
   const listeners: Record<string, (event: never) => void> = {}
   const navigation = {
     addListener(type: string, listener: (event: never) => void) {
@@ -36,7 +36,7 @@ function open(Controller: PageClass, url = '/recipe/5') {
 
 const hooks = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
 
-function recorder(members: object = {}) {
+function createRecordingController(members: object = {}) {
   const calls: string[] = []
   const View = () => <Text>食谱</Text>
   const Controller = Controllers.createClass({
@@ -53,12 +53,12 @@ function recorder(members: object = {}) {
 
 beforeAll(() => {
   // The first focus event after the app's start calls no hooks, so send it before the tests.
-  open(recorder().Controller).tell('focus', 1)
+  openScreen(createRecordingController().Controller).tell('focus', 1)
 })
 
 test('calls the lifecycle hooks when a pushed screen is covered, focused again and closed', () => {
-  const { Controller, take } = recorder()
-  const { tell, unmount } = open(Controller)
+  const { Controller, take } = createRecordingController()
+  const { tell, unmount } = openScreen(Controller)
   tell('focus', 2)
   expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
   tell('blur', 3)
@@ -71,8 +71,8 @@ test('calls the lifecycle hooks when a pushed screen is covered, focused again a
 })
 
 test('calls onShow when the user returns to a screen that was covered during its transition', () => {
-  const { Controller, take } = recorder()
-  const { tell } = open(Controller)
+  const { Controller, take } = createRecordingController()
+  const { tell } = openScreen(Controller)
   tell('focus', 2, true)
   tell('blur', 3)
   act(focusEvents.handleTransitionEnd)
@@ -82,8 +82,8 @@ test('calls onShow when the user returns to a screen that was covered during its
 })
 
 test('calls onResume of a tab before and after it gets focus', () => {
-  const { Controller, take } = recorder()
-  const { tell } = open(Controller)
+  const { Controller, take } = createRecordingController()
+  const { tell } = openScreen(Controller)
   tell('focus', 1)
   expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume'])
   tell('blur', 1)
@@ -97,8 +97,8 @@ test.each([
   ['does not close a screen that has opened above it in the meantime', true, '6', 0],
 ])('a screen whose canClose returns a promise %s', async (_, isDone, front, steps) => {
   const dispatch = jest.spyOn(rootNavigator, 'dispatch').mockClear()
-  const { Controller } = recorder({ canClose: async () => isDone })
-  const { remove } = open(Controller)
+  const { Controller } = createRecordingController({ canClose: async () => isDone })
+  const { remove } = openScreen(Controller)
   const event = { preventDefault: jest.fn(), data: { action: { type: 'POP' } } }
   const routes = jest.spyOn(page, 'getCurrentRoutes').mockReturnValue([{ key: '5', name: '' }])
   const closing = remove(event)
@@ -136,7 +136,7 @@ test('renders the changes of a model after the screen has slid in, not during th
   })
   type Controller = InstanceType<typeof Controller>
 
-  const { tell } = open(Controller)
+  const { tell } = openScreen(Controller)
   await userEvent.press(screen.getByText('5: 0'))
   expect(screen.getByText('5: 0')).toBeTruthy()
   tell('focus', 2)
@@ -145,12 +145,12 @@ test('renders the changes of a model after the screen has slid in, not during th
 
 test('shows the error page when a controller throws on creation, and creates it again on a tap', async () => {
   let isBroken = true
-  const { Controller } = recorder({
+  const { Controller } = createRecordingController({
     onCreate() {
       if (isBroken) throw new TypeError('no recipe')
     },
   })
-  open(Controller)
+  openScreen(Controller)
   isBroken = false
   await userEvent.press(screen.getByText('刷新'))
   expect(screen.getByText('食谱')).toBeTruthy()
@@ -174,7 +174,7 @@ test('clears the cached responses when a page fails to render, and renders the p
       return { title: this.title }
     },
   })
-  open(Controller).tell('focus', 2)
+  openScreen(Controller).tell('focus', 2)
   expect(screen.getByText('刷新')).toBeTruthy()
   expect(await responseCache.get('recipe')).toBeUndefined()
   act(() => draw('曲奇'))
@@ -183,8 +183,8 @@ test('clears the cached responses when a page fails to render, and renders the p
 
 test('keeps a screen when a guest or its own user logs in, and rebuilds it for a different user or a guest', () => {
   const session = new loginClientModel()
-  const { Controller, take } = recorder()
-  const { tell } = open(Controller)
+  const { Controller, take } = createRecordingController()
+  const { tell } = openScreen(Controller)
   act(() => session.set({ clientId: 5 }))
   act(() => userState.applyEvent('refusal'))
   act(() => session.set({ clientId: 5 }))
@@ -209,12 +209,12 @@ test('keeps a screen when a guest or its own user logs in, and rebuilds it for a
 
 test('isOnTop returns false for the controller of a previous user', () => {
   const controllers: { isOnTop(): boolean }[] = []
-  const { Controller } = recorder({
+  const { Controller } = createRecordingController({
     onCreate() {
       controllers.push(this as never)
     },
   })
-  const { tell } = open(Controller)
+  const { tell } = openScreen(Controller)
   act(() => new loginClientModel().set({ clientId: 5 }))
   tell('focus', 2)
   tell('blur', 3)
@@ -226,8 +226,8 @@ test('isOnTop returns false for the controller of a previous user', () => {
 })
 
 test('discards unsaved input when a different user logs in after returning to the screen', () => {
-  const { Controller, take } = recorder({ hasUnsent: () => true })
-  const { tell } = open(Controller)
+  const { Controller, take } = createRecordingController({ hasUnsent: () => true })
+  const { tell } = openScreen(Controller)
   act(() => new loginClientModel().set({ clientId: 5 }))
   tell('focus', 2)
   tell('blur', 3)

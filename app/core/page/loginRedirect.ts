@@ -96,7 +96,7 @@ export const loginRedirect = {
     const routes = page.getCurrentRoutes()
     const { key } = routes[routes.findIndex(isLoginRoute) - 1]
     const stays = (route: NavigationRoute) =>
-      !requiresLogin(route) || (route.key === key && unsavedInput.isOnScreen(key))
+      !requiresLogin(route) || (route.key === key && unsavedInput.existsOnScreen(key))
     rootNavigator.keepOnly((route) => !isLoginRoute(route) && stays(route))
   },
 }

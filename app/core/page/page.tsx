@@ -166,8 +166,8 @@ export class Page {
   }
 
   /** Closes all screens for which the callback returns true, even those that are below other screens. */
-  closeAll(fits: (route: NavigationRoute) => boolean) {
-    rootNavigator.keepOnly((route) => !fits(route))
+  closeAll(shouldClose: (route: NavigationRoute) => boolean) {
+    rootNavigator.keepOnly((route) => !shouldClose(route))
   }
 
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))

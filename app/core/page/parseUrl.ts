@@ -12,12 +12,12 @@ export interface ParsedRoute {
 const routeRegExps = new Map<string, RegExp>()
 
 function matchesPattern(pattern: string, path: string) {
-  let form = routeRegExps.get(pattern)
-  if (!form) {
-    form = new RegExp(`^${pattern.replace('(:num)', '[0-9]+').replace('(:any)', '[^/]+')}$`)
-    routeRegExps.set(pattern, form)
+  let regExp = routeRegExps.get(pattern)
+  if (!regExp) {
+    regExp = new RegExp(`^${pattern.replace('(:num)', '[0-9]+').replace('(:any)', '[^/]+')}$`)
+    routeRegExps.set(pattern, regExp)
   }
-  return form.test(path)
+  return regExp.test(path)
 }
 
 /** Route that shows a web page inside the app. */

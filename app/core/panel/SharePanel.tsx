@@ -26,7 +26,7 @@ export interface ShareOtherButton {
   title?: string
 }
 
-interface PanelButton extends ShareOtherButton {
+interface PanelButtonConfig extends ShareOtherButton {
   /** Background color behind a white icon. Without a color, the image keeps its own colors. */
   color?: string
 }
@@ -43,7 +43,7 @@ async function copyLink() {
 }
 
 const iconBackgroundColor = '#A9A6A0'
-const predefinedButtons: Record<string, PanelButton> = {
+const predefinedButtons: Record<string, PanelButtonConfig> = {
   config: { title: '编辑', image: images.share.config, color: iconBackgroundColor },
   trash: { title: '删除', image: images.share.trash, color: iconBackgroundColor },
   clip: { title: '复制链接', image: pictures.naviClipIcon, color: iconBackgroundColor, onPress: copyLink },
@@ -90,7 +90,7 @@ export function SharePanel({ title = '分享至', others, content, onCancel, _vi
   )
 }
 
-function ButtonRow({ buttons, onChoose }: { buttons: PanelButton[]; onChoose(action?: () => void): void }) {
+function ButtonRow({ buttons, onChoose }: { buttons: PanelButtonConfig[]; onChoose(action?: () => void): void }) {
   return (
     <View style={styles.line}>
       {buttons.map(({ title, image, color, onPress }, index) => (

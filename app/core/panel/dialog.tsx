@@ -14,7 +14,7 @@ import { type ShareOtherButton, SharePanel } from './SharePanel'
 import { openDrawTaskTip, openTaskTip } from './taskTips'
 import { WxShareTip } from './WxShareTip'
 
-const MAX_PICTURE_COUNT = 9
+const MAX_UPLOAD_PICTURE_COUNT = 9
 
 /**
  * Shows dialogs, tips, panels and the loading spinner above the current page.
@@ -72,7 +72,7 @@ export const dialog = {
       import('@/core/upload/ImageUploadView'),
       import('@/core/upload/imagePicker'),
     ])
-    const images = await imagePicker.openImage(MAX_PICTURE_COUNT)
+    const images = await imagePicker.openImage(MAX_UPLOAD_PICTURE_COUNT)
     page.showView(<ImageUploadView {...props} images={images} />)
   },
 }

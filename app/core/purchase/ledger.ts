@@ -112,10 +112,10 @@ const listeners = new Set<() => void>()
 export function notifyPurchaseListeners() {
   for (const listener of listeners) listener()
   const ledger = getLedger()
-  for (const [item, tell] of ledger.ownershipCallbacks) {
+  for (const [item, callback] of ledger.ownershipCallbacks) {
     if (!ledger.isBought(item)) continue
     ledger.ownershipCallbacks.delete(item)
-    tell()
+    callback()
   }
 }
 

@@ -11,10 +11,10 @@ export interface Offer {
 }
 
 /** Describes the changes to which the user has to agree. If the price has become 0, that isn't one of them. */
-function describeChanges(read: Offer, { price, details = {} }: Offer) {
-  const changes = Object.entries(details).filter(([name, value]) => value !== read.details?.[name])
+function describeChanges(seenOffer: Offer, { price, details = {} }: Offer) {
+  const changes = Object.entries(details).filter(([name, value]) => value !== seenOffer.details?.[name])
   return [
-    ...(price && price !== read.price ? [`价格从 ${read.price} 变成了 ${price}`] : []),
+    ...(price && price !== seenOffer.price ? [`价格从 ${seenOffer.price} 变成了 ${price}`] : []),
     ...changes.map(([name, value]) => `${name}变成了 ${value}`),
   ]
 }
@@ -26,18 +26,18 @@ function describeChanges(read: Offer, { price, details = {} }: Offer) {
  * any more, or the user has declined or left the page.
  */
 export async function confirmLatestOffer<Latest extends Offer>(
-  read: Offer,
+  seenOffer: Offer,
   load: () => Promise<Latest | undefined>,
   isOnTop: () => boolean,
 ): Promise<Latest | undefined> {
   const now = await load()
   if (!now) return
   if (now.obstacle) return void message(now.obstacle)
-  const changes = describeChanges(read, now)
+  const changes = describeChanges(seenOffer, now)
   if (!changes.length) return now
   if (!isOnTop()) return
   // The item was free, so the user hasn't chosen a way to pay. The page has been updated by now and lets them choose.
-  if (!read.price && now.price) return void message(`现在的价格是 ${now.price}`)
+  if (!seenOffer.price && now.price) return void message(`现在的价格是 ${now.price}`)
   const question = `${changes.join('，\n')}，还要购买吗？`
   const agrees = await askForConfirmation(question, { title: '请再确认一下', ok: '继续购买' })
   return agrees ? confirmLatestOffer(now, load, isOnTop) : undefined

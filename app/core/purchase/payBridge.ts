@@ -3,7 +3,7 @@ import { http, isResponseMissing } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { message } from '@/core/util/message'
 import { AlipayStatus, alipay } from '@/platform/alipay'
-import { USER_CANCELLED } from '@/platform/userCancelled'
+import { USER_CANCELLED_CODE } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 
 /**
@@ -37,7 +37,7 @@ async function payByWechat(order: WechatPayRequest): ReturnType<PayFunction> {
     })
     return 'paid'
   } catch (error) {
-    if ((error as { code?: string }).code === USER_CANCELLED) return false
+    if ((error as { code?: string }).code === USER_CANCELLED_CODE) return false
     throw error
   }
 }

@@ -6,7 +6,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
-import { USER_CANCELLED } from '@/platform/userCancelled'
+import { USER_CANCELLED_CODE } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
 import { payBridge } from './payBridge'
 import { buy, isBought, onPurchaseChange, recordOwnership } from './purchase'
@@ -85,7 +85,7 @@ test.each([
 })
 
 test.each([
-  ['WeChat', 'cancelled', () => toWechat.mockRejectedValue({ code: USER_CANCELLED }), undefined],
+  ['WeChat', 'cancelled', () => toWechat.mockRejectedValue({ code: USER_CANCELLED_CODE }), undefined],
   ['WeChat', 'failed', () => toWechat.mockRejectedValue(new Error('网络异常')), '网络异常'],
   ['Alipay', 'cancelled', () => toAlipay.mockResolvedValue({ resultStatus: '6001', memo: '取消' }), undefined],
   ['Alipay', 'failed', () => toAlipay.mockResolvedValue({ resultStatus: '4000' }), '支付失败，请重试'],

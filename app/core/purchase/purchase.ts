@@ -68,7 +68,7 @@ export interface PurchaseOptions {
  */
 export const buy = (purchase: PurchaseOptions) => promptQueue.pauseDuring(runPurchase(purchase))
 
-const getNoItems = async (): Promise<string[] | undefined> => []
+const loadNoItems = async (): Promise<string[] | undefined> => []
 
 async function runPurchase(purchase: PurchaseOptions) {
   const {
@@ -76,8 +76,8 @@ async function runPurchase(purchase: PurchaseOptions) {
     kind,
     seenOffer,
     load,
-    getParts = getNoItems,
-    getDiscountItems = getNoItems,
+    getParts = loadNoItems,
+    getDiscountItems = loadNoItems,
     order,
     isOnTop,
     onOwned,
@@ -86,7 +86,7 @@ async function runPurchase(purchase: PurchaseOptions) {
   /** Whether the purchase has to stop, because the user owns the item by now or has logged out. */
   const isOver = () => ledger !== getLedger() || ledger.isBought(item)
   let parts: string[] = []
-  const own = (stage: 'paid' | 'known') => {
+  const markAsOwned = (stage: 'paid' | 'known') => {
     if (ledger.isBought(item)) return
     ledger.set(item, stage, { parts, kind })
     ledger.pendingItems.delete(item)
@@ -95,7 +95,7 @@ async function runPurchase(purchase: PurchaseOptions) {
   const loadForSale = async () => {
     // After a change of users, the server would tell what the new user owns, not the buyer.
     const offer = isOver() ? undefined : await load()
-    if (offer?.isOwned) own('known')
+    if (offer?.isOwned) markAsOwned('known')
     return isOver() ? undefined : offer
   }
 
@@ -106,16 +106,16 @@ async function runPurchase(purchase: PurchaseOptions) {
   try {
     await ledger.restored
     if (ledger.isBought(item)) return notifyPurchaseListeners()
-    const [brought, deducted] = await Promise.all([getParts(), getDiscountItems()])
-    if (!brought || !deducted) return
-    parts = brought
-    const related = [...brought, ...deducted]
+    const [includedItems, discountItems] = await Promise.all([getParts(), getDiscountItems()])
+    if (!includedItems || !discountItems) return
+    parts = includedItems
+    const related = [...includedItems, ...discountItems]
     if (!(await waitForRelatedPayments(item, related, isOnTop))) return
     ledger.pendingItems.set(item, parts)
 
-    const unsettled = ledger.findItems('open', [item, ...related])
-    if (unsettled.length) {
-      if ((await loadForSale()) && isOnTop()) confirmPayingAgain(purchase, unsettled)
+    const possiblyPaidItems = ledger.findItems('open', [item, ...related])
+    if (possiblyPaidItems.length) {
+      if ((await loadForSale()) && isOnTop()) confirmPayingAgain(purchase, possiblyPaidItems)
       return
     }
     const offer = await confirmLatestOffer(seenOffer, loadForSale, isOnTop)
@@ -124,15 +124,15 @@ async function runPurchase(purchase: PurchaseOptions) {
     const payment = await order(offer)
     // The server has rejected the order, e.g. because of a wrong password: let the user try again immediately.
     if (payment === 'refused') return
-    if (payment === true) own('known')
+    if (payment === true) markAsOwned('known')
     // The payment of an earlier try may have succeeded meanwhile.
     if (isOver()) return
     if (typeof payment === 'function') {
       // Store the purchase before the payment starts: the system may close the app while the payment app is open.
       await ledger.set(item, 'open', { parts, kind })
-      await waitForPaymentResult(payment(isOnTop), own, () => ledger.removeUnpaid([item]))
+      await waitForPaymentResult(payment(isOnTop), markAsOwned, () => ledger.removeUnpaid([item]))
     }
-    if (!isOver() && (await load())?.isOwned) own('known')
+    if (!isOver() && (await load())?.isOwned) markAsOwned('known')
     if (!isOver() && ledger.findItems('open', [item]).length) message('还没有收到付款结果，请稍后再看')
   } finally {
     if (ledger.pendingItems.delete(item)) notifyPurchaseListeners()
@@ -165,9 +165,9 @@ async function waitForRelatedPayments(item: string, parts: string[], isOnTop: ()
  * Called if the result of an earlier payment is unknown. Asks the user to confirm that they haven't paid, and then
  * starts the purchase again.
  */
-const confirmPayingAgain = (purchase: PurchaseOptions, unsettled: string[]) =>
+const confirmPayingAgain = (purchase: PurchaseOptions, possiblyPaidItems: string[]) =>
   confirm('上次付款还没有结果。如果已经付过，请稍等，不用再付。确定没有付过，要重新支付吗？', async () => {
-    await getLedger().removeUnpaid(unsettled)
+    await getLedger().removeUnpaid(possiblyPaidItems)
     buy(purchase)
   })
 
@@ -177,8 +177,8 @@ const confirmPayingAgain = (purchase: PurchaseOptions, unsettled: string[]) =>
  */
 const waitForPaymentResult = (
   payment: ReturnType<PayFunction>,
-  own: (stage: 'paid' | 'known') => void,
-  close: () => void,
+  onPaid: (stage: 'paid' | 'known') => void,
+  onNotPaid: () => void,
 ) =>
   new Promise<void>((resolve) => {
     let timer: ReturnType<typeof setTimeout>
@@ -194,11 +194,11 @@ const waitForPaymentResult = (
     payment
       .then(
         (stage) => {
-          if (stage) own(stage)
-          else if (stage === false) close()
+          if (stage) onPaid(stage)
+          else if (stage === false) onNotPaid()
         },
         (error) => {
-          close()
+          onNotPaid()
           message(error.message || '支付失败，请重试')
         },
       )

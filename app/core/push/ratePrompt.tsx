@@ -9,7 +9,7 @@ import { settings } from '@/core/settings'
 import { jsonStorage } from '@/core/util/jsonStorage'
 import { links } from '@/platform/links'
 
-const STORE_PAGE = `market://details?id=${settings.packageId}`
+const APP_STORE_URL = `market://details?id=${settings.packageId}`
 
 /** Whether the user has gone to the app store to rate the app, and gets the reward when they return. */
 let isRewardPending = false
@@ -22,7 +22,7 @@ AppState.addEventListener('change', (state) => {
   claimReward()
 })
 
-function renderPrompt(version: string) {
+function renderRatePrompt(version: string) {
   const accept = () => {
     ratePrompt.openAppstore()
     http.get('/rate/accept', { version })
@@ -52,12 +52,12 @@ export const ratePrompt = {
   async rate(screen?: string) {
     const version = await deviceUtil.getVersion()
     const { code, data } = await http.get('/rate/canRate', { version })
-    if (code === 0 && data) promptQueue.add(screen, () => renderPrompt(version))
+    if (code === 0 && data) promptQueue.add(screen, () => renderRatePrompt(version))
   },
 
   /** Shows the prompt immediately. Called when the user taps a notification that asks for a rating. */
   async showView() {
-    page.showView(renderPrompt(await deviceUtil.getVersion()))
+    page.showView(renderRatePrompt(await deviceUtil.getVersion()))
   },
 
   /**
@@ -74,8 +74,8 @@ export const ratePrompt = {
 
   /** Opens the app's page in the app store. The user gets the reward when they return, unless `noDraw` is set. */
   async openAppstore(noDraw?: boolean) {
-    if (!(await links.canOpen(STORE_PAGE))) return
-    links.open(STORE_PAGE)
+    if (!(await links.canOpen(APP_STORE_URL))) return
+    links.open(APP_STORE_URL)
     if (!noDraw) isRewardPending = true
   },
 }

@@ -6,19 +6,19 @@
 export interface Routes {}
 
 /** Replaces the placeholder in a pattern with its type: `recipe/(:num)` becomes `recipe/${number}`. */
-type Fill<Pattern> = Pattern extends `${infer Start}(:num)${infer End}`
+type FillPlaceholders<Pattern> = Pattern extends `${infer Start}(:num)${infer End}`
   ? `${Start}${number}${End}`
   : Pattern extends `${infer Start}(:any)`
     ? `${Start}${string}`
     : Pattern
 
-type Path = Fill<keyof Routes>
+type RoutePath = FillPlaceholders<keyof Routes>
 
 /** Removes the query and the slashes at both ends. */
-type Trim<A> = A extends `/${infer Rest}`
-  ? Trim<Rest>
+type ExtractPath<A> = A extends `/${infer Rest}`
+  ? ExtractPath<Rest>
   : A extends `${infer Rest}?${string}`
-    ? Trim<Rest>
+    ? ExtractPath<Rest>
     : A extends `${infer Rest}/`
       ? Rest
       : A
@@ -33,4 +33,8 @@ type StringToNumber<Segment> = string extends Segment ? number : Segment
  * Type of the addresses that `page.go` accepts. A string literal must match a route, so that `/drafts` doesn't compile
  * if there is no such page. Variables of type string, such as links from the server, are always accepted.
  */
-export type Address<A extends string> = string extends A ? A : WithNumericIds<Trim<A>> extends Path ? A : Path
+export type Address<A extends string> = string extends A
+  ? A
+  : WithNumericIds<ExtractPath<A>> extends RoutePath
+    ? A
+    : RoutePath

@@ -16,7 +16,7 @@ export const ContentType = {
   COURSE: 16,
 } as const
 
-const PAGE_PATHS: Record<number, string> = {
+const PAGE_PATH_BY_CONTENT_TYPE: Record<number, string> = {
   [ContentType.ARTICLE]: '/article/(id)',
   [ContentType.RECIPE]: '/recipe/(id)',
   [ContentType.COLLECTION]: '/collection/(id)',
@@ -35,4 +35,4 @@ const PAGE_PATHS: Record<number, string> = {
 
 /** Returns the address of the page that shows this content, or undefined if there is none for its type. */
 export const getPageType = (type: number | string, id: number | string = '') =>
-  PAGE_PATHS[Number.parseInt(String(type), 10)]?.replace('(id)', () => String(id))
+  PAGE_PATH_BY_CONTENT_TYPE[Number.parseInt(String(type), 10)]?.replace('(id)', () => String(id))

@@ -1,7 +1,7 @@
 import { askForConfirmation, showNotice } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, isResponseMissing, type Success } from '@/core/http/http'
-import { toUserKey, userState } from '@/core/session/userState'
+import { addUserIdToKey, userState } from '@/core/session/userState'
 import { cutText } from '@/core/util/cutText'
 import { parseServerTime } from '@/core/util/dates'
 import { delay } from '@/core/util/delay'
@@ -20,7 +20,7 @@ const MAX_CHECK_TIME_MS = 2 * SECOND_MS
  * Returns whether a record created at this time can be the one that was sent. Older records with the same text can't.
  * True if the record has no time.
  */
-export type IsNewRecord = (createTime?: string) => boolean
+export type NewRecordCheck = (createTime?: string) => boolean
 
 /** What to send with `sendOnce`, and how to find out whether a request without a response was saved. */
 export interface SendOptions<Result, Words = unknown> {
@@ -49,7 +49,7 @@ export interface SendOptions<Result, Words = unknown> {
    * `words` is the content as it was sent, which the user may have edited since. Look for a record with exactly this
    * content, for whose time `isNew` returns true.
    */
-  find?(isNew: IsNewRecord, words: Words): Promise<Result | null | undefined>
+  find?(isNew: NewRecordCheck, words: Words): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
   reload?(): unknown
   /**
@@ -84,14 +84,15 @@ interface PendingRequest {
  * whether and how it's sent.
  */
 const pendingRequests = new Set<PendingRequest>()
-const findPendingRequests = (own: string) => [...pendingRequests].filter((sending) => sending.own === own)
+const findPendingRequests = (userKey: string) => [...pendingRequests].filter((sending) => sending.own === userKey)
 
-const shorten = (title: string) => (title.length > MAX_TITLE_LENGTH ? `${cutText(title, MAX_TITLE_LENGTH)}…` : title)
+const shortenTitle = (title: string) =>
+  title.length > MAX_TITLE_LENGTH ? `${cutText(title, MAX_TITLE_LENGTH)}…` : title
 
-const toSuccess = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
+const toSuccessResponse = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
-const createIsNewRecord =
-  (since: number): IsNewRecord =>
+const createNewRecordCheck =
+  (since: number): NewRecordCheck =>
   (time) =>
     // The server rounds times down to whole seconds.
     !time || Number(parseServerTime(time)) > since - SECOND_MS
@@ -105,7 +106,7 @@ async function findOnServer<Result, Words>(
   find?: SendOptions<Result, Words>['find'],
 ) {
   if (result !== undefined) return result as Result
-  return find ? find(createIsNewRecord(since), tryParseJson(words) as Words) : null
+  return find ? find(createNewRecordCheck(since), tryParseJson(words) as Words) : null
 }
 
 /**
@@ -119,23 +120,23 @@ async function findOnServer<Result, Words>(
  * whose error message has already been shown.
  */
 export function sendOnce<Result, Words = unknown>(name: string, sending: SendOptions<Result, Words>) {
-  const own = toUserKey(name)
+  const userKey = addUserIdToKey(name)
   const words = JSON.stringify(sending.content) ?? ''
-  const others = findPendingRequests(own)
+  const others = findPendingRequests(userKey)
   // The same content is already being sent, maybe from a page that has been closed since: wait for that request.
   const same = others.find((other) => other.words === words)
   if (same) return same.sent as Promise<Success<Result> | undefined>
   const former = others.at(-1)
   const sent = Promise.resolve(former?.sent)
     .catch(() => {})
-    .then(async (stands) => {
+    .then(async (savedFormer) => {
       // The previous version was saved, and can be edited: remember it, so that this version updates it instead of
       // being saved as a second record.
-      if (former && stands && sending.revise)
-        await unansweredRequests.set(own, { words: former.words, since: former.since })
-      return sendAndComplete(name, own, words, sending)
+      if (former && savedFormer && sending.revise)
+        await unansweredRequests.set(userKey, { words: former.words, since: former.since })
+      return sendAndComplete(name, userKey, words, sending)
     })
-  const current = { own, words, since: getServerTime(), sent }
+  const current = { own: userKey, words, since: getServerTime(), sent }
   pendingRequests.add(current)
   const end = () => pendingRequests.delete(current)
   sent.then(end, end)
@@ -144,27 +145,27 @@ export function sendOnce<Result, Words = unknown>(name: string, sending: SendOpt
 
 async function sendAndComplete<Result, Words>(
   name: string,
-  own: string,
+  userKey: string,
   words: string,
   sending: SendOptions<Result, Words>,
 ) {
-  const sent = await sendUnlessSaved(name, own, words, sending)
+  const sent = await sendUnlessSaved(name, userKey, words, sending)
   if (!sent || !sending.complete) return sent
   const { title, isKept, complete } = sending
   // Remember that the content is saved, in case the app is closed before `complete` has finished.
-  await unansweredRequests.set(own, { words, title, since: getServerTime(), isKept, result: sent.data })
+  await unansweredRequests.set(userKey, { words, title, since: getServerTime(), isKept, result: sent.data })
   if (!(await complete(sent.data))) return
-  unansweredRequests.delete(own)
+  unansweredRequests.delete(userKey)
   return sent
 }
 
 async function sendUnlessSaved<Result, Words>(
   name: string,
-  own: string,
+  userKey: string,
   words: string,
   { title, foundIn, find, reload, revise, isOlderVersion = () => true, ...sending }: SendOptions<Result, Words>,
 ): Promise<Success<Result> | undefined> {
-  const former = await unansweredRequests.get(own)
+  const former = await unansweredRequests.get(userKey)
   const isRetry = former?.words === words
   if (former) {
     const found = await findOnServer(former, find)
@@ -173,12 +174,12 @@ async function sendUnlessSaved<Result, Words>(
       if (foundIn && !(await confirmRepeatedPayment(foundIn))) return
     } else if (isRetry || (revise && isOlderVersion(tryParseJson(former.words) as Words))) {
       if (!isRetry && !(await revise?.(found))) return
-      unansweredRequests.delete(own)
-      return toSuccess(found)
+      unansweredRequests.delete(userKey)
+      return toSuccessResponse(found)
     } else if (former.title) {
       if (sending.complete && !(await sending.complete(found))) return
-      unansweredRequests.delete(own)
-      showNotice(`“${shorten(former.title)}”已经发送成功。\n现在写的还没有发送。`)
+      unansweredRequests.delete(userKey)
+      showNotice(`“${shortenTitle(former.title)}”已经发送成功。\n现在写的还没有发送。`)
       discardUneditedDraft(name, former.title)
       reload?.()
       return
@@ -188,29 +189,29 @@ async function sendUnlessSaved<Result, Words>(
   const since = isRetry ? former.since : getServerTime()
   const isKept = sending.isKept || foundIn !== undefined
   const sent: UnansweredRequest = { words, title, since, foundIn, isKept }
-  if (isKept) await unansweredRequests.set(own, sent)
+  if (isKept) await unansweredRequests.set(userKey, sent)
   // Another user may have logged in meanwhile: don't send this in their name.
-  if (toUserKey(name) !== own) return
+  if (addUserIdToKey(name) !== userKey) return
   const answer = await sending.send()
   if (answer.code === 0) {
-    unansweredRequests.delete(own)
+    unansweredRequests.delete(userKey)
     return answer
   }
   const { code, msg } = answer
   if (!isResponseMissing(answer)) {
     // The login has expired, so `find` may have missed the earlier request. Keep it, to check again after the next
     // login.
-    if (former && code === ApiErrorCode.LOGIN_REQUIRED) unansweredRequests.set(own, former)
+    if (former && code === ApiErrorCode.LOGIN_REQUIRED) unansweredRequests.set(userKey, former)
     // If the user has logged out before the response arrived, they don't know whether the content was saved: keep the
     // request, to check it later.
-    else if (code !== ApiErrorCode.SENDER_LOGGED_OUT) unansweredRequests.delete(own)
+    else if (code !== ApiErrorCode.SENDER_LOGGED_OUT) unansweredRequests.delete(userKey)
     return void message(msg)
   }
-  await unansweredRequests.set(own, sent)
+  await unansweredRequests.set(userKey, sent)
   const found = await findOnServer(sent, find)
   if (found !== undefined && found !== null) {
-    unansweredRequests.delete(own)
-    return toSuccess(found)
+    unansweredRequests.delete(userKey)
+    return toSuccessResponse(found)
   }
   if (foundIn) showNotice(`没有收到回复，付款可能稍后才会完成。\n请先看一看“${foundIn}”，不要重复付款。`)
   else message(find ? msg : (sending.lostResponseHint ?? '没有收到回复，可能已经发送成功，请先看一看'))
@@ -233,17 +234,17 @@ export const discardDraftIfSent = <Words>(name: string, find: SendOptions<unknow
 async function findAndDiscardSentDraft<Words>(name: string, find: SendOptions<unknown, Words>['find']) {
   // On a cold start from a deep link, the user's session may not be loaded yet.
   await userState.restore()
-  const own = toUserKey(name)
-  if (findPendingRequests(own).length) return
-  const sent = await unansweredRequests.get(own)
+  const userKey = addUserIdToKey(name)
+  if (findPendingRequests(userKey).length) return
+  const sent = await unansweredRequests.get(userKey)
   const found = sent && (await findOnServer(sent, find))
   if (!sent?.title || found === undefined || found === null) return
   // The user may have sent this or another text since the check started.
-  if ((await unansweredRequests.get(own)) !== sent) return
+  if ((await unansweredRequests.get(userKey)) !== sent) return
   // The user has edited the draft since it was sent. Keep the request: `sendOnce` needs it to update the saved version.
   if (!discardUneditedDraft(name, sent.title)) return
-  unansweredRequests.delete(own)
-  message(`“${shorten(sent.title)}”已经发送成功`)
+  unansweredRequests.delete(userKey)
+  message(`“${shortenTitle(sent.title)}”已经发送成功`)
 }
 
 /** Discards the draft, unless the user has edited it since it was sent. Returns true if no draft is left. */

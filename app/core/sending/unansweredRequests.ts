@@ -1,5 +1,5 @@
 import { hasLoggedOut } from '@/core/session/session'
-import { onUserChange, toUserKey } from '@/core/session/userState'
+import { addUserIdToKey, onUserChange } from '@/core/session/userState'
 import { jsonStorage } from '@/core/util/jsonStorage'
 import { getServerTime } from '@/core/util/serverTime'
 
@@ -41,7 +41,7 @@ function persist() {
   return jsonStorage.set(STORAGE_KEY, kept.length ? Object.fromEntries(kept) : undefined)
 }
 
-/** Unanswered requests by name. Each name begins with the user's id: see `toUserKey`. */
+/** Unanswered requests by name. Each name begins with the user's id: see `addUserIdToKey`. */
 export const unansweredRequests = {
   async get(name: string) {
     await restoring
@@ -65,6 +65,6 @@ export const unansweredRequests = {
 onUserChange((now, former) => {
   if (!hasLoggedOut(now, former)) return
   for (const [name, { foundIn }] of requestsByName)
-    if (!foundIn && name.startsWith(toUserKey('', former))) requestsByName.delete(name)
+    if (!foundIn && name.startsWith(addUserIdToKey('', former))) requestsByName.delete(name)
   persist()
 })

@@ -1,23 +1,23 @@
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
 
-type HasUnsavedInput = (screen: string) => boolean
+type UnsavedInputCheck = (screen: string) => boolean
 
-const checks = new Set<HasUnsavedInput>()
+const checks = new Set<UnsavedInputCheck>()
 
 /** Knows which screens have unsaved input, such as a draft or a changed form. `screen` is always a navigation key. */
 export const unsavedInput = {
   /** Registers a function that returns whether a screen has unsaved input. Returns the function that removes it. */
-  add(check: HasUnsavedInput) {
+  add(check: UnsavedInputCheck) {
     checks.add(check)
     return () => void checks.delete(check)
   },
-  isOnScreen: (screen: string) => [...checks].some((check) => check(screen)),
+  existsOnScreen: (screen: string) => [...checks].some((check) => check(screen)),
   /**
    * Whether to keep the screen open with its input when the session of its user expires. True if the screen is focused
    * and has unsaved input, so that the user can continue writing after closing the login page. False if another user
    * has logged in.
    */
   shouldKeepScreen: (screen?: string | null) =>
-    !!screen && !userState.get().owner && rootNavigator.isFocused(screen) && unsavedInput.isOnScreen(screen),
+    !!screen && !userState.get().owner && rootNavigator.isFocused(screen) && unsavedInput.existsOnScreen(screen),
 }

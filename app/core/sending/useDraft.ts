@@ -33,9 +33,9 @@ interface Draft {
 /** Drafts of all users of this phone, newest first. */
 let allDrafts: Draft[] = []
 /** Whether the stored drafts have been read. Until then, nothing is stored: it would overwrite them. */
-let isRestored = false
+let hasRestoredDrafts = false
 /** Value of `allDrafts` when the drafts were last stored on the phone. */
-let storedDrafts = allDrafts
+let lastStoredDrafts = allDrafts
 
 /**
  * Users see only their own drafts, with one exception: if a session expires and the user closes the login page without
@@ -47,13 +47,13 @@ const isVisibleToUser = ({ owner, screen }: Draft) => {
 }
 const findDraft = (name: string) => allDrafts.find((draft) => draft.name === name && isVisibleToUser(draft))
 
-const storeNothing = () => undefined
+const omitFromStorage = () => undefined
 
 /** Stores the drafts on the phone if they have changed. */
 function storeDrafts() {
   storeDraftsLater.cancel()
-  if (!isRestored || storedDrafts === allDrafts) return
-  storedDrafts = allDrafts
+  if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return
+  lastStoredDrafts = allDrafts
   const drafts = allDrafts.flatMap(({ owner, name, kept: value }) =>
     value === undefined ? [] : { owner, name, value },
   )
@@ -92,7 +92,7 @@ export const drafts = {
   /** Loads the drafts stored on the phone. Drafts written in the meantime take precedence. */
   async restore() {
     const stored = await jsonStorage.get<Draft[]>(DRAFTS_KEY)
-    isRestored = true
+    hasRestoredDrafts = true
     setDrafts([...allDrafts, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
   },
   get: <Value>(name: string, initial: Value) => (findDraft(name)?.value ?? initial) as Value,
@@ -132,7 +132,7 @@ export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   useEffect(() => storeDrafts, [])
   const write = (next: Value) => {
     if (next === initial) drafts.discard(name)
-    else drafts.set(name, next, isStored ? undefined : storeNothing)
+    else drafts.set(name, next, isStored ? undefined : omitFromStorage)
   }
   const draft = {
     /**

@@ -12,25 +12,25 @@ export const appEvents = {
   PUBLISH_LIVE_LESSON: 'publish_live_lesson',
 } as const
 
-interface Payloads {
+interface EventPayloads {
   login_state_change: [client: SessionClient]
   enter_lesson: []
   publish_lesson_dish: []
   publish_live_lesson: []
 }
 
-type Listener<Event extends keyof Payloads> = (...payload: Payloads[Event]) => void
+type Listener<Event extends keyof EventPayloads> = (...payload: EventPayloads[Event]) => void
 
-const listeners = new Map<keyof Payloads, Set<Listener<never>>>()
+const listeners = new Map<keyof EventPayloads, Set<Listener<never>>>()
 
 export const appEventBus = {
-  on<Event extends keyof Payloads>(event: Event, listener: Listener<Event>) {
+  on<Event extends keyof EventPayloads>(event: Event, listener: Listener<Event>) {
     listeners.set(event, (listeners.get(event) ?? new Set()).add(listener))
   },
-  off<Event extends keyof Payloads>(event: Event, listener: Listener<Event>) {
+  off<Event extends keyof EventPayloads>(event: Event, listener: Listener<Event>) {
     listeners.get(event)?.delete(listener)
   },
-  trigger<Event extends keyof Payloads>(event: Event, ...payload: Payloads[Event]) {
+  trigger<Event extends keyof EventPayloads>(event: Event, ...payload: EventPayloads[Event]) {
     for (const listener of [...(listeners.get(event) ?? [])]) (listener as Listener<Event>)(...payload)
   },
 }

@@ -43,13 +43,13 @@ export const loginClientModel = Models.createClass({
 
   async fetch(callback?: (client?: UserRecord) => void) {
     await userState.restore()
-    const asker = this.get().get('clientId')
-    const formerEnds = userState.getSessionEndCount()
+    const formerClientId = this.get().get('clientId')
+    const formerEndCount = userState.getSessionEndCount()
     const { code, data } = await http.get<UserRecord>('/login/islogin')
     // Ignore an outdated response: another user has logged in since the request was sent, or the response says that
     // nobody is logged in, but the user has logged in again since.
-    const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEnds
-    if (code === 0 && isCurrent && this.get().get('clientId') === asker) userState.applyResponse(data)
+    const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEndCount
+    if (code === 0 && isCurrent && this.get().get('clientId') === formerClientId) userState.applyResponse(data)
     callback?.(data)
   },
 })

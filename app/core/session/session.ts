@@ -44,30 +44,30 @@ export type SessionEvent =
   | 'decline'
 
 const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
-export const UNREAD_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
+export const INITIAL_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
 /** Returns the new session after an event. Has no side effects. */
 export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0
   const isUser = clientId !== 0 && clientId === Number(client.get('clientId'))
-  const begin = (next: Session['state']) => ({
+  const createSession = (next: Session['state']) => ({
     state: next,
     client: toImmutable(record) as SessionClient,
     owner: clientId,
   })
-  const renew = () => ({ ...session, client: client.merge(toImmutable(record) as SessionClient) })
+  const mergeRecord = () => ({ ...session, client: client.merge(toImmutable(record) as SessionClient) })
 
   switch (event) {
     case 'read':
       if (state !== 'unread') return session
-      return clientId ? begin('remembered') : GUEST_SESSION
+      return clientId ? createSession('remembered') : GUEST_SESSION
     case 'login':
-      return isUser && state === 'member' ? renew() : begin('member')
+      return isUser && state === 'member' ? mergeRecord() : createSession('member')
     case 'refusal':
       return owner ? { ...GUEST_SESSION, state: 'ended', owner } : session
     case 'record':
-      return isUser ? renew() : session
+      return isUser ? mergeRecord() : session
     case 'logout':
       return GUEST_SESSION
     case 'decline':

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react'
 import { loginState } from './loginState'
 
-function subscribe(tell: () => void) {
-  loginState.on(tell)
-  return () => loginState.off(tell)
+function subscribe(onChange: () => void) {
+  loginState.on(onChange)
+  return () => loginState.off(onChange)
 }
 
 /** Returns the id of the logged-in user, or 0 for a guest. The component re-renders when somebody logs in or out. */

@@ -1,7 +1,7 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 import { storage } from '@/platform/storage'
 import { appEventBus, appEvents } from './appEvents'
-import { getNextSession, type Session, type SessionEvent, UNREAD_SESSION, type UserRecord } from './session'
+import { getNextSession, INITIAL_SESSION, type Session, type SessionEvent, type UserRecord } from './session'
 
 const SESSION_KEY = 'client_info'
 
@@ -13,13 +13,13 @@ interface UserDataCleanup {
 }
 type UserListener = (now: Session, former: Session) => void
 
-let session = UNREAD_SESSION
+let session = INITIAL_SESSION
 /**
  * How often a session has ended. If this has changed since a request was sent, its response can't tell whether the
  * current session has expired.
  */
 let sessionEndCount = 0
-let restoring: Promise<void> | undefined
+let restorePromise: Promise<void> | undefined
 const userDataCleanups = new Set<UserDataCleanup>()
 const userListeners: UserListener[] = []
 
@@ -33,9 +33,9 @@ const userListeners: UserListener[] = []
  * Returns the unsubscribe function.
  */
 export function onUserLeave(leave: () => void, stays?: () => boolean) {
-  const belonging = { owner: session.owner, leave, stays }
-  userDataCleanups.add(belonging)
-  return () => void userDataCleanups.delete(belonging)
+  const cleanup = { owner: session.owner, leave, stays }
+  userDataCleanups.add(cleanup)
+  return () => void userDataCleanups.delete(cleanup)
 }
 
 /** Registers a listener for all changes of the session's state or user. */
@@ -43,7 +43,7 @@ export function onUserChange(listener: UserListener) {
   userListeners.push(listener)
 }
 
-async function restore() {
+async function readStoredSession() {
   let client: UserRecord | null = null
   try {
     client = JSON.parse((await storage.getItem(SESSION_KEY).catch(() => null)) || 'null')
@@ -65,8 +65,8 @@ export const userState = {
 
   /** Resolves once the stored session has been read. Until then the user counts as a guest. */
   restore() {
-    restoring ??= restore()
-    return restoring
+    restorePromise ??= readStoredSession()
+    return restorePromise
   },
 
   /**
@@ -79,11 +79,11 @@ export const userState = {
     const { state, client, owner } = session
     if (state === former.state && owner === former.owner) return
     if (state !== 'member') sessionEndCount++
-    for (const belonging of userDataCleanups) {
-      const isLeft = belonging.owner !== 0 && belonging.owner !== owner
-      if (isLeft && belonging.stays?.()) continue
-      if (isLeft) belonging.leave()
-      belonging.owner = owner
+    for (const cleanup of userDataCleanups) {
+      const hasOwnerLeft = cleanup.owner !== 0 && cleanup.owner !== owner
+      if (hasOwnerLeft && cleanup.stays?.()) continue
+      if (hasOwnerLeft) cleanup.leave()
+      cleanup.owner = owner
     }
     appEventBus.trigger(appEvents.LOGIN_STATE_CHANGE, client)
     if (event !== 'read') storage.setItem(SESSION_KEY, JSON.stringify(client)).catch(errorHandle)
@@ -97,4 +97,4 @@ export const userState = {
 }
 
 /** Adds the id of the current user to a key, so that each user of this phone has their own data. */
-export const toUserKey = (name: string, { owner } = session) => `${owner} ${name}`
+export const addUserIdToKey = (name: string, { owner } = session) => `${owner} ${name}`

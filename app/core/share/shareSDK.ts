@@ -34,13 +34,13 @@ export interface ShareConfig {
   fail?: () => void
 }
 
-const targets = {
+const appsByPlatform = {
   wechat: { app: wechat, scene: 'session' },
   wechat_cycle: { app: wechat, scene: 'timeline' },
   qq: { app: qq, scene: '' },
   sina: { app: weibo, scene: undefined },
 }
-export type SharePlatform = keyof typeof targets
+export type SharePlatform = keyof typeof appsByPlatform
 
 type ShareContent = Omit<SharePayload, 'scene'> & { platform: SharePlatform }
 
@@ -59,17 +59,17 @@ type LoginResponse = ApiResponse<{ client?: UserRecord } | null>
 const RESPONSE_TIMEOUT_MS = 1000
 
 let config: ShareConfig & { link: string } = { link: '' }
-let isWaiting = false
-const contentCounter = new contentModel()
+let isWaitingForApp = false
+const shareCounter = new contentModel()
 
 function stopWaiting() {
-  if (isWaiting) closeLoading()
-  isWaiting = false
+  if (isWaitingForApp) closeLoading()
+  isWaitingForApp = false
 }
 
 /** Shows the loading indicator while the user is in another app. */
 async function waitForOtherApp<T>(ask: () => Promise<T>) {
-  isWaiting = true
+  isWaitingForApp = true
   openLoading()
   try {
     return await ask()
@@ -93,7 +93,7 @@ function toSharePayload(content: ShareContent): SharePayload {
   const isLarge = type === 'image' || platform === 'sina'
   const size = type === 'program' ? '1/w/375' : isLarge ? '2/w/750' : '1/w/128'
   const picture = imgUrl && `${imgUrl}${imgUrl.includes('?') ? '&' : '?'}imageView2/${size}/format/jpg`
-  return { ...content, type, imgUrl: picture, scene: targets[platform].scene }
+  return { ...content, type, imgUrl: picture, scene: appsByPlatform[platform].scene }
 }
 
 const fetchUserRecord = () =>
@@ -135,9 +135,9 @@ export const shareSDK = {
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()
-    if (contentId && page.checkLogin(null, true)) contentCounter.share(contentId)
+    if (contentId && page.checkLogin(null, true)) shareCounter.share(contentId)
 
-    const { app } = targets[platform]
+    const { app } = appsByPlatform[platform]
     const isShared = await waitForOtherApp(() => app.share(toSharePayload(content))).then(
       () => true,
       () => false,

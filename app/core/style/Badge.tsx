@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 import { colors } from './colors'
 import { common } from './common'
 import { Text } from './Text'
@@ -33,7 +33,7 @@ function PulsingView({ style, children }: { style: StyleProp<ViewStyle>; childre
       Animated.timing(zoom, {
         toValue,
         duration: ZOOM_STEP_MS,
-        useNativeDriver: nativeDriver,
+        useNativeDriver: supportsNativeDriver,
         // Otherwise lists on all screens wait until the animation has ended before they render more rows.
         isInteraction: false,
       }),

@@ -9,17 +9,17 @@ export interface HtmlTagStyle {
   style: string
 }
 
-const paragraph = (color: string): HtmlTagStyle => ({
+const createParagraphStyle = (color: string): HtmlTagStyle => ({
   tag: 'p',
   style:
     `color: ${color}; text-indent: 0; margin-top: 0; margin-bottom: ${rpx(20)}px; font-size: ${rpx(32)}px; ` +
     `line-height: ${rpx(51)}px; letter-spacing: ${rpx(1)}px; margin-left: 0; margin-right: 0;`,
 })
-const span = (color: string): HtmlTagStyle => ({
+const createSpanStyle = (color: string): HtmlTagStyle => ({
   tag: 'span',
   style: `font-size: ${rpx(32)}px; line-height: ${rpx(51)}px; letter-spacing: ${rpx(0.4)}px; color: ${color};`,
 })
-const list = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
+const createListStyle = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
 
 /** Styles that all screens share: colors, font sizes, the size of the screen, and icons. */
 export const common = {
@@ -77,7 +77,12 @@ export const common = {
    * CSS for HTML on a light background. `htmlReplaceTagStyle` doesn't indent lists, and `whiteWebViewReplaceTagStyle`
    * is for a dark background.
    */
-  webViewReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(20)],
-  htmlReplaceTagStyle: [paragraph('#313131'), span('#313131'), list(0)],
-  whiteWebViewReplaceTagStyle: [paragraph('#fff'), span('#fff'), list(20), { tag: 'li', style: 'color: white;' }],
+  webViewReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(20)],
+  htmlReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(0)],
+  whiteWebViewReplaceTagStyle: [
+    createParagraphStyle('#fff'),
+    createSpanStyle('#fff'),
+    createListStyle(20),
+    { tag: 'li', style: 'color: white;' },
+  ],
 }

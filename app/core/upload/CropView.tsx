@@ -30,14 +30,14 @@ interface CropViewProps extends OverlayProps {
   onClose(): void
 }
 
-const UNREADABLE_TEXT = '无法打开这张图片，请换一张'
+const UNREADABLE_PICTURE_TEXT = '无法打开这张图片，请换一张'
 
 /** Lets the user crop a picture. Resolves to the URI of the cropped file, and rejects if the user cancels. */
 export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
   new Promise<string>((resolve, reject) => {
     // This width (0 in browsers, -1 on phones) means that the picture couldn't be decoded, e.g. because its format
     // isn't supported.
-    if (picture.width <= 0) throw new BusinessError(UNREADABLE_TEXT)
+    if (picture.width <= 0) throw new BusinessError(UNREADABLE_PICTURE_TEXT)
     const cancel = () => reject(new BusinessError())
     overlays.showView({ view: <CropView picture={picture} options={options} onDone={resolve} onClose={cancel} /> })
   })
@@ -65,7 +65,7 @@ function CropView({ picture, options, onDone, onClose, _viewNode }: CropViewProp
     } catch (error) {
       // This happens, for example, if the whole picture doesn't fit into the phone's memory.
       console.warn(error)
-      message(UNREADABLE_TEXT)
+      message(UNREADABLE_PICTURE_TEXT)
     }
     close()
   }

@@ -141,7 +141,7 @@ function useDelayedMessage() {
 }
 
 const PICTURE_SIZE = (common.size.width - 60 - 16) / 3
-const BAR_WIDTH = 200
+const PROGRESS_BAR_WIDTH = 200
 const blue = common.color.blueColor
 
 const styles = StyleSheet.create({
@@ -151,7 +151,14 @@ const styles = StyleSheet.create({
   picture: { marginLeft: 15, marginBottom: 15, borderRadius: 4 },
   percent: { fontSize: 12, color: blue, textAlign: 'center' },
   current: { marginTop: 45 },
-  track: { marginTop: 8, width: BAR_WIDTH, height: 4, borderRadius: 2, backgroundColor: '#d8d8d8', overflow: 'hidden' },
+  track: {
+    marginTop: 8,
+    width: PROGRESS_BAR_WIDTH,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: '#d8d8d8',
+    overflow: 'hidden',
+  },
   bar: { height: 4, borderRadius: 2, backgroundColor: blue },
   count: { marginTop: 15, fontSize: 14, color: '#000', textAlign: 'center' },
   retry: { height: 70, justifyContent: 'center' },

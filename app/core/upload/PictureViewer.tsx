@@ -32,7 +32,7 @@ const MAX_SIDE_PIXELS = 4096
  * Wheel events that follow each other within this time, in ms, count as one turn of the wheel, and change the picture
  * only once.
  */
-const WHEEL_PAUSE_MS = 150
+const MAX_WHEEL_EVENT_GAP_MS = 150
 
 interface PictureViewerProps {
   urls: readonly string[]
@@ -74,7 +74,7 @@ export function PictureViewer({ urls, index, onChange, onClose }: PictureViewerP
   }
 
   const turnPage = (deltaX: number) => {
-    if (Date.now() - wheelTurnedAt.current > WHEEL_PAUSE_MS) show(index + Math.sign(deltaX))
+    if (Date.now() - wheelTurnedAt.current > MAX_WHEEL_EVENT_GAP_MS) show(index + Math.sign(deltaX))
     wheelTurnedAt.current = Date.now()
   }
 
@@ -114,18 +114,18 @@ function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: P
   const [uri] = useState(() => genTimeStampSignUrl(url))
   const [isLoading, setLoading] = useState(true)
   const [size, setSize] = useState({ width, height })
-  const [isNear, setNear] = useState(false)
+  const [needsDetail, setNeedsDetail] = useState(false)
   const isZoomed = () => zoom.current?.getState().scale !== 1
 
   // Phones decode a picture only at the size of its view. So a zoomed picture gets a larger view, scaled down to the
   // same size on screen, to show more detail. Doing that for all pictures would take too much memory.
   const longest = Math.max(size.width, size.height) * common.pixelRatio
-  const detail = isNear ? Math.min(MAX_ZOOM, MAX_SIDE_PIXELS / longest) : 1
+  const detail = needsDetail ? Math.min(MAX_ZOOM, MAX_SIDE_PIXELS / longest) : 1
 
   useEffect(() => {
     if (isShown) return
     zoom.current?.reset()
-    setNear(false)
+    setNeedsDetail(false)
   }, [isShown])
 
   const followWheel = (turn: MouseWheelEvent) => {
@@ -140,7 +140,7 @@ function ZoomablePicture({ url, isShown, onRelease, onTurnPage, ...gestures }: P
         extendGestures
         maxScale={MAX_ZOOM}
         onPanEnd={(event) => onRelease(event, isZoomed())}
-        onGestureEnd={() => setNear(isZoomed())}
+        onGestureEnd={() => setNeedsDetail(isZoomed())}
         {...gestures}
       >
         {/* Ignores pointer events: a browser would otherwise start to drag and drop the image. */}

@@ -38,13 +38,13 @@ export const toPictureUploadOptions = (uri: string, name = uri) => ({
   data: { uri, type: 'multipart/form-data', name },
 })
 
-function parseResponse<T>(answer: string, exchange?: RequestCallbacks): UploadOutcome<T> {
-  const { code, data, msg } = JSON.parse(answer)
+function parseResponse<T>(responseText: string, callbacks?: RequestCallbacks): UploadOutcome<T> {
+  const { code, data, msg } = JSON.parse(responseText)
   if (String(code) === '0') return [0, data]
   // If several uploads are rejected because the session has expired, react only to the first rejection: the user may
   // have logged in again before the others arrive.
-  if (exchange?.shouldIgnoreResponse(Number(code))) return [1, '']
-  exchange?.onRejected(Number(code), true)
+  if (callbacks?.shouldIgnoreResponse(Number(code))) return [1, '']
+  callbacks?.onRejected(Number(code), true)
   return [1, msg ?? '']
 }
 
@@ -62,10 +62,10 @@ export class Uploader<T = string> {
     }
     const request = new XMLHttpRequest()
     this.request = request
-    const exchange = http.createRequestCallbacks?.(this.options.serverUrl)
+    const callbacks = http.createRequestCallbacks?.(this.options.serverUrl)
     let outcome: UploadOutcome<T>
     try {
-      outcome = parseResponse(await this.send(request, data), exchange)
+      outcome = parseResponse(await this.send(request, data), callbacks)
     } catch (error) {
       console.warn(error)
       outcome = [1, '']

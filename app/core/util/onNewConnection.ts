@@ -1,4 +1,4 @@
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 
 /**
  * Calls the listener each time the phone gets a new connection, after being offline or when it changes from Wi-Fi to
@@ -6,7 +6,7 @@ import { connectionType } from '@/platform/connectionType'
  */
 export function onNewConnection(listener: () => void) {
   let isFirstReport = true
-  return connectionType.subscribe((type) => {
+  return connectionMonitor.subscribe((type) => {
     if (!isFirstReport && type !== 'none') listener()
     isFirstReport = false
   })

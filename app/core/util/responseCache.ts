@@ -9,24 +9,24 @@ interface StoredResponse {
 }
 
 const version = `${appVersion}.${settings.innerVersion}`
-const usedKeys = new Set<string>()
+const cacheKeys = new Set<string>()
 
 /** Keeps server responses on the phone. After the next start, the app shows them until it has loaded new ones. */
 export const responseCache = {
   /** Resolves to undefined if there is no response for this key, or if another version of the app has stored it. */
   async get<T>(key: string) {
-    usedKeys.add(key)
+    cacheKeys.add(key)
     const stored = await jsonStorage.get<StoredResponse>(key)
     return stored?.version === version ? (stored.answer as T) : undefined
   },
 
   /** Callers needn't wait for this: if it fails, the next start is only slower. */
   set(key: string, answer: unknown) {
-    usedKeys.add(key)
+    cacheKeys.add(key)
     return jsonStorage.set(key, { version, answer } satisfies StoredResponse)
   },
 
   clear() {
-    for (const key of usedKeys) jsonStorage.set(key, undefined)
+    for (const key of cacheKeys) jsonStorage.set(key, undefined)
   },
 }

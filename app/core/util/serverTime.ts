@@ -1,7 +1,7 @@
 import { settings } from '@/core/settings'
 import { storage } from '@/platform/storage'
 
-const OFFSET_KEY = 'pqo_service_time_ahead'
+const OFFSET_STORAGE_KEY = 'pqo_service_time_ahead'
 /** The stored difference between the clocks is updated only if it's wrong by at least this time. */
 const OFFSET_TOLERANCE_MS = 60_000
 
@@ -13,7 +13,7 @@ let hasSynced = false
 // Until the first response arrives, use the difference between the clocks from the last run: images are signed and
 // dates are shown even before that.
 storage
-  .getItem(OFFSET_KEY)
+  .getItem(OFFSET_STORAGE_KEY)
   .then((text) => {
     storedOffset = Number(text) || 0
     if (!hasSynced) serverTimeOffset = storedOffset
@@ -28,7 +28,7 @@ export function syncServerTime({ headers }: Response) {
   hasSynced = true
   if (Math.abs(serverTimeOffset - storedOffset) < OFFSET_TOLERANCE_MS) return
   storedOffset = serverTimeOffset
-  storage.setItem(OFFSET_KEY, String(serverTimeOffset)).catch(console.warn)
+  storage.setItem(OFFSET_STORAGE_KEY, String(serverTimeOffset)).catch(console.warn)
 }
 
 /**

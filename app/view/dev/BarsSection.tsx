@@ -11,7 +11,7 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Example } from './Example'
 
-const cover = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
+const coverUrl = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
 const { width } = common.size
 const noop = () => {}
 
@@ -35,12 +35,12 @@ export const BarsSection = () => (
       />
     </Example>
     <Example label="ShareHeader: scroll the picture">
-      <CoverPage />
+      <ShareHeaderExample />
     </Example>
   </>
 )
 
-function CoverPage() {
+function ShareHeaderExample() {
   const header = useRef<ShareHeaderHandle>(null)
   const [isCollected, setCollected] = useState(false)
   return (
@@ -52,7 +52,7 @@ function CoverPage() {
           header.current?.seekTo(Math.min(1, Math.max(0, nativeEvent.contentOffset.y / 200)))
         }
       >
-        <ScaleImage image={cover} width={width} />
+        <ScaleImage image={coverUrl} width={width} />
         <View style={styles.content} />
       </ScrollView>
       <ShareHeader

@@ -8,7 +8,7 @@ import { settings } from '@/core/settings'
 import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 
-const portrait = (name: string) => `${settings.imageUrl}/portrait.${name}?200X200`
+const getPortraitUrl = (name: string) => `${settings.imageUrl}/portrait.${name}?200X200`
 const reply = {
   contentId: 2,
   clientName: '云朵戚风',
@@ -16,12 +16,12 @@ const reply = {
   floorCommentContentId: 1,
   commentClientName: '',
 }
-const floor: CommentThread = {
+const commentThread: CommentThread = {
   key: 1,
   contentId: 1,
   clientId: 12,
   clientName: '小麦的厨房',
-  clientImage: portrait('woman-light.1'),
+  clientImage: getPortraitUrl('woman-light.1'),
   createTime: '2026-01-02 08:00:00',
   text: '已经做了三次，每次都成功[强]',
   commentContentId: 1001,
@@ -34,10 +34,13 @@ const floor: CommentThread = {
     ],
   },
 }
-const floors = toImmutable([floor, { ...floor, key: 4, rootCommentContentId: 7, commentClientName: '豆沙包' }])
+const commentThreads = toImmutable([
+  commentThread,
+  { ...commentThread, key: 4, rootCommentContentId: 7, commentClientName: '豆沙包' },
+])
 const users = toImmutable([
-  { key: 1, clientId: 12, name: '小麦的厨房', image: portrait('woman-light.1'), isMaster: 1 },
-  { key: 2, clientId: 13, name: '圆圆妈妈', image: portrait('woman-cook-light.2') },
+  { key: 1, clientId: 12, name: '小麦的厨房', image: getPortraitUrl('woman-light.1'), isMaster: 1 },
+  { key: 2, clientId: 13, name: '圆圆妈妈', image: getPortraitUrl('woman-cook-light.2') },
 ])
 
 /** The panel with comments, likes and rewards that is shown below recipes, posts and other content. */
@@ -50,7 +53,7 @@ export function CommentSection() {
   return (
     <LikeRewardCommentPanel
       {...{ onlyComment, newComment, index, setIndex, ...marks }}
-      itemsData={isEmpty ? List() : floors}
+      itemsData={isEmpty ? List() : commentThreads}
       commentBarHidden={false}
       showCommentButton={onlyComment}
       likeNum={marks.isLike ? 13 : 12}

@@ -14,10 +14,10 @@ import { rpx } from '@/core/style/rpx'
 import { toImmutable } from '@/core/util/immutable'
 import { Example } from './Example'
 
-const picture = (name: string, size = '750X563') => `${settings.imageUrl}/scene.${name}?${size}`
+const getPictureUrl = (name: string, size = '750X563') => `${settings.imageUrl}/scene.${name}?${size}`
 const images = ['bread.2', 'cookie.3', 'cupcake.1', 'bagel.4', 'croissant.5'].map((name, key) => ({
   key,
-  data: picture(name, '563X750'),
+  data: getPictureUrl(name, '563X750'),
 }))
 const courses = toImmutable(
   [1000, 1001, 7].map((buyNum, key) => ({
@@ -25,19 +25,19 @@ const courses = toImmutable(
     link: `/lesson?contentId=${key}`,
     title: ['零基础学面包', '一次学会六种奶油裱花，从打发到造型都讲清楚', '曲奇'][key],
     buyNum,
-    image: picture(['bread.5', 'birthday-cake.strawberry.1', 'cookie.9'][key], '656X900'),
+    image: getPictureUrl(['bread.5', 'birthday-cake.strawberry.1', 'cookie.9'][key], '656X900'),
   })),
 )
-const base = { contentId: 1001, key: 1001, clientId: 12, clientName: '小麦的厨房' }
+const commonFields = { contentId: 1001, key: 1001, clientId: 12, clientName: '小麦的厨房' }
 const question = toImmutable<ContentItem>({
-  ...base,
+  ...commonFields,
   type: 6,
   link: '/question/1001',
   coverTitle: '戚风蛋糕出炉后总是回缩，是戚风配方的问题还是温度的问题？',
   coverSummary: '按配方做了三次，每次出炉都很高，倒扣后就塌下去了。',
   keyword: '戚风',
   answerNum: 100,
-  recipe: { contentId: 1001, title: '云朵戚风', image: picture('cupcake.1'), clientName: '云朵戚风' },
+  recipe: { contentId: 1001, title: '云朵戚风', image: getPictureUrl('cupcake.1'), clientName: '云朵戚风' },
   recipeStepNums: 3,
 })
 const answer = question.merge({
@@ -47,21 +47,21 @@ const answer = question.merge({
   isLike: true,
 })
 const recipe = toImmutable<ContentItem>({
-  ...base,
+  ...commonFields,
   type: 2,
   link: '/recipe/1001',
   coverTitle: '草莓奶油蛋糕',
   coverSummary: '六道不费力的点心，周末下午就能做完，配一壶红茶刚刚好。',
-  coverImage: picture('birthday-cake.strawberry.1', '690X400'),
+  coverImage: getPictureUrl('birthday-cake.strawberry.1', '690X400'),
   clientImage: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
 })
-const entry = toImmutable<RecipeEntry>({
+const recipeEntry = toImmutable<RecipeEntry>({
   key: 1,
   contentId: 1001,
   link: '/recipe/1001',
   coverTitle: '草莓奶油蛋糕',
   clientName: '小麦的厨房',
-  coverImage: picture('birthday-cake.strawberry.1'),
+  coverImage: getPictureUrl('birthday-cake.strawberry.1'),
   material: [{ name: '低筋面粉' }, { name: '鸡蛋' }, { name: '草莓' }],
   collectNum: 12,
   dishNum: 3,
@@ -107,9 +107,13 @@ export const ContentSection = () => (
       <CollectionCell data={recipe.set('type', 3)} index={1} />
     </Example>
     <Example label="RecipeEntryCell: to open, to tick">
-      <RecipeEntryCell data={entry} choose={() => createMessageHandler('choose')('')} />
+      <RecipeEntryCell data={recipeEntry} choose={() => createMessageHandler('choose')('')} />
       <RecipeEntryCell
-        data={entry.merge({ isEdited: true, isSelected: true, coverTitle: '草莓奶油蛋糕，六寸，少糖，给妈妈的生日' })}
+        data={recipeEntry.merge({
+          isEdited: true,
+          isSelected: true,
+          coverTitle: '草莓奶油蛋糕，六寸，少糖，给妈妈的生日',
+        })}
         select={createMessageHandler('select')}
       />
     </Example>

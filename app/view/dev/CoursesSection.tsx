@@ -8,14 +8,14 @@ import { settings } from '@/core/settings'
 import { toImmutable } from '@/core/util/immutable'
 import { Example } from './Example'
 
-const picture = (name: string) => `${settings.imageUrl}/scene.${name}?563X750`
+const getPictureUrl = (name: string) => `${settings.imageUrl}/scene.${name}?563X750`
 const homework: CourseHomework = {
   contentId: 8101,
   clientId: 12,
   clientName: '小麦的厨房',
   clientImage: `${settings.imageUrl}/portrait.woman-light.1?200X200`,
   createTime: '2026-01-02 08:30:00',
-  image: [picture('chiffon-vanilla.egg.7'), picture('bread.2'), picture('cookie.3')],
+  image: [getPictureUrl('chiffon-vanilla.egg.7'), getPictureUrl('bread.2'), getPictureUrl('cookie.3')],
   introduce: '按第三节的手法重新翻拌，果然长高了，切面的气孔也比上次均匀多了。',
   likeNum: 12,
   visitClient: { likeNum: 1 },
@@ -28,18 +28,18 @@ const homework: CourseHomework = {
   courseTitle: '从零开始做戚风：一次讲透打发与翻拌',
   teacherName: '阿泽老师',
 }
-const commented = toImmutable(toHomeworkItem(homework))
-const plain = toImmutable(
+const homeworkWithComment = toImmutable(toHomeworkItem(homework))
+const homeworkWithoutComment = toImmutable(
   toHomeworkItem({
     ...homework,
     contentId: 8102,
-    image: [picture('bread.2')],
+    image: [getPictureUrl('bread.2')],
     likeNum: 0,
     visitClient: {},
     teacherComment: undefined,
   }),
 )
-const like = (key: unknown) => dialog.message(`like ${key}`)
+const showLikeMessage = (key: unknown) => dialog.message(`like ${key}`)
 
 /** Components that several kinds of pages use: those of courses, their homework, and live lessons. */
 export const CoursesSection = () => (
@@ -49,15 +49,20 @@ export const CoursesSection = () => (
     </Example>
     <Example label="CourseDishCard">
       <View style={styles.grid}>
-        {[commented, plain].map((data, index) => (
-          <CourseDishCard key={index} data={data} index={index} like={like} />
+        {[homeworkWithComment, homeworkWithoutComment].map((data, index) => (
+          <CourseDishCard key={index} data={data} index={index} like={showLikeMessage} />
         ))}
       </View>
     </Example>
     <Example label="CourseDishItem: in a list, on its own page">
-      <CourseDishItem data={plain} like={like} />
-      <CourseDishItem data={commented} like={like} />
-      <CourseDishItem data={commented} like={like} isDetail onFollow={() => like('follow')} />
+      <CourseDishItem data={homeworkWithoutComment} like={showLikeMessage} />
+      <CourseDishItem data={homeworkWithComment} like={showLikeMessage} />
+      <CourseDishItem
+        data={homeworkWithComment}
+        like={showLikeMessage}
+        isDetail
+        onFollow={() => showLikeMessage('follow')}
+      />
     </Example>
   </View>
 )

@@ -22,10 +22,12 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { handlePickErrors } from '@/core/upload/handlePickErrors'
 
-const picture = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
+const pictureUrl = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
 const LONG_TEXT = '黄油提前软化，面粉过筛两次。烤箱预热十分钟，中层上下火一百八十度，烤到表面金黄。'.repeat(12)
-const yesNo = [{ text: '再想想' }, { text: '好的' }]
-const reasons = List(['广告', '内容不适', '抄袭他人作品'].map((text, reportReasonId) => ({ reportReasonId, text })))
+const yesNoButtons = [{ text: '再想想' }, { text: '好的' }]
+const reportReasons = List(
+  ['广告', '内容不适', '抄袭他人作品'].map((text, reportReasonId) => ({ reportReasonId, text })),
+)
 
 const dialogExamples: Record<string, () => unknown> = {
   message: () => dialog.message('已保存'),
@@ -33,9 +35,9 @@ const dialogExamples: Record<string, () => unknown> = {
   input: () => dialog.input('给作品起个名字', (typed) => dialog.message(`「${typed}」`)),
   'alert, cover': () =>
     page.showView(
-      <AlertView title="是否发布" coverImage={pictures.emptyList} text="发布后所有人都能看到" buttons={yesNo} />,
+      <AlertView title="是否发布" coverImage={pictures.emptyList} text="发布后所有人都能看到" buttons={yesNoButtons} />,
     ),
-  'alert, vertical': () => page.showView(<AlertView mode="alertVertical" title="选择" buttons={yesNo} />),
+  'alert, vertical': () => page.showView(<AlertView mode="alertVertical" title="选择" buttons={yesNoButtons} />),
   openCommentWarn: () => dialog.openCommentWarn(() => dialog.message('手机已绑定')),
   openLoading: () => dialog.openLoading(3000),
   openTopTip: () => dialog.openTopTip('操作成功'),
@@ -50,7 +52,7 @@ const dialogExamples: Record<string, () => unknown> = {
       ['config', 'trash', 'clip', 'report', 'card'].map((type) => ({ type, onPress: () => dialog.message(type) })),
     ),
   openAdd: () => dialog.openAdd({ draftNum: 3 }),
-  previewImage: () => dialog.previewImage([{ url: picture }, { url: picture }], 1, true),
+  previewImage: () => dialog.previewImage([{ url: pictureUrl }, { url: pictureUrl }], 1, true),
   openImageUpload: handlePickErrors(() =>
     dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) }),
   ),
@@ -73,10 +75,10 @@ const dialogExamples: Record<string, () => unknown> = {
       </TitledModal>,
     ),
   HtmlNoticeDialog: () => page.showView(<HtmlNoticeDialog title="活动规则" html={`<p>${LONG_TEXT}</p>`} />),
-  ShareCardPopup: () => page.showView(<ShareCardPopup image={picture} />),
+  ShareCardPopup: () => page.showView(<ShareCardPopup image={pictureUrl} />),
   ReportDialog: () =>
     page.showView(
-      <ReportDialog reasons={reasons} clientId={1} onReason={(reason) => dialog.message(`举报：${reason}`)} />,
+      <ReportDialog reasons={reportReasons} clientId={1} onReason={(reason) => dialog.message(`举报：${reason}`)} />,
     ),
 }
 

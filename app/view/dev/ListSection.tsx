@@ -25,7 +25,7 @@ interface Bake {
   link: string
 }
 
-const NAMES = {
+const BAKE_TITLES = {
   cookie: '曲奇',
   cupcake: '纸杯蛋糕',
   doughnut: '甜甜圈',
@@ -35,13 +35,13 @@ const NAMES = {
 }
 
 function createBake(key: number) {
-  const [name, title] = Object.entries(NAMES)[key % 6]
+  const [name, title] = Object.entries(BAKE_TITLES)[key % 6]
   const image = `${settings.host}/cdn/scene.${name}.${key % 60}?750X420`
   return toImmutable<Bake>({ key, title: `${title} ${key + 1}`, image, link: key % 2 ? `recipe/${key}` : '' })
 }
 
 const bakes = List(Array.from({ length: 1000 }, (_, key) => createBake(key)))
-const kinds = List([...Object.values(NAMES), '戚风', '玛德琳', '司康', '泡芙']).map((title, key) =>
+const bakeKindTabs = List([...Object.values(BAKE_TITLES), '戚风', '玛德琳', '司康', '泡芙']).map((title, key) =>
   toImmutable({ title, key }),
 )
 
@@ -49,7 +49,7 @@ const kinds = List([...Object.values(NAMES), '戚风', '玛德琳', '司康', '�
  * Each tab shows the list in another state: 1,000 rows, no rows, and a failed request with or without rows that were
  * loaded before.
  */
-const tabs = [
+const listStateTabs = [
   { tabLabel: '一千行', itemsData: bakes },
   { tabLabel: '空', itemsData: bakes.clear() },
   { tabLabel: '加载失败', badage: 2, itemsData: bakes.take(3), hasMore: true, hasFailed: true },
@@ -66,7 +66,7 @@ const BakeCell = ({ data }: ListCellProps<Immutable<Bake>>) => (
 /** Search bars, tabs and banners, above a list of 1,000 rows with pictures for testing how smoothly it scrolls. */
 export function ListSection() {
   const [chosen, setChosen] = useState(0)
-  const { tabLabel, ...list } = tabs[chosen]
+  const { tabLabel, ...list } = listStateTabs[chosen]
   return (
     <ListView
       {...list}
@@ -77,7 +77,7 @@ export function ListSection() {
       scrollTopButtonHidden={false}
       renderHeader={list.itemsData.isEmpty() ? undefined : () => <ListHeader />}
     >
-      <TabBar itemsData={tabs} lineWidth={30} onIndexChange={setChosen} />
+      <TabBar itemsData={listStateTabs} lineWidth={30} onIndexChange={setChosen} />
     </ListView>
   )
 }
@@ -87,7 +87,7 @@ function ListHeader() {
   return (
     <>
       <Example label="ScrollTabStrip">
-        <ScrollTabStrip itemsData={kinds} selectedIndex={kind} onPress={setKind} showShadow />
+        <ScrollTabStrip itemsData={bakeKindTabs} selectedIndex={kind} onPress={setKind} showShadow />
       </Example>
       <Example label="SearchBar, SearchInputBar, DebouncedSearchBar">
         <View style={styles.search}>

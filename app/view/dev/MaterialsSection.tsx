@@ -29,7 +29,7 @@ const recipe: CourseRecipe = {
   materials,
 }
 
-const alternatives = ['原味', '抹茶味', '可可味', '伯爵红茶味', '海盐焦糖味', '蔓越莓味'].map((unit, index) => ({
+const recipeVariants = ['原味', '抹茶味', '可可味', '伯爵红茶味', '海盐焦糖味', '蔓越莓味'].map((unit, index) => ({
   ...recipe,
   educationCourseRecipeId: index,
   unit,
@@ -46,7 +46,7 @@ export const MaterialsSection = () => (
         <View style={styles.card}>
           <RecipeMaterials
             type={type}
-            data={type === FORMULA ? alternatives : [recipe]}
+            data={type === FORMULA ? recipeVariants : [recipe]}
             onChangeRecipe={() => dialog.message('份量已更改')}
           />
         </View>

@@ -10,11 +10,11 @@ import { images } from '@/core/style/images'
 import { downloadImage } from '@/core/upload/downloadImage'
 import { Example } from './Example'
 
-const cake = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
-const baker = `${settings.imageUrl}/portrait.woman-cook-light.1?200X200`
+const cakePictureUrl = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X563`
+const bakerPortraitUrl = `${settings.imageUrl}/portrait.woman-cook-light.1?200X200`
 
-const save = () =>
-  downloadImage(cake).then(
+const downloadCakePicture = () =>
+  downloadImage(cakePictureUrl).then(
     () => dialog.openTopTip('保存图片成功'),
     () => dialog.openTopTip('下载失败'),
   )
@@ -23,14 +23,14 @@ export const PicturesSection = () => (
   <>
     <Example label="ScaleImage: by its width, fitted into a size, with a watermark">
       <View style={styles.row}>
-        <ScaleImage image={cake} width={110} />
-        <ScaleImage image={cake} width={110} maxSize={{ width: 110, height: 50 }} />
-        <ScaleImage image={cake} width={110} watermark />
+        <ScaleImage image={cakePictureUrl} width={110} />
+        <ScaleImage image={cakePictureUrl} width={110} maxSize={{ width: 110, height: 50 }} />
+        <ScaleImage image={cakePictureUrl} width={110} watermark />
       </View>
     </Example>
     <Example label="RoundImage and the badge of experts">
       <View style={styles.row}>
-        <RoundImage image={baker} width={40} />
+        <RoundImage image={bakerPortraitUrl} width={40} />
         <ScaleImage image={images.client.talent} width={55} />
       </View>
     </Example>
@@ -43,7 +43,7 @@ export const PicturesSection = () => (
       />
     </Example>
     <Example label="downloadImage">
-      <FilledButton title="保存图片" onPress={save} />
+      <FilledButton title="保存图片" onPress={downloadCakePicture} />
     </Example>
   </>
 )

@@ -10,14 +10,14 @@ import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { Example } from './Example'
 
-const stored: FormPicture = { key: 'stored', url: `${settings.imageUrl}/scene.cupcake.1?750X563` }
-const refused: FormPicture = { key: 'refused', localUri: '/no-such-picture.jpg' }
+const uploadedPicture: FormPicture = { key: 'stored', url: `${settings.imageUrl}/scene.cupcake.1?750X563` }
+const missingPicture: FormPicture = { key: 'refused', localUri: '/no-such-picture.jpg' }
 
 /** Forms for posts with pictures. The pictures are uploaded, but the posts aren't sent. */
 export function PostSection() {
   const [text, setText] = useState('')
   const [pictures, setPictures] = useState<readonly FormPicture[]>([])
-  const [stripPictures, setStripPictures] = useState<readonly FormPicture[]>([stored, refused])
+  const [stripPictures, setStripPictures] = useState<readonly FormPicture[]>([uploadedPicture, missingPicture])
   const [isRefusing, setRefusing] = useState(true)
   const [opensPicker, setOpensPicker] = useState(false)
 

@@ -32,11 +32,11 @@ export const StyleSection = () => (
     </Example>
     {Object.entries(images).map(([group, icons]) => (
       <Example key={group} label={`images.${group}`}>
-        <Icons table={icons} />
+        <IconGrid table={icons} />
       </Example>
     ))}
     <Example label="pictures">
-      <Icons table={pictures} />
+      <IconGrid table={pictures} />
     </Example>
   </>
 )
@@ -52,7 +52,7 @@ const Palette = ({ table }: { table: Record<string, string> }) => (
   </View>
 )
 
-const Icons = ({ table }: { table: Record<string, number> }) => (
+const IconGrid = ({ table }: { table: Record<string, number> }) => (
   <View style={styles.grid}>
     {Object.entries(table).map(([name, source]) => (
       <View key={name} style={styles.cell}>

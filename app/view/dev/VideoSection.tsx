@@ -6,10 +6,10 @@ import { settings } from '@/core/settings'
 import { Text } from '@/core/style/Text'
 import { Example } from './Example'
 
-const VIDEOS = { 超清: 'super', 高清: 'high', 标清: 'standard' }
-const definitions = Object.keys(VIDEOS) as (keyof typeof VIDEOS)[]
-const sections = [{ title: '戚风', items: ['打发蛋白', '翻拌', '烘烤'] }]
-const poster = `${settings.imageUrl}/scene.chiffon-vanilla.egg.7?750X422`
+const VIDEO_FILE_NAMES = { 超清: 'super', 高清: 'high', 标清: 'standard' }
+const videoQualities = Object.keys(VIDEO_FILE_NAMES) as (keyof typeof VIDEO_FILE_NAMES)[]
+const courseSections = [{ title: '戚风', items: ['打发蛋白', '翻拌', '烘烤'] }]
+const posterUrl = `${settings.imageUrl}/scene.chiffon-vanilla.egg.7?750X422`
 
 /** The video player of courses, controlled as on the learn page, with a log of the events that it reports. */
 export function VideoSection() {
@@ -33,16 +33,16 @@ export function VideoSection() {
       <CourseVideoView
         ref={player}
         source={{
-          uri: `${settings.host}/video${server}/${VIDEOS[definitions[definition]]}.webm?step=${step}`,
-          placeholder: poster,
+          uri: `${settings.host}/video${server}/${VIDEO_FILE_NAMES[videoQualities[definition]]}.webm?step=${step}`,
+          placeholder: posterUrl,
           initialTime,
         }}
         autoPlay
-        definitions={definitions}
+        definitions={videoQualities}
         definition={definition}
         showDefinitionType={isStuck ? 2 : 0}
         showNextButton={step < 2}
-        step={{ current: { section: 0, item: step }, sections }}
+        step={{ current: { section: 0, item: step }, sections: courseSections }}
         stepIntroduce="<p>蛋白打到弯钩，分三次翻拌。</p>"
         onStateChange={logEvent('state')}
         onTimeChange={({ currentTime }) => {

@@ -22,14 +22,18 @@ const createMessage = (
   type: 1,
   ...more,
 })
-const posts = [
+const sampleMessages = [
   createMessage(4, '我', '老师辛苦啦！', { clientId: ownClientId }),
   createMessage(3, '豆沙包', '糖可以少放一点吗？', { type: 2 }),
   createMessage(2, '小麦的厨房', '可以减两成。', { isAdmin: true }),
   createMessage(1, '云朵戚风', '打卡打卡打卡', { isForbid: 1 }),
 ]
-const kind = { idField: 'educationCourseStudentMessageId', isNewestFirst: true } as const
-const initialMessages = applyEventToList(emptyMessageList, { message: { count: posts.length, data: posts } }, kind)
+const messageListOptions = { idField: 'educationCourseStudentMessageId', isNewestFirst: true } as const
+const initialMessages = applyEventToList(
+  emptyMessageList,
+  { message: { count: sampleMessages.length, data: sampleMessages } },
+  messageListOptions,
+)
 
 /**
  * The wall with the students' messages in the classroom of a live lesson. No page of the app uses it yet. This section
@@ -38,7 +42,7 @@ const initialMessages = applyEventToList(emptyMessageList, { message: { count: p
 export function WallSection() {
   const [list, setList] = useState(initialMessages)
   const [isAdmin, setAdmin] = useState(true)
-  const applyEvent = (event: LiveEvent) => setList((held) => applyEventToList(held, event, kind))
+  const applyEvent = (event: LiveEvent) => setList((held) => applyEventToList(held, event, messageListOptions))
   const sendMessage = ({ type, text }: { type: number; text: string }) => {
     const id = list.count + 10
     applyEvent({
@@ -64,7 +68,7 @@ export function WallSection() {
           }}
           onBottom={() => {}}
         >
-          <StudentInputBar draft="live wall" send={sendMessage} />
+          <StudentInputBar draftName="live wall" send={sendMessage} />
         </DiscussionWall>
       </View>
     </View>

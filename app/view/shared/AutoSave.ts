@@ -10,12 +10,12 @@ const RETRY_DELAY_MS = 15_000
 
 /** Forms whose last save has failed. */
 const failedSavers = new Set<AutoSave>()
-function retryAll() {
+function retryFailedSaves() {
   for (const saver of failedSavers) saver.retry()
 }
-onNewConnection(retryAll)
+onNewConnection(retryFailedSaves)
 AppState.addEventListener('change', (state) => {
-  if (state === 'background') retryAll()
+  if (state === 'background') retryFailedSaves()
 })
 onUserLeave(() => failedSavers.clear())
 

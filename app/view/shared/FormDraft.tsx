@@ -12,8 +12,8 @@ export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
  * Removes keys, ids and empty fields from a value, so that it can be compared with the server's version. The server
  * adds these fields to new items, and the app doesn't have them if the response was lost.
  */
-const toComparable = (written: unknown) =>
-  fromJS(written, (_, members) =>
+const toComparable = (value: unknown) =>
+  fromJS(value, (_, members) =>
     isKeyed(members)
       ? members.filter((member, name) => member && !/^key$|Id$/.test(name as string)).toMap()
       : members.toList(),
@@ -93,10 +93,10 @@ export class FormDraft<Fields extends object> {
   }
 
   /** Returns the names of the fields whose current value the server may not have. */
-  private findUnsaved(written: Partial<Fields>) {
-    const names = Object.keys(written) as (keyof Fields)[]
+  private findUnsaved(values: Partial<Fields>) {
+    const names = Object.keys(values) as (keyof Fields)[]
     return names.filter((name) =>
-      this.serverVersions.some((fields) => name in fields && !isSameContent(written[name], fields[name])),
+      this.serverVersions.some((fields) => name in fields && !isSameContent(values[name], fields[name])),
     )
   }
 
@@ -104,10 +104,10 @@ export class FormDraft<Fields extends object> {
   keep(typed = this.addTypedText) {
     this.addTypedText = typed
     if (!this.isLoaded()) return
-    const written = this.toEditableFields(typed(this.form.get()))
-    const names = this.findUnsaved(written)
+    const values = this.toEditableFields(typed(this.form.get()))
+    const names = this.findUnsaved(values)
     const former = this.serverVersions.map((fields) => pick(fields, names))
-    if (names.length) drafts.set<StoredDraft<Fields>>(this.name, { ...pick(written, names), former })
+    if (names.length) drafts.set<StoredDraft<Fields>>(this.name, { ...pick(values, names), former })
     else this.giveUp()
   }
 

@@ -2,13 +2,13 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { confirmLatestOffer, type Offer } from '@/core/purchase/offer'
 import { type SendOptions, sendOnce } from '@/core/sending/sendOnce'
-import { toUserKey, userState } from '@/core/session/userState'
+import { addUserIdToKey, userState } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** Payments in progress, on all pages. The key consists of the user and the name of the item. */
 const pendingPayments = new Map<string, Promise<unknown>>()
 
-interface PaymentPage {
+interface PayingPageModel {
   change(): void
   isOnTop(): boolean
 }
@@ -44,10 +44,10 @@ export class MulboPayment<Fields extends object> {
 
   constructor(
     /** The model of the page that starts the payment. */
-    private payingPage: PaymentPage,
+    private payingPage: PayingPageModel,
     private sale: SaleItem<Fields>,
   ) {
-    const former = pendingPayments.get(toUserKey(sale.name))
+    const former = pendingPayments.get(addUserIdToKey(sale.name))
     if (former) this.waitFor(former)
   }
 
@@ -60,7 +60,7 @@ export class MulboPayment<Fields extends object> {
    * page itself shows the price. Resolves to the result of `task`, or to undefined if nothing was paid.
    */
   async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
-    const name = toUserKey(this.sale.name)
+    const name = addUserIdToKey(this.sale.name)
     if (this.isRunning || pendingPayments.has(name)) return
     const payment = this.confirmAndPay(shownRecord, task).finally(() => pendingPayments.delete(name))
     pendingPayments.set(name, payment)

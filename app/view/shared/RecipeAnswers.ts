@@ -1,5 +1,5 @@
 import { addKeyAndLink, type ContentItem, type ContentRow, type VisitorState } from '@/components/content/contentItem'
-import { LIKE_REWARD_STATE_PATHS } from '@/components/content/rowActions'
+import { LIKE_REWARD_FIELD_PATHS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type ListOwner, toggleRow } from '@/core/list/rows'
@@ -16,14 +16,14 @@ export interface RecipeQuestionItem {
 
 interface AnswerItem extends Omit<ContentItem, 'image'> {}
 
-interface Subject {
+interface RecipeAnswersParams {
   recipeContentId: string | null
   /** Id of the recipe step that the questions are about. If missing, they're about the whole recipe. */
   contentRecipeStepId?: string | null
 }
 
 /** Returns the answer as a row that links to its question, or the question itself if nobody has answered it yet. */
-const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
+const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
   const asked = addKeyAndLink(question)
   if (!answer.contentId) return asked
   return {
@@ -37,8 +37,8 @@ const toRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerIte
 
 /** The answers to users' questions about a recipe or one of its steps. */
 export class RecipeAnswers extends PageHelper<AnswerItem> {
-  constructor(owner: ListOwner, subject: Subject, pageSize?: number) {
-    const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toRow) })
+  constructor(owner: ListOwner, subject: RecipeAnswersParams, pageSize?: number) {
+    const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toAnswerRow) })
     super(owner, withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, { pageSize })
   }
 
@@ -84,7 +84,7 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
     await toggleRow(this, answer.get('key'), {
       statePath: [mark],
       responseStatePath: ['visitClient', count],
-      allStatePaths: LIKE_REWARD_STATE_PATHS[count],
+      allStatePaths: LIKE_REWARD_FIELD_PATHS[count],
       countPath: [count],
       subject,
       waitsForResponse: true,

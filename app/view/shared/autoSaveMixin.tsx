@@ -15,13 +15,13 @@ const SAVE_TIMEOUT_MS = 5000
  * continue editing, or to go on without the unsaved changes. `goOn` is the title of the button for the last choice.
  * Resolves to true if the user can go on.
  */
-async function saveBeforeGoingOn(saver: AutoSave, goOn: string): Promise<boolean> {
+async function saveOrAskToGoOn(saver: AutoSave, goOn: string): Promise<boolean> {
   if (await withLoading(Promise.race([saver.saveAll(), delay(SAVE_TIMEOUT_MS)]))) return true
   // Don't open the dialog over another screen, such as the login page. The user can try again after the login.
   if (!saver.isOnTop()) return false
   return new Promise((resolve) => {
     const buttons = [
-      { text: '再试一次', onPress: () => resolve(saveBeforeGoingOn(saver, goOn)) },
+      { text: '再试一次', onPress: () => resolve(saveOrAskToGoOn(saver, goOn)) },
       { text: '继续编辑' },
       { text: goOn, onPress: () => resolve(true) },
     ]
@@ -58,7 +58,7 @@ export const autoSaveMixin = {
   saveRest: declareField<AutoSaveController['saveRest']>(),
 
   initialize(this: AutoSaveController) {
-    this.saveRest = oneAtATime((goOn: string) => saveBeforeGoingOn(this.saver, goOn))
+    this.saveRest = oneAtATime((goOn: string) => saveOrAskToGoOn(this.saver, goOn))
   },
 
   hasUnsent(this: { saver: AutoSave }) {

@@ -52,7 +52,7 @@ function toBrowseRecord({ clientBrowseRecordId, contentId, recipe }: BrowseRecor
 const toCourseHistoryRow = ({ clientCourseActionId, course }: CourseRecordRow): CourseHistoryRow | [] =>
   course ? { ...course, key: clientCourseActionId, link: getCourseLink(course) } : []
 
-const createLists = (owner: ListOwner) => ({
+const createHistoryLists = (owner: ListOwner) => ({
   recipe: new SelectableList(
     owner,
     '/browserecords/getbrowserecords',
@@ -68,28 +68,28 @@ const createLists = (owner: ListOwner) => ({
   })),
 })
 
-type Lists = ReturnType<typeof createLists>
-export type HistoryKind = keyof Lists
+type HistoryLists = ReturnType<typeof createHistoryLists>
+export type HistoryKind = keyof HistoryLists
 
 const DELETE_REQUESTS = {
   recipe: { path: '/browserecords/del', ids: 'contentIds', id: 'contentId' },
   lesson: { path: '/education/delCourseHistory', ids: 'courseIds', id: 'educationCourseId' },
 }
 
-type ChooseCallback = (recipe: Immutable<BrowseRecord>) => void
+type ChooseRecipeCallback = (recipe: Immutable<BrowseRecord>) => void
 
 /**
  * Called with the recipe that the user chooses from the history. It's a global variable because it's set by another
  * page, the one that needs a recipe.
  */
-let chooseCallback: ChooseCallback | undefined
+let chooseCallback: ChooseRecipeCallback | undefined
 
 /** The recipes and courses that the user has viewed. */
 export const clientHistoryModel = Models.createClass({
-  lists: declareField<Lists>(),
+  lists: declareField<HistoryLists>(),
 
   initialize() {
-    this.lists = createLists(this)
+    this.lists = createHistoryLists(this)
   },
 
   get(kind: HistoryKind) {
@@ -124,7 +124,7 @@ export const clientHistoryModel = Models.createClass({
     await this.fetch(kind)
   },
 
-  setChooseCallback(callback: ChooseCallback) {
+  setChooseCallback(callback: ChooseRecipeCallback) {
     chooseCallback = callback
   },
   getChooseCallback: () => chooseCallback,

@@ -5,7 +5,7 @@ import { declareField } from '@/core/framework/createClass'
 import { ControllerContext } from '@/core/framework/Views'
 import { getPostDraft } from './postDraft'
 
-interface PostedForm {
+interface PostedFormController {
   closePosted?: () => unknown
   isOnTop(): boolean
 }
@@ -23,7 +23,7 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
   /** Whether the form contains input that would be lost if its screen closed now. */
   isChanged: false,
   isPosting: false,
-  closePosted: declareField<PostedForm['closePosted']>(),
+  closePosted: declareField<PostedFormController['closePosted']>(),
 
   hasUnsent() {
     return this.isChanged || getPendingPictures(this).size > 0
@@ -61,11 +61,11 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
    * Calls `close`, which closes the posted form or replaces it with another page. If another screen is on top, e.g.
    * because the user has tapped a notification, waits until the user returns to the form.
    */
-  async leaveAfterPost(this: PostedForm, close: () => unknown) {
+  async leaveAfterPost(this: PostedFormController, close: () => unknown) {
     this.closePosted = close
     if (this.isOnTop()) await close()
   },
-  onResume(this: PostedForm) {
+  onResume(this: PostedFormController) {
     if (this.isOnTop()) this.closePosted?.()
   },
 })

@@ -2,7 +2,7 @@ import type { ContentRow } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { ContentType } from '@/core/router/getPageType'
-import { type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
+import { type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
 
 interface RecipeContent {
   image?: string
@@ -16,7 +16,7 @@ interface RecipeContent {
  * Looks for a new recipe of the user that is still empty, and resolves to its id. Ignores older ones, which may belong
  * to a tribe (a group of users). Resolves to null if there is none, and to undefined if a request failed.
  */
-async function findEmptyRecipe(isNew: IsNewRecord) {
+async function findEmptyRecipe(isNew: NewRecordCheck) {
   const drafts = await fetchData.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })
   if (drafts === undefined) return
   const isNameless = ({ type, coverTitle, createTime }: ContentRow) =>
@@ -35,8 +35,8 @@ async function findEmptyRecipe(isNew: IsNewRecord) {
  * sees an error message, and this resolves to 0.
  */
 export async function createEmptyRecipe() {
-  const begun = await sendOnce('recipe', { send: () => http.post<number>('/recipe/add'), find: findEmptyRecipe })
-  return begun?.data ?? 0
+  const created = await sendOnce('recipe', { send: () => http.post<number>('/recipe/add'), find: findEmptyRecipe })
+  return created?.data ?? 0
 }
 
 /**

@@ -3,7 +3,7 @@ import { hidePublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
-import { type IsNewRecord, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
+import { type NewRecordCheck, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type ActivityComponent, findOwnEntry, joinActivity } from './activity'
 import { getPostDraft } from './postDraft'
@@ -52,8 +52,8 @@ interface LostResponseHandlers<Result> {
  * so a dish with one of the pictures is the same one, even if its text was edited. Posts without pictures, such as
  * wishes, are compared by text, and have to be new: the user may have posted the same text before.
  */
-const matchesDish =
-  ({ introduce, image }: DishContent, isNew: IsNewRecord) =>
+const createDishMatcher =
+  ({ introduce, image }: DishContent, isNew: NewRecordCheck) =>
   (row: ContentRow) =>
     row.image?.length
       ? row.image.some((url) => image.includes(url))
@@ -63,12 +63,12 @@ const matchesDish =
  * Looks for the dish among the user's latest dishes. Resolves to null if it isn't there, and to undefined if the
  * request failed.
  */
-async function findPostedDish(dish: DishContent, isNew: IsNewRecord) {
+async function findPostedDish(dish: DishContent, isNew: NewRecordCheck) {
   const clientId = new loginClientModel().get().get('clientId')
   const response = await fetchData.onTap<{ cookClient: { dish: PaginatedResponse<ContentRow> } }>('/client/getDish', {
     clientId,
   })
-  return response && (response.cookClient.dish.data.find(matchesDish(dish, isNew)) ?? null)
+  return response && (response.cookClient.dish.data.find(createDishMatcher(dish, isNew)) ?? null)
 }
 
 /**

@@ -2,7 +2,7 @@ import { type ContentRow, toImageEntries } from '@/components/content/contentIte
 import { followAuthor, likeDishRow, likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 import { confirmAndDelete, deleteRecord } from './deletion'
@@ -19,7 +19,7 @@ const toDish = (dish: DishRecord) => ({ ...dish, key: dish.contentId, image: toI
 type DishFields = ReturnType<typeof toDish>
 export type Dish = Immutable<DishFields>
 
-const getSharedDish = createSharedState(
+const getSharedDish = createSharedStateGetter(
   (owner, contentId) =>
     new LoadedRecord(
       owner,

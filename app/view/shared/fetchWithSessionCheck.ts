@@ -1,4 +1,4 @@
-import type { FetchData } from '@/core/list/LoadedRecord'
+import type { FetchFunction } from '@/core/list/LoadedRecord'
 import { loginRedirect } from '@/core/page/loginRedirect'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
@@ -10,7 +10,7 @@ import { message } from '@/core/util/message'
  *
  *     new LoadedRecord<Wallet>(this, (get) => fetchWithSessionCheck(get, '/wallet/get'))
  */
-export async function fetchWithSessionCheck<Answer>(get: FetchData, path: string, params?: object) {
+export async function fetchWithSessionCheck<Answer>(get: FetchFunction, path: string, params?: object) {
   const openLogin = loginRedirect.createForRequest()
   const [answer, isForgotten] = await Promise.all([
     get<Answer>(path, params),

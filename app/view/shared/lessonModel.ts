@@ -4,7 +4,7 @@ import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { payBridge } from '@/core/purchase/payBridge'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { parseServerTime } from '@/core/util/dates'
@@ -33,7 +33,7 @@ async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string
   return course && toCourse(course)
 }
 
-export const getSharedCourse = createSharedState(
+export const getSharedCourse = createSharedStateGetter(
   (owner, educationCourseId) => new LoadedRecord(owner, (get) => loadCourse(get, educationCourseId)),
 )
 

@@ -62,20 +62,20 @@ export const getUnconfirmedCourses = (ownerType?: number) =>
   getUnconfirmedItems(ownerType).filter((item) => item.startsWith(COURSE_PREFIX))
 
 /** Returns the courses that the user has paid for, or may have paid for, and that the server hasn't confirmed yet. */
-const getPendingCourses = () =>
+const getCoursesToPoll = () =>
   [...getUnconfirmedItems(), ...getPossiblyPaidItems()].filter((item) => item.startsWith(COURSE_PREFIX))
 
-let nextPoll: ReturnType<typeof setTimeout>
+let pollTimer: ReturnType<typeof setTimeout>
 
 /**
  * Asks the server about payments that it hasn't confirmed yet, less and less often. Each confirmation re-renders the
  * screens that use `purchaseUpdatesMixin`.
  */
 function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
-  clearTimeout(nextPoll)
-  if (!getPendingCourses().length) return
-  nextPoll = setTimeout(async () => {
-    await Promise.all(getPendingCourses().map(checkConfirmation))
+  clearTimeout(pollTimer)
+  if (!getCoursesToPoll().length) return
+  pollTimer = setTimeout(async () => {
+    await Promise.all(getCoursesToPoll().map(checkConfirmation))
     pollConfirmations(1.5 * pause)
   }, pause)
 }

@@ -11,7 +11,7 @@ interface FormController {
   __key?: string
 }
 
-interface Draft {
+interface DraftContent {
   /**
    * Identifies the post for `sendOnce`. It's stored with the draft, so that the post isn't sent twice if the app
    * restarts before the response arrives.
@@ -21,7 +21,7 @@ interface Draft {
 }
 
 /** Removes pictures that aren't uploaded yet: their local files may not exist after a restart of the app. */
-const withoutLocalPictures = ({ id, fields }: Draft) => {
+const withoutLocalPictures = ({ id, fields }: DraftContent) => {
   const kept = Object.entries(fields).map(([name, value]) => [
     name,
     Array.isArray(value) ? value.flatMap(toStoredPart) : value,
@@ -41,7 +41,7 @@ const screenKeysByDraft = new Map<string, string | undefined>()
 class PostDraft {
   private name: string
   private owner = 0
-  private draft: Draft = { id: uniqueNum(), fields: {} }
+  private draft: DraftContent = { id: uniqueNum(), fields: {} }
   /**
    * Whether the draft is stored on the phone. If the same form is opened twice, the second one has a separate draft,
    * which is lost when its screen closes.
@@ -57,7 +57,7 @@ class PostDraft {
     if (!this.isStored) return
     screenKeysByDraft.set(this.name, __key)
     this.owner = userState.get().owner
-    const left = drafts.get<Draft | null>(this.name, null)
+    const left = drafts.get<DraftContent | null>(this.name, null)
     if (!left) return
     this.isRestored = true
     this.draft = left
@@ -94,9 +94,9 @@ class PostDraft {
 const postDrafts = new WeakMap<object, PostDraft>()
 
 export function getPostDraft(form: object) {
-  const written = postDrafts.get(form) ?? new PostDraft(form)
-  postDrafts.set(form, written)
-  return written
+  const postDraft = postDrafts.get(form) ?? new PostDraft(form)
+  postDrafts.set(form, postDraft)
+  return postDraft
 }
 
 /**
@@ -106,8 +106,8 @@ export function getPostDraft(form: object) {
  *     const [introduce, setIntroduce] = useDraftField('introduce', '')
  */
 export function useDraftField<Value>(field: string, initialValue: Value) {
-  const written = getPostDraft(useContext(ControllerContext) as object)
-  const [value, setValue] = useState(() => written.get(field, initialValue))
-  useEffect(() => written.set(field, value), [written, field, value])
+  const postDraft = getPostDraft(useContext(ControllerContext) as object)
+  const [value, setValue] = useState(() => postDraft.get(field, initialValue))
+  useEffect(() => postDraft.set(field, value), [postDraft, field, value])
   return [value, setValue] as const
 }

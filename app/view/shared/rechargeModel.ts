@@ -1,7 +1,7 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 
 /** An entry in the history of the user's coins. */
 export interface CoinLedgerEntry {
@@ -14,7 +14,7 @@ export interface CoinLedgerEntry {
   coin: number | string
 }
 
-const getSharedCoinTotal = createSharedState(
+const getSharedCoinTotal = createSharedStateGetter(
   (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'),
 )
 

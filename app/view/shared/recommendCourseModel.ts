@@ -29,11 +29,11 @@ const STORAGE_KEYS = {
 
 /** The loaded lists by key, shared by all screens. */
 const courseLists = new Map<string, CourseList>()
-const categoryCourses = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
+const coursesByCategory = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
 const courseCountsByKeyword = new Map<string, number>()
 let isWaterfallAdShown = 0
 
-const restored = Promise.all(
+const whenRestored = Promise.all(
   Object.entries(STORAGE_KEYS).map(async ([key, storageKey]) => {
     courseLists.set(key, toImmutable((await responseCache.get<CourseCard[]>(storageKey)) ?? []))
   }),
@@ -56,7 +56,7 @@ const toCard = (row: RecommendedCourseRow): CourseCard => ({
  */
 export const recommendCourseModel = Models.createClass({
   async initialize() {
-    await restored
+    await whenRestored
     this.change()
   },
 
@@ -65,7 +65,7 @@ export const recommendCourseModel = Models.createClass({
    * doesn't change: the new one is only cached for the next start of the app.
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
-    await restored
+    await whenRestored
     const response = await fetchData.quietly<RecommendedCoursesResponse | null>('/recommend/getRandContent', {
       type: 3,
       pageSize,
@@ -85,7 +85,7 @@ export const recommendCourseModel = Models.createClass({
   },
 
   async fetchNewbieCourse() {
-    await restored
+    await whenRestored
     const response = await fetchData.quietly<RecommendedCoursesResponse | null>('/recommend/getContent', {
       type: 4,
       pageSize: 10,
@@ -114,7 +114,7 @@ export const recommendCourseModel = Models.createClass({
     const rows = await fetchData.quietly<ClassifyCourseRow[] | null>('/recommend/getClassifyCourse', params)
     if (rows === undefined) return
     const courses = toImmutable((rows ?? []).map((row) => ({ ...row, key: row.classifyRecommendCourseId })))
-    categoryCourses.set(`${classifyId}_${type}`, courses)
+    coursesByCategory.set(`${classifyId}_${type}`, courses)
     this.change()
     return courses
   },
@@ -139,7 +139,7 @@ export const recommendCourseModel = Models.createClass({
     return this.getCourseClassifyShowNum(keyword)
   },
 
-  get: (classifyId: number | string, type: number) => categoryCourses.get(`${classifyId}_${type}`) ?? List(),
+  get: (classifyId: number | string, type: number) => coursesByCategory.get(`${classifyId}_${type}`) ?? List(),
   getRandomCourse: (key = '') => courseLists.get(key) ?? courseLists.get(RANDOM_LIST_KEY) ?? (List() as CourseList),
   getNewbieCourse: () => courseLists.get(NEWBIE_LIST_KEY) ?? (List() as CourseList),
   getSearchRandomCourse: () =>

@@ -1,6 +1,6 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
@@ -55,7 +55,7 @@ export interface ShowRemindCount {
 /** The notification lists, named after the last segment of their URL, e.g. "/remind/comment". */
 export type RemindKind = 'comment' | 'other' | 'reward' | 'question'
 
-const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
+const EMPTY_REMIND_COUNT: Immutable<RemindCount> = toImmutable({
   followNum: 0,
   questionNum: 0,
   showNum: 0,
@@ -64,10 +64,14 @@ const NOTHING_UNREAD: Immutable<RemindCount> = toImmutable({
   pointNum: 0,
   recipeDraftNum: 0,
 })
-const NOTHING_NEW: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
+const EMPTY_SHOW_REMIND_COUNT: Immutable<ShowRemindCount> = toImmutable({ rewardNum: 0, commentNum: 0, otherNum: 0 })
 
 /** The counts are shared by all screens, and reset when the user logs out. */
-const getSharedCounts = createSharedState((screens) => ({ screens, unread: NOTHING_UNREAD, news: NOTHING_NEW }))
+const getSharedCounts = createSharedStateGetter((screens) => ({
+  screens,
+  unread: EMPTY_REMIND_COUNT,
+  news: EMPTY_SHOW_REMIND_COUNT,
+}))
 
 /** Numbers of unread notifications, e.g. for badges. */
 export const remindModel = Models.createClass({
@@ -81,14 +85,14 @@ export const remindModel = Models.createClass({
     if (!page.checkLogin(null, true)) return
     const unread = await fetchData<RemindCount | null>('/remind/getAllRemindNum')
     if (unread === undefined) return
-    this.counts.unread = unread ? toImmutable(unread) : NOTHING_UNREAD
+    this.counts.unread = unread ? toImmutable(unread) : EMPTY_REMIND_COUNT
     this.counts.screens.change()
   },
 
   async fetchAllShowRemindCount() {
     const news = await fetchData<ShowRemindCount | null>('/remind/getAllShowRemindNum')
     if (news === undefined) return
-    this.counts.news = news ? toImmutable(news) : NOTHING_NEW
+    this.counts.news = news ? toImmutable(news) : EMPTY_SHOW_REMIND_COUNT
     this.counts.screens.change()
   },
 

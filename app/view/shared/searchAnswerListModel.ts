@@ -1,14 +1,14 @@
 import { type ContentItem, toContentItem } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
-import { selectSearchResults } from './searchTypes'
+import { createSearchResultParser } from './searchTypes'
 
 /** Existing questions that match what the user is typing. */
 export const searchAnswerListModel = Models.createClass({
   results: declareField<SearchList<ContentItem>>(),
 
   initialize() {
-    const toRows = selectSearchResults('question', (row) => toContentItem(row))
+    const toRows = createSearchResultParser('question', (row) => toContentItem(row))
     this.results = new SearchList(this, '/search/getMoreQuestion', toRows)
   },
 

@@ -21,7 +21,7 @@ export interface SearchResultList {
 }
 
 /** Returns a function that reads the results of one kind from a search response, and converts its rows for a list. */
-export const selectSearchResults =
+export const createSearchResultParser =
   <Kind extends keyof SearchResultList, Row extends { key: RowKey }>(
     kind: Kind,
     toRow: (row: SearchResultList[Kind]['data'][number]) => Row,

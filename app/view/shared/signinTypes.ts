@@ -46,7 +46,7 @@ export const SignTaskType = {
   dish: 12,
 } as const
 
-export interface DrawnTask {
+export interface WheelDrawResult {
   /** One of the numbers in `SignTaskType`, or that of another task. */
   type: number
   title: string

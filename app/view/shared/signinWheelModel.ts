@@ -3,17 +3,17 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { type ApiResponse, http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { format, parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
 import { MulboPayment, type SendPayment } from './MulboPayment'
-import type { DrawnTask, SignData, TopTaskWinner } from './signinTypes'
+import type { SignData, TopTaskWinner, WheelDrawResult } from './signinTypes'
 
 type CheckIn = Immutable<SignData>
 
-const getSharedCheckIn = createSharedState((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
+const getSharedCheckIn = createSharedStateGetter((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
 
 /** Returns how many draws the user can make today without paying. */
 export const getFreeDrawCount = (sign: CheckIn) => Math.max((sign.get('chance') ?? 0) - (sign.get('haveUsed') ?? 0), 0)
@@ -130,7 +130,7 @@ export const signinWheelModel = Models.createClass({
     // There is no `find` here: if the response is lost, no request can tell what the user has won. The user is told
     // where to look instead.
     const drawn = await sendOnce('draw', {
-      send: () => http.getOnTap<DrawnTask>('/sign/drawTask'),
+      send: () => http.getOnTap<WheelDrawResult>('/sign/drawTask'),
       reload: () => this.fetchClientSignData(),
       lostResponseHint: '没有收到回复，可能已经抽过了。\n请看一看“我的任务”和“我的Mulbo”',
     })

@@ -1,7 +1,7 @@
 import { responseCache } from '@/core/util/responseCache'
 
 const STORAGE_KEY = 'pqo_user_config_data_key'
-const NOT_NEWBIE = 2
+const NOT_NEWBIE_CODE = 2
 
 interface UserConfiguration {
   /** 1 if the user is a beginner, 2 if not. */
@@ -28,7 +28,7 @@ export const userConfiguration = {
   /** Resolves when the configuration is known, from the server or from the cache. */
   known: whenKnown,
   /** Users count as beginners until the configuration is known. */
-  isNewbie: () => configuration.isNewbie !== NOT_NEWBIE,
+  isNewbie: () => configuration.isNewbie !== NOT_NEWBIE_CODE,
   set(next: UserConfiguration) {
     configuration = next
     resolveKnown()

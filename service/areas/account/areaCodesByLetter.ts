@@ -1,6 +1,6 @@
 import type { AreaCodeGroup } from '@/view/pages/account/accountTypes'
 
-const areaCodeGroups: Record<string, string> = {
+const sampleAreaCodes: Record<string, string> = {
   commonlyUsed: '+86 中国大陆|+852 中国香港|+853 中国澳门|+886 中国台湾|+1 美国',
   A: '+61 澳大利亚|+43 奥地利|+20 埃及',
   B: '+32 比利时|+55 巴西',
@@ -15,7 +15,7 @@ const areaCodeGroups: Record<string, string> = {
   Y: '+44 英国|+39 意大利|+62 印度尼西亚|+84 越南',
 }
 
-export const areaCodesByLetter = Object.entries(areaCodeGroups).map(
+export const areaCodesByLetter = Object.entries(sampleAreaCodes).map(
   ([firstLetter, codes]): AreaCodeGroup => ({
     firstLetter,
     areaPhoneCode: codes.split('|').map((row) => {

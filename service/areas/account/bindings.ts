@@ -28,9 +28,9 @@ function bindPhone(call: ApiCall) {
 
 function createBindToken(call: ApiCall, app: SocialApp, code: string) {
   call.requireLogin()
-  const bind = getSocialLogin(app, code)
+  const socialLogin = getSocialLogin(app, code)
   const token = createProofToken()
-  getProofTokens(call).socialLogins.set(token, bind)
+  getProofTokens(call).socialLogins.set(token, socialLogin)
   return token
 }
 
@@ -38,21 +38,21 @@ const createBindUrl = (call: ApiCall, app: SocialApp, code: string) =>
   `https://www.panquo.test/bind?token=${encodeURIComponent(createBindToken(call, app, code))}`
 
 /** Returns the member to whose account this social login is bound, unless that is the current member. */
-function findOtherOwner({ state, member }: ApiCall, bind: SocialLogin) {
-  const owner = findMemberBySocialLogin(state, bind)
+function findOtherMemberWithLogin({ state, member }: ApiCall, socialLogin: SocialLogin) {
+  const owner = findMemberBySocialLogin(state, socialLogin)
   return owner === member ? undefined : owner
 }
 
-function createBindTicket(call: ApiCall, app: SocialApp, code: string): CommunityBindTicket {
+function createBindTokenWithOwner(call: ApiCall, app: SocialApp, code: string): CommunityBindTicket {
   const token = createBindToken(call, app, code)
-  const owner = findOtherOwner(call, getVerifiedLogin(call, token))
+  const owner = findOtherMemberWithLogin(call, getVerifiedSocialLogin(call, token))
   return { token, clientName: owner?.name ?? '', clientImage: owner?.image ?? '' }
 }
 
-function getVerifiedLogin(call: ApiCall, token: string) {
-  const bind = getProofTokens(call).socialLogins.get(token)
-  if (!bind) throw new RequestError('授权已过期，请重新授权')
-  return bind
+function getVerifiedSocialLogin(call: ApiCall, token: string) {
+  const socialLogin = getProofTokens(call).socialLogins.get(token)
+  if (!socialLogin) throw new RequestError('授权已过期，请重新授权')
+  return socialLogin
 }
 
 /**
@@ -61,10 +61,10 @@ function getVerifiedLogin(call: ApiCall, token: string) {
  */
 function bindCommunity(call: ApiCall) {
   const { member } = call
-  const bind = getVerifiedLogin(call, call.text('token'))
-  const owner = findOtherOwner(call, bind)
-  if (owner) owner.socialLogins = owner.socialLogins.filter(({ openId }) => openId !== bind.openId)
-  member.socialLogins = [...member.socialLogins.filter(({ type }) => type !== bind.type), bind]
+  const socialLogin = getVerifiedSocialLogin(call, call.text('token'))
+  const owner = findOtherMemberWithLogin(call, socialLogin)
+  if (owner) owner.socialLogins = owner.socialLogins.filter(({ openId }) => openId !== socialLogin.openId)
+  member.socialLogins = [...member.socialLogins.filter(({ type }) => type !== socialLogin.type), socialLogin]
   getProofTokens(call).socialLogins.delete(call.text('token'))
 }
 
@@ -89,11 +89,11 @@ export const bindingHandlers: RequestHandlers = {
 
   'GET /bind/qqAppBind': (call) => createBindUrl(call, QQ_TYPE, call.text('access_token')),
   'GET /bind/wxAppBind': (call) => createBindUrl(call, WECHAT_TYPE, call.text('code')),
-  'GET /v2/bind/qqAppBind': (call) => createBindTicket(call, QQ_TYPE, call.text('access_token')),
-  'GET /v2/bind/wxAppBind': (call) => createBindTicket(call, WECHAT_TYPE, call.text('code')),
+  'GET /v2/bind/qqAppBind': (call) => createBindTokenWithOwner(call, QQ_TYPE, call.text('access_token')),
+  'GET /v2/bind/wxAppBind': (call) => createBindTokenWithOwner(call, WECHAT_TYPE, call.text('code')),
   'GET /bind/checkBindToken': (call): BindTokenOwner => {
-    const bind = getVerifiedLogin(call, call.text('token'))
-    return { type: bind.type, name: findOtherOwner(call, bind)?.name ?? '' }
+    const socialLogin = getVerifiedSocialLogin(call, call.text('token'))
+    return { type: socialLogin.type, name: findOtherMemberWithLogin(call, socialLogin)?.name ?? '' }
   },
   'GET /bind/bindCommunity': bindCommunity,
   'GET /bind/unbindCommunity': (call) => {

@@ -9,7 +9,7 @@ const SAMPLE_LOGIN = { phone: '13800000000', password: 'panquo123' }
 
 const BLOCKED_MEMBER_NAME = '被误封的小陈'
 
-const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
+const sampleBakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
   ['小麦的厨房', 'woman-light', '每天一炉，慢慢变好。', 1],
   ['圆圆妈妈', 'woman-cook-light', '给女儿做的，都用最好的黄油。', 1],
   ['阿泽面包房', 'man-cook-light', '十年面包师，专治不出膜。', 1],
@@ -26,7 +26,7 @@ const bakers: [name: string, face: IconName, sign: string, isMaster?: 1][] = [
 ]
 
 export function createMembers() {
-  const members = [['烘焙新手小满', 'boy-light', '刚买了烤箱，请多关照！'] as const, ...bakers].map(
+  const members = [['烘焙新手小满', 'boy-light', '刚买了烤箱，请多关照！'] as const, ...sampleBakers].map(
     ([name, face, sign, isMaster = 0], i): Member => ({
       clientId: 11 + i,
       name,

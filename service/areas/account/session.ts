@@ -5,9 +5,10 @@ import { findMemberBySocialLogin, getSocialLogin, QQ_TYPE, type SocialApp, WECHA
 
 /** Logs the user in to the account that their WeChat or QQ login is bound to. Creates an account if there is none. */
 function logInWithSocialApp(call: ApiCall, app: SocialApp, code: string) {
-  const bind = getSocialLogin(app, code)
+  const socialLogin = getSocialLogin(app, code)
   const member =
-    findMemberBySocialLogin(call.state, bind) ?? addMember(call.state, { name: bind.name, socialLogins: [bind] })
+    findMemberBySocialLogin(call.state, socialLogin) ??
+    addMember(call.state, { name: socialLogin.name, socialLogins: [socialLogin] })
   call.logIn(member)
   return { client: toOwnProfile(call.state, member) }
 }

@@ -5,7 +5,7 @@ import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
 import { getRequestedPhone, sendSmsCode } from './phones'
 
 /** Returns the name and phone number of the member who appeals. Throws if the SMS code is wrong. */
-function getVerifiedAppeal(call: ApiCall) {
+function getVerifiedAppealFields(call: ApiCall) {
   const phone = call.text('phone')
   if (call.state.verificationCodes.get(phone) !== call.text('captcha')) throw new RequestError('验证码错误')
   return { nickname: call.text('nickname'), phone }
@@ -38,12 +38,12 @@ const getPushSettings = createMemberStateGetter(
 export const settingHandlers: RequestHandlers = {
   'POST /block/getCaptcha': (call) => sendSmsCode(call.state, getRequestedPhone(call)),
   'GET /block/getAppeals': (call) => {
-    const { phone } = getVerifiedAppeal(call)
+    const { phone } = getVerifiedAppealFields(call)
     return { data: getAppeals(call).filter((appeal) => appeal.phone === phone) }
   },
   'POST /block/addAppeal': (call) => {
     const { state } = call
-    const { nickname, phone } = getVerifiedAppeal(call)
+    const { nickname, phone } = getVerifiedAppealFields(call)
     if (!nickname) throw new RequestError('请输入用户名')
     const blocklistAppealsId = state.nextId++
     getAppeals(call).unshift({

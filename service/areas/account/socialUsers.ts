@@ -16,4 +16,4 @@ export function getSocialLogin(type: SocialApp, code: string): SocialLogin {
 }
 
 export const findMemberBySocialLogin = ({ members }: State, { openId }: SocialLogin) =>
-  [...members.values()].find(({ socialLogins }) => socialLogins.some((bind) => bind.openId === openId))
+  [...members.values()].find(({ socialLogins }) => socialLogins.some((socialLogin) => socialLogin.openId === openId))

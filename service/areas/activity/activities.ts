@@ -129,13 +129,13 @@ export const activities: Activity[] = sampleActivities.flatMap((sample, i) =>
   }),
 )
 
-const DAY_HOURS = 24
+const HOURS_PER_DAY = 24
 /** Hours from now until joining ends, voting begins and the activity ends. Negative hours are in the past. */
 export const deadlineHoursByPhase: Record<Phase, [join: number, vote: number, end: number]> = {
-  join: [6 * DAY_HOURS, 8 * DAY_HOURS, 15 * DAY_HOURS],
-  screening: [-1 * DAY_HOURS, 2 * DAY_HOURS, 9 * DAY_HOURS],
-  voting: [-3 * DAY_HOURS, -1 * DAY_HOURS, 6 * DAY_HOURS],
-  ended: [-20 * DAY_HOURS, -18 * DAY_HOURS, -8 * DAY_HOURS],
+  join: [6 * HOURS_PER_DAY, 8 * HOURS_PER_DAY, 15 * HOURS_PER_DAY],
+  screening: [-1 * HOURS_PER_DAY, 2 * HOURS_PER_DAY, 9 * HOURS_PER_DAY],
+  voting: [-3 * HOURS_PER_DAY, -1 * HOURS_PER_DAY, 6 * HOURS_PER_DAY],
+  ended: [-20 * HOURS_PER_DAY, -18 * HOURS_PER_DAY, -8 * HOURS_PER_DAY],
 }
 
 export const phaseNames: Record<Phase, string> = {

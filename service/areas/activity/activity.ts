@@ -10,17 +10,17 @@ import { createStateGetter } from '../../stateGetters'
 import { type Activity, activities, deadlineHoursByPhase, phaseNames } from './activities'
 import {
   type ActivityEntry,
-  COLLECTION_ACTIVITY_ID,
   countOwnVotes,
   getAllEntries,
   getEntries,
   hasShared,
   isEntryAvailable,
+  RECIPE_LIST_ACTIVITY_ID,
   sortersByListMode,
   toEntryRow,
 } from './entries'
 
-const collectionActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
+const recipeListActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
   <p>每周评出 3 份人气食单，送出硅胶模具一套。</p>`
 
 const createRulesHtml = ({
@@ -31,15 +31,13 @@ const createRulesHtml = ({
   <p>3. 一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。</p>
   <p>获奖名单在活动结束后 3 个工作日内公布。</p>`
 
-const ACTIVITY_TYPE = 5
+const ACTIVITY_CONTENT_TYPE = 5
 
 /**
  * Texts and pictures that members have posted for an activity, by id. The app gets the id in the response, and sends it
  * in a second request to join the activity.
  */
-const getActivityReplies = createStateGetter(
-  () => new Map<number, { clientId: number; text: string; image?: string }>(),
-)
+const getPostedReplies = createStateGetter(() => new Map<number, { clientId: number; text: string; image?: string }>())
 
 function getActivity(activityId: number) {
   const activity = activities.find(({ contentId }) => contentId === activityId)
@@ -52,7 +50,7 @@ function toActivityRow({ contentId, title, summary, picture, phase }: Activity) 
   return {
     contentId,
     title,
-    type: ACTIVITY_TYPE,
+    type: ACTIVITY_CONTENT_TYPE,
     coverTitle: `${title}（${phaseNames[phase]}）`,
     coverSummary: summary,
     coverImage: getBannerUrl(title, summary, picture, 750, 400),
@@ -126,7 +124,7 @@ function joinActivity(call: ApiCall) {
   checkCanJoin(call, activityId)
   if (contentId === clientId) return addEntry(call, activityId, contentId, { image })
 
-  const reply = getActivityReplies(call).get(contentId)
+  const reply = getPostedReplies(call).get(contentId)
   const content = call.state.contents.get(contentId)
   if (!reply && !content) throw new RequestError('内容不存在或已删除')
   if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
@@ -145,11 +143,11 @@ const paginateEntries = (call: ApiCall, list = getEntries(call, call.number('con
 
 export const activityHandlers: RequestHandlers = {
   'GET /activity/getByClientCollection': () => ({
-    activity: { contentId: COLLECTION_ACTIVITY_ID, activityIntroduce: collectionActivityHtml },
+    activity: { contentId: RECIPE_LIST_ACTIVITY_ID, activityIntroduce: recipeListActivityHtml },
   }),
   'GET /activity/getComponentByClientCollection': (call) => ({
     activity: {
-      component: call.paginate(getEntries(call, COLLECTION_ACTIVITY_ID), (entry) => toEntryRow(call, entry)),
+      component: call.paginate(getEntries(call, RECIPE_LIST_ACTIVITY_ID), (entry) => toEntryRow(call, entry)),
     },
   }),
 
@@ -185,7 +183,7 @@ export const activityHandlers: RequestHandlers = {
     const text = call.text('text')
     if (!text.trim()) throw new RequestError('请输入回复内容')
     const id = call.state.nextId++
-    getActivityReplies(call).set(id, { clientId, text, image: call.text('image') || undefined })
+    getPostedReplies(call).set(id, { clientId, text, image: call.text('image') || undefined })
     return id
   },
   'POST /activity/join': joinActivity,

@@ -10,7 +10,7 @@ import { getBalance } from '../../shared/wallet'
 import { createStateGetter } from '../../stateGetters'
 import { type Activity, activities } from './activities'
 
-export const COLLECTION_ACTIVITY_ID = 9901
+export const RECIPE_LIST_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
 /** Value of `type` for entries without a recipe, dish or recipe list, e.g. for texts. */
 const REPLY_TYPE = 8
@@ -67,7 +67,7 @@ const sampleReplies: Partial<Record<number, string[]>> = {
 
 const ENTRIES_PER_ACTIVITY = 10
 /** Number of sample wishes: more than fit on the wish board at once, so that the board has to rotate them. */
-const WISH_COUNT = 22
+const SAMPLE_WISH_COUNT = 22
 
 /** Returns the entries of all activities, including those whose recipe or dish has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
@@ -94,11 +94,11 @@ export const getAllEntries = createStateGetter((state) => {
     isCandidate: i % 2 === 0,
   })
   const menus = [9003, 9006, 9001, 9011].map((contentId, i) =>
-    entry(COLLECTION_ACTIVITY_ID, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
+    entry(RECIPE_LIST_ACTIVITY_ID, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
   )
   const others = activities.flatMap(({ contentId: activityId, kind, entryType, phase, index }) =>
     Array.from(
-      { length: kind === Kind.WISH_CARD && phase === 'voting' ? WISH_COUNT : ENTRIES_PER_ACTIVITY },
+      { length: kind === Kind.WISH_CARD && phase === 'voting' ? SAMPLE_WISH_COUNT : ENTRIES_PER_ACTIVITY },
       (_, i) => {
         const work = entryType && works[entryType].at((index * 3 + i) % works[entryType].length)
         if (work) return entry(activityId, i, { contentId: work.contentId, clientId: work.clientId })
@@ -130,17 +130,17 @@ export const getEntries = (call: ApiCall, activityId: number) =>
 
 const countVotes = ({ normalVoteNum, expertVoteNum }: ActivityEntry) => normalVoteNum + expertVoteNum
 
-const compareByNormalVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
+const compareByMemberVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
 
 /** Functions that sort or filter the entries, by the `listMode` of the request. */
 export const sortersByListMode: Record<string, (call: ApiCall, entries: ActivityEntry[]) => ActivityEntry[]> = {
   createTime: (_, list) => list,
   floorNum: (_, list) => list,
-  voteNum: (_, list) => [...list].sort(compareByNormalVotes),
+  voteNum: (_, list) => [...list].sort(compareByMemberVotes),
   voteRank: (_, list) => [...list].sort((a, b) => countVotes(b) - countVotes(a)),
   point: (call, list) => [...list].sort((a, b) => getMemberPoints(call, b) - getMemberPoints(call, a)),
   candidate: (_, list) => list.filter(({ isCandidate }) => isCandidate),
-  '': (_, list) => [...list].sort(compareByNormalVotes),
+  '': (_, list) => [...list].sort(compareByMemberVotes),
 }
 
 function getMemberPoints(call: ApiCall, { clientId }: ActivityEntry) {
@@ -155,7 +155,7 @@ const getLuckyNumber = ({ contentActivityComponentId: id }: ActivityEntry) => 10
 const LUCKY_NUMBER_KINDS: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCKY_NUMBER, Kind.ENTRY_LUCKY_NUMBER]
 const FRIEND_ASSIST_KINDS: number[] = [Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
-function getTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
+function getEntryTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (kind === Kind.GUESS_NUMBER) return Number(entry.text) > 512 ? '再轻一点点' : '再重一点点'
   if (kind === Kind.ENTRY_LUCKY_NUMBER) return `你的幸运号码是 ${getLuckyNumber(entry)}`
   if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
@@ -183,7 +183,7 @@ export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
     luckyNum: activity && LUCKY_NUMBER_KINDS.includes(activity.kind) ? getLuckyNumber(entry) : 0,
     point: activity?.kind === Kind.WOMEN_DAY ? entry.normalVoteNum * 13 : getMemberPoints(call, entry),
     isShowTip: Number(isShared),
-    tip: activity && getTip(entry, activity),
+    tip: activity && getEntryTip(entry, activity),
     activityAwardType: activity?.kind,
     activityPrefixTitle: activity?.title ?? '',
     shareTitle: '送给你一句祝福',

@@ -42,7 +42,7 @@ const toCollectionRecord = (call: ApiCall, collection: AnyCollection): Collectio
 })
 
 /** Converts text that a user has typed to HTML. */
-const toHtml = (text: string) => text && `<p>${text.replaceAll('<', '&lt;').replaceAll('\n', '<br>')}</p>`
+const convertTextToHtml = (text: string) => text && `<p>${text.replaceAll('<', '&lt;').replaceAll('\n', '<br>')}</p>`
 
 const toEntryRow = (call: ApiCall, content: Content): CollectionEntry => ({
   ...toContentRow(call, content),
@@ -103,7 +103,7 @@ export const collectionHandlers: RequestHandlers = {
 
   'GET /collection/get': (call) => {
     const collection = toCollectionRecord(call, getRequestedCollection(call))
-    return { collection: { ...collection, introduce: toHtml(collection.introduce) } }
+    return { collection: { ...collection, introduce: convertTextToHtml(collection.introduce) } }
   },
   'GET /collection/getComponent': (call) => {
     const collection = getRequestedCollection(call)

@@ -15,7 +15,7 @@ const getOwnRatings = createMemberStateGetter(() => new Map<number, { grade: num
 const getCourseWishes = createMemberStateGetter((): string[] => [])
 
 /** Returns the course that the user wants to buy, and its price for this user. Throws if the user can't buy it. */
-function getCourseForSale(call: ApiCall) {
+function getRequestedCourseForSale(call: ApiCall) {
   const course = getRequestedCourse(call)
   if (isEnrolled(call, course)) throw new RequestError('你已经购买过该课程')
   if (!isLessonPasswordCorrect(call, course)) throw new RequestError('该课程需要密码')
@@ -38,15 +38,15 @@ export const courseHandlers: RequestHandlers = {
   },
 
   'GET /course/wechatAppBuy': (call) => {
-    const { course, price } = getCourseForSale(call)
+    const { course, price } = getRequestedCourseForSale(call)
     return createWechatOrder(call, (buyer) => enroll(buyer, course, price))
   },
   'GET /course/alipayAppBuy': (call) => {
-    const { course, price } = getCourseForSale(call)
+    const { course, price } = getRequestedCourseForSale(call)
     return createAlipayOrder(call, (buyer) => enroll(buyer, course, price))
   },
   'POST /course/coinBuy': (call) => {
-    const { course, price } = getCourseForSale(call)
+    const { course, price } = getRequestedCourseForSale(call)
     spend(call, 'coin', price, `购买课程《${course.title}》`)
     enroll(call, course, price)
   },

@@ -22,7 +22,7 @@ const hasVideo = ({ courseId }: Course) => courseId % 6 !== 5
  * Returns `isShowFreeNum`, which says whether users can get a paid course for free: 3 if they can by inviting friends,
  * 1 if all free places are taken, 2 if there are none.
  */
-const getInviteOfferState = ({ price, courseId }: Course) => (price ? ([3, 1][courseId % 8] ?? 2) : 2)
+const getFreePlaceState = ({ price, courseId }: Course) => (price ? ([3, 1][courseId % 8] ?? 2) : 2)
 
 /**
  * Returns the prices that a course page shows to the current user. Users who own enough courses of a series get the
@@ -41,16 +41,17 @@ function getPrices(call: ApiCall, course: Course) {
   }
 }
 
-const toParagraphs = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('')
+const toParagraphsHtml = (...texts: string[]) => texts.map((text) => `<p>${text}</p>`).join('')
 
 function createIntroduction({ courseId, contentId, summary, picture = ['cookie'], seriesCourseIds }: Course) {
   const photo = (seed: number) => `<img src="${getSceneUrl(picture, contentId + seed, 750, 500)}">`
   const sections = {
-    课程亮点: toParagraphs(summary, '每一步都有近景，手势、状态、温度讲清楚，跟着做就行。') + photo(1),
+    课程亮点: toParagraphsHtml(summary, '每一步都有近景，手势、状态、温度讲清楚，跟着做就行。') + photo(1),
     你会学到: seriesCourseIds
-      ? toParagraphs(`${seriesCourseIds.length} 节课，按顺序学，也可以先学最想吃的。`)
-      : toParagraphs('1. 材料怎么选，能不能换', '2. 每个阶段应该是什么样子', '3. 失败了，问题出在哪一步') + photo(2),
-    适合谁: toParagraphs('只要有一台烤箱和一个厨房秤，就可以开始。'),
+      ? toParagraphsHtml(`${seriesCourseIds.length} 节课，按顺序学，也可以先学最想吃的。`)
+      : toParagraphsHtml('1. 材料怎么选，能不能换', '2. 每个阶段应该是什么样子', '3. 失败了，问题出在哪一步') +
+        photo(2),
+    适合谁: toParagraphsHtml('只要有一台烤箱和一个厨房秤，就可以开始。'),
   }
   return Object.entries(sections).map(([title, introduce], i) => ({
     educationCourseSummaryExtendId: courseId * 10 + i,
@@ -71,14 +72,14 @@ function toCourseRecord(call: ApiCall, course: Course): EducationCourse {
     ...(hasVideo(course) && { playURL: '/video1/high.webm', playURL2: '/video2/high.webm' }),
     beginTime,
     endTime,
-    isShowFreeNum: getInviteOfferState(course),
+    isShowFreeNum: getFreePlaceState(course),
     isCollect: hasMark(call, 'collect', contentId),
     courseClient: {
       isApply: isEnrolled(call, course),
       educationCourseId: courseId,
       clientId: call.visitor?.clientId ?? 0,
     },
-    teacherIntroduce: toParagraphs(
+    teacherIntroduce: toParagraphsHtml(
       `${item.clientName}，教烘焙第六年，学员交过三千多份作业。`,
       '“做坏了别扔，拍下来问我。”',
     ),

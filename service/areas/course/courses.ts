@@ -39,7 +39,7 @@ const sampleCourses: [title: string, summary: string, picture: Scene, ownerType?
   ['拍出好吃的照片', '窗边、白纸、一部手机', ['cake-taro', 'blueberries', 'blossom']],
 ]
 
-const prices = [99, 49, 0, 29]
+const samplePrices = [99, 49, 0, 29]
 
 export function createCourses(state: State) {
   const teachers = getTeacherIds(state)
@@ -60,7 +60,7 @@ export function createCourses(state: State) {
       ownerType,
       courseType: 1,
       // The live lessons in this list are free; some have a password.
-      price: ownerType === LIVE_OWNER_TYPE ? 0 : prices[i % prices.length],
+      price: ownerType === LIVE_OWNER_TYPE ? 0 : samplePrices[i % samplePrices.length],
       buyNum: 180 + ((i * 7919) % 9000),
     }
   })

@@ -29,14 +29,14 @@ export interface CourseFaq {
 
 const FIRST_ID = 8701
 /** `courseId` of the course about which the test member has asked some questions. */
-const OWN_QUESTIONS_COURSE_ID = 8512
+const TEST_MEMBER_QUESTIONS_COURSE_ID = 8512
 const LIKE_MARK = 'course/useful'
 
 function createFaqs(courses: Course[], students: number[]) {
   return courses.flatMap(({ courseId }, c) =>
     sampleFaqs.map(({ tag, text, answer, picture }, i): CourseFaq => {
       const faqId = FIRST_ID + c * sampleFaqs.length + i
-      const isOwn = courseId === OWN_QUESTIONS_COURSE_ID && i % 8 === 3
+      const isOwn = courseId === TEST_MEMBER_QUESTIONS_COURSE_ID && i % 8 === 3
       return {
         faqId,
         courseId,
@@ -110,7 +110,7 @@ function addFaq(call: ApiCall) {
   })
 }
 
-const getSearchText = ({ text, answer = '' }: CourseFaq) => text + answer
+const getSearchableText = ({ text, answer = '' }: CourseFaq) => text + answer
 
 export const faqHandlers: RequestHandlers = {
   'GET /education/getFaqTag': (call) => {
@@ -138,7 +138,7 @@ export const faqHandlers: RequestHandlers = {
    */
   'GET /search/GetCourseFaq': (call) => {
     const about = getFaqsOfCourse(call, 'contentId')
-    const found = filterByKeyword(call, about, getSearchText)
+    const found = filterByKeyword(call, about, getSearchableText)
     return paginateFaqs(call, found.length ? found : findSimilar(call, about, ({ text }) => text))
   },
   'POST /education/likeFaq': (call) => setFaqLike(call, true),

@@ -66,7 +66,7 @@ function createLessonRecipes(recipe: Recipe, formulaType: number) {
 const toCaptionedPictures = (steps: Recipe['step']) =>
   steps.map(({ text, image }, i) => ({ educationCourseSummaryExtendId: i + 1, title: text, introduce: image }))
 
-const toHtml = (steps: Recipe['step']) => steps.map(({ text }) => `<p>${text}</p>`).join('')
+const convertStepsToHtml = (steps: Recipe['step']) => steps.map(({ text }) => `<p>${text}</p>`).join('')
 
 /**
  * Returns the URLs of a lesson's video, in several qualities and on two video servers. Users who haven't bought the
@@ -101,7 +101,7 @@ function createChapters(course: Course, recipe: Recipe, isBought: boolean) {
         educationCourseId: courseId,
         educationCourseStepClassifyId: courseId * 10 + group,
         ...getVideoUrls(stepId, isBought, hasTrial(course) && group + index === 0),
-        coverTitle: words && toHtml(recipe.step.slice(...words)),
+        coverTitle: words && convertStepsToHtml(recipe.step.slice(...words)),
         recipe: pictures ? [] : createLessonRecipes(recipe, lesson.formulaType),
         recipeImageText: pictures && toCaptionedPictures(recipe.step.slice(...pictures)),
       }
@@ -127,7 +127,7 @@ function createCourseware({ courseId }: Course, recipe: Recipe): Courseware[] {
   }))
 }
 
-function startClass(call: ApiCall): LearnData {
+function openLearningPage(call: ApiCall): LearnData {
   const course = visitRequestedCourse(call)
   const { courseId, title, coverImage, price } = course
   if (!price && call.visitor && isLessonPasswordCorrect(call, course)) enroll(call, course)
@@ -146,4 +146,4 @@ function startClass(call: ApiCall): LearnData {
   }
 }
 
-export const learnHandlers: RequestHandlers = { 'GET /v2/education/getStartClass': startClass }
+export const learnHandlers: RequestHandlers = { 'GET /v2/education/getStartClass': openLearningPage }

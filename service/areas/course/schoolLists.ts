@@ -4,9 +4,9 @@ import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import type { PresetBannerName } from '../../pictures/presetBanners'
 import { type Course, contentTypes } from '../../records'
 import {
+  getCoursePageLink,
   getCoursesById,
   getRequestedCourse,
-  getSampleCourseLink,
   getSchoolCourses,
   getSeriesCourses,
   toCourseRow,
@@ -48,7 +48,7 @@ function createCourseBlock(call: ApiCall, [categoryId, title, ids]: (typeof cate
   const toItem = (course: Course): CourseListItem => ({
     ...toCourseRow(call, course),
     categoryItemId: categoryId * 100 + (course.courseId % 100),
-    link: getSampleCourseLink(course),
+    link: getCoursePageLink(course),
   })
   return { categoryId, title, style: 2, moreLink: '/allLessons', item: getCoursesById(call, ids).map(toItem) }
 }

@@ -9,7 +9,7 @@ import { VIDEO_COURSE_OWNER_TYPE } from './courses'
 
 const FIRST_ID = 8041
 const SERIES = 2
-const DAY_HOURS = 24
+const HOURS_PER_DAY = 24
 
 interface SampleSeries {
   courseId: number
@@ -63,7 +63,7 @@ const sampleSeries: SampleSeries[] = [
  * The courses that the test member has bought: each course of series 8542, so that the series itself costs them
  * nothing, and the whole series 8543.
  */
-const BOUGHT_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
+const TEST_MEMBER_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
 
 /**
  * Creates the sample series, which sell several courses together. Also adds the courses that the test member has
@@ -77,7 +77,7 @@ export function createSeries(state: State, courses: Course[]) {
         ...plan,
         contentId: FIRST_ID + i,
         clientId: teacher?.clientId ?? 0,
-        hoursAgo: 5 * DAY_HOURS * (i + 1),
+        hoursAgo: 5 * HOURS_PER_DAY * (i + 1),
       }),
       type: contentTypes.course,
       courseId: plan.courseId,
@@ -86,13 +86,16 @@ export function createSeries(state: State, courses: Course[]) {
       price: plan.price,
       seriesCourseIds: parts,
       buyNum: 640 + i * 517,
-      ...(daysLeft && { beginTime: formatHoursAgo(30 * DAY_HOURS), endTime: formatHoursAgo(-daysLeft * DAY_HOURS) }),
+      ...(daysLeft && {
+        beginTime: formatHoursAgo(30 * HOURS_PER_DAY),
+        endTime: formatHoursAgo(-daysLeft * HOURS_PER_DAY),
+      }),
     }
   })
   const member = state.members.get(TEST_MEMBER_ID) as Member
   for (const course of [...courses, ...series]) {
-    if (BOUGHT_COURSE_IDS.includes(course.courseId))
-      enroll({ state, member }, course, course.price, formatHoursAgo(9 * DAY_HOURS))
+    if (TEST_MEMBER_COURSE_IDS.includes(course.courseId))
+      enroll({ state, member }, course, course.price, formatHoursAgo(9 * HOURS_PER_DAY))
   }
   return series
 }

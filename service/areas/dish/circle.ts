@@ -6,7 +6,7 @@ import { toContentRow } from '../../shared/rows'
 import { categoryTopics, getSelectableTopics, getTopicName } from '../../shared/topics'
 
 /** Value of `isShow` for topics that members can choose for a dish. */
-const DISH_CIRCLE_KIND = 4
+const DISH_TOPIC_KIND = 4
 
 /**
  * Returns the recipes and dishes in a circle, which is the page of a topic, newest first: those for which members have
@@ -29,10 +29,10 @@ const getPopularity = ({ likeNum, rewardNum }: Content) => likeNum + 10 * reward
 function getCircleFeed(call: ApiCall) {
   const communityId = call.number('communityId')
   const communityName = getTopicName(communityId)
-  const isForDishes = getSelectableTopics(DISH_CIRCLE_KIND).some((topic) => topic.communityId === communityId)
+  const isForDishes = getSelectableTopics(DISH_TOPIC_KIND).some((topic) => topic.communityId === communityId)
   return {
     isFollow: hasMark(call, 'circle/follow', communityId),
-    community: { communityId, name: communityName, isShow: isForDishes ? DISH_CIRCLE_KIND : 3 },
+    community: { communityId, name: communityName, isShow: isForDishes ? DISH_TOPIC_KIND : 3 },
     content: call.paginate(getCirclePosts(call, communityId), (content) => ({
       ...toContentRow(call, content),
       communityName,

@@ -20,7 +20,7 @@ const dishTexts = [
 ]
 
 /** The first sample dish of each recipe has 3 pictures, the second one has 1, and so on. */
-const pictureCounts = [3, 1, 2, 4, 1, 6, 9]
+const dishPictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
 /** Creates the sample dishes that members have baked from the newest recipes. */
 export function createDishes(state: State) {
@@ -36,7 +36,7 @@ export function createDishes(state: State) {
         picture: recipe.picture,
         hoursAgo: r * 3 + i * 11,
       })
-      const images = Array.from({ length: pictureCounts[i % pictureCounts.length] }, (_, p) =>
+      const images = Array.from({ length: dishPictureCounts[i % dishPictureCounts.length] }, (_, p) =>
         getSceneUrl(recipe.picture ?? ['cookie'], contentId + 1000 * p, 750, p % 2 ? 1000 : 750),
       )
       return { ...dish, type: contentTypes.dish, images, recipeId: recipe.contentId }

@@ -22,7 +22,7 @@ const linkCardRows: LinkCard[][] = [
   ],
 ]
 
-const linkCardCategories = linkCardRows.map((cards, c) => ({
+const linkCardResponse = linkCardRows.map((cards, c) => ({
   categoryId: c + 1,
   item: cards.map(([title, link, picture], i) => ({
     categoryItemId: (c + 1) * 100 + i,
@@ -39,7 +39,7 @@ function paginateDishes(call: ApiCall, isWanted: (dish: Dish) => unknown = () =>
 }
 
 export const feedHandlers: RequestHandlers = {
-  'GET /feed/getCategory': () => ({ category: linkCardCategories }),
+  'GET /feed/getCategory': () => ({ category: linkCardResponse }),
   'GET /v2/feed/getFollow': (call) => {
     const followed = getMarkedIds(call, 'follow', call.member.clientId)
     return paginateDishes(call, ({ clientId }) => followed.includes(clientId))

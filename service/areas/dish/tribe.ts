@@ -43,7 +43,7 @@ const createListHandler = (find: (call: ApiCall) => Content[]) => (call: ApiCall
 
 const GRAND_CHIEF_COUNT = 3
 const CHIEF_COUNT = 12
-const MONTH_HOURS = 30 * 24
+const HOURS_PER_MONTH = 30 * 24
 
 /** Points that a member gets for posts in a tribe: 10 for each post, and 1 for every 10 likes. */
 const calculatePoints = (posts: Content[]) => posts.reduce((sum, { likeNum }) => sum + 10 + Math.round(likeNum / 10), 0)
@@ -66,7 +66,7 @@ function getTribeRanking(call: ApiCall): TribeTalent {
     littleChiefs: chiefs.slice(GRAND_CHIEF_COUNT, CHIEF_COUNT),
     allPoint: { ...(clientId && { clientId, clientImage }), totalPoint: calculatePoints(own) },
     monthPoint: {
-      totalPoint: calculatePoints(own.filter(({ createTime }) => createTime > formatHoursAgo(MONTH_HOURS))),
+      totalPoint: calculatePoints(own.filter(({ createTime }) => createTime > formatHoursAgo(HOURS_PER_MONTH))),
     },
   }
 }

@@ -9,7 +9,7 @@ import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { createWechatOrder } from '../../payments'
 import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
-import { getCoursesById, getSampleCourseLink, visitRequestedCourse } from '../../shared/courses'
+import { getCoursePageLink, getCoursesById, visitRequestedCourse } from '../../shared/courses'
 import { hasMark, setMark } from '../../shared/marks'
 import { formatHoursAgo } from '../../shared/time'
 import { getVideoIds } from './guideVideos'
@@ -69,10 +69,10 @@ function getUnlockPrices(call: ApiCall) {
   return { actualPrice: FULL_PRICE, hadBuyTotalNums, hadBuyTotalPrice, totalPrice }
 }
 
-function createGuideEntry(call: ApiCall, courseId: number, more: Partial<GuideBlockEntry> = {}): GuideBlockEntry {
+function createGuideBlockEntry(call: ApiCall, courseId: number, more: Partial<GuideBlockEntry> = {}): GuideBlockEntry {
   const [course] = getCoursesById(call, [courseId])
   const { title, coverImage: image, buyNum } = course
-  return { categoryItemId: courseId, link: getSampleCourseLink(course), image, title, buyNum, ...more }
+  return { categoryItemId: courseId, link: getCoursePageLink(course), image, title, buyNum, ...more }
 }
 
 function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
@@ -81,24 +81,24 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
       style: '6',
       title: '',
       item: [
-        createGuideEntry(call, 8516, { link: '/video1/high.webm', image: getPresetBannerUrl('newbie', 750, 420) }),
+        createGuideBlockEntry(call, 8516, { link: '/video1/high.webm', image: getPresetBannerUrl('newbie', 750, 420) }),
       ],
     },
-    { style: 2, title: '', item: [createGuideEntry(call, 8503, { degreeTitle: '进阶' })] },
+    { style: 2, title: '', item: [createGuideBlockEntry(call, 8503, { degreeTitle: '进阶' })] },
     {
       style: 3,
       title: '直播预告',
       item: [
-        createGuideEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatHoursAgo(-24) }),
-        createGuideEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatHoursAgo(-30) }),
+        createGuideBlockEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatHoursAgo(-24) }),
+        createGuideBlockEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatHoursAgo(-30) }),
       ],
     },
     {
       style: 4,
       title: '最新课程',
-      item: [createGuideEntry(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })],
+      item: [createGuideBlockEntry(call, 8511, { courseTitle: '蛋糕入门', degreeTitle: '新手' })],
     },
-    { style: 1, title: '', item: [createGuideEntry(call, 8541, { image: getPresetBannerUrl('bread') })] },
+    { style: 1, title: '', item: [createGuideBlockEntry(call, 8541, { image: getPresetBannerUrl('bread') })] },
     { style: 15, title: '', item: [] },
   ]
   return { category: blocks.map((block, i) => ({ ...block, categoryId: 7901 + i })) }

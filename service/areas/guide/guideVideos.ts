@@ -9,13 +9,13 @@ const FIRST_CONTENT_ID = 7101
 /** Courses have two ids: a `contentId` like all content, and a `courseId`. */
 const FIRST_COURSE_ID = 7501
 
-export type Topic = 'skills' | 'tools' | 'materials' | 'advanced' | 'specials'
+export type GuideTopic = 'skills' | 'tools' | 'materials' | 'advanced' | 'specials'
 
 /**
  * The guide's videos by topic. Their ids are calculated from the position, so all topics need the same number of
  * videos.
  */
-const videosByTopic: Record<Topic, [title: string, summary: string, ...picture: Scene][]> = {
+const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...picture: Scene][]> = {
   skills: [
     ['蛋白打到什么程度算好', '湿性、中性、干性，看小弯钩就知道。', 'bowl-cream', 'egg'],
     ['翻拌不消泡的手法', '从两点钟方向切下去，从八点钟方向翻上来。', 'bowl-vanilla', 'spoon'],
@@ -57,10 +57,10 @@ const videosByTopic: Record<Topic, [title: string, summary: string, ...picture: 
     ['吐司专题：不塌腰', '出炉震一下，马上脱模侧放。', 'bread', 'glass-of-milk'],
   ],
 }
-const topicNames = Object.keys(videosByTopic) as Topic[]
+const topicNames = Object.keys(videosByTopic) as GuideTopic[]
 
 /** Returns the `courseId`s of the videos about a topic. */
-export const getVideoIds = (topic: Topic) =>
+export const getVideoIds = (topic: GuideTopic) =>
   videosByTopic[topic].map((_, i) => FIRST_COURSE_ID + topicNames.indexOf(topic) * videosByTopic[topic].length + i)
 
 export function createGuideVideos(state: State) {

@@ -19,7 +19,7 @@ import {
 import { hasMark } from '../../shared/marks'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 
-const toTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
+const toCategoryTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
   classifyId,
   name,
   image: getTileUrl(picture, classifyId),
@@ -36,12 +36,12 @@ const categoryPageTree = categoryTree.map(
       name: group.name,
       image: '',
       type: 1,
-      list: group.list.map((leaf) => ({ ...toTile(leaf), list: [] })),
+      list: group.list.map((leaf) => ({ ...toCategoryTile(leaf), list: [] })),
     })),
   }),
 )
 
-const categoryTiles = categoryTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toTile)))
+const categoryTiles = categoryTree.flatMap(({ list }) => list.flatMap((group) => group.list.map(toCategoryTile)))
 
 const recommendedCategoryGroups: ClassifyRecommendRow[] = [
   { name: '大家都在做', classifys: categoryTiles.slice(0, 9) },

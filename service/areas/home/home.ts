@@ -1,9 +1,9 @@
-import type { HomeConfiguration, RecommendRow } from '@/view/pages/home/homeTypes'
+import type { HomePageResponse, RecommendRow } from '@/view/pages/home/homeTypes'
 import type { ClassifyCourseRow, RecommendedCourseRow } from '@/view/shared/courseTypes'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, type Course, contentTypes } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
-import { getSampleCourseLink, getSchoolCourses, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getCoursePageLink, getSchoolCourses, LIVE_OWNER_TYPE } from '../../shared/courses'
 import { getContents, getPublishedRecipes, isInCategory, shuffle, sortBySimilarity } from '../../shared/lookup'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 import { categoryTopics } from '../../shared/topics'
@@ -11,13 +11,13 @@ import { homeBlocks } from './homeBlocks'
 import { paginateRecommendedRecipes } from './recommended'
 
 /** The app requests recommended collections with this `type`, recipes without a `type`, and courses with any other. */
-const COLLECTIONS_TYPE = '2'
+const COLLECTIONS_REQUEST_TYPE = '2'
 
 /** Categories of recipes that beginners should bake first. */
 const beginnerCategories = ['曲奇', '厚松饼', '戚风蛋糕', '慕斯杯']
 
 /** The home feed shows a course, an article or a collection after this number of recipes. */
-const RECIPES_IN_A_ROW = 4
+const RECIPES_BEFORE_OTHER_CONTENT = 4
 
 /** Returns the content of the home feed: recipes, with courses, articles and collections in between. */
 function getHomeFeed(call: ApiCall) {
@@ -25,12 +25,12 @@ function getHomeFeed(call: ApiCall) {
   const readings = getContents(call, contentTypes.article).flatMap((article, i): Content[] => [article, collections[i]])
   const others = getContents(call, contentTypes.course).flatMap((course, i): Content[] => [course, readings[i]])
   return getPublishedRecipes(call).flatMap((recipe, i): Content[] => {
-    const isLastInRow = i % RECIPES_IN_A_ROW === RECIPES_IN_A_ROW - 1
+    const isLastInRow = i % RECIPES_BEFORE_OTHER_CONTENT === RECIPES_BEFORE_OTHER_CONTENT - 1
     return isLastInRow && others.length ? [recipe, others.shift() as Content] : [recipe]
   })
 }
 
-function toRecommendRow(call: ApiCall, content: Content): RecommendRow {
+function toHomeFeedRow(call: ApiCall, content: Content): RecommendRow {
   const { clientName, clientImage, isFollow } = toContentRow(call, content)
   const course = content.type === contentTypes.course ? content : undefined
   return {
@@ -91,17 +91,17 @@ function getCoursesForCategory(call: ApiCall): ClassifyCourseRow[] {
       classifyRecommendCourseId: course.contentId,
       title: course.title,
       image: course.coverImage,
-      link: getSampleCourseLink(course),
+      link: getCoursePageLink(course),
     }))
 }
 
 /** Handlers for the home page and for recommendations on other pages. */
 export const homeHandlers: RequestHandlers = {
-  'GET /v2/index/get': ({ visitor }): HomeConfiguration => ({ isNewbie: visitor ? 2 : 1, category: homeBlocks }),
+  'GET /v2/index/get': ({ visitor }): HomePageResponse => ({ isNewbie: visitor ? 2 : 1, category: homeBlocks }),
   'GET /community/getTag': () =>
     categoryTopics.map(({ communityId, name }) => ({ communityTagId: communityId, tagName: name, communityId })),
   'GET /recommend/getIndexSelect': (call) =>
-    call.paginate(getHomeFeed(call), (content) => toRecommendRow(call, content)),
+    call.paginate(getHomeFeed(call), (content) => toHomeFeedRow(call, content)),
   'GET /feed/getMustDo': (call) => {
     const recipes = getPublishedRecipes(call).filter((recipe) =>
       beginnerCategories.some((name) => isInCategory(recipe, name)),
@@ -118,7 +118,7 @@ export const homeHandlers: RequestHandlers = {
   'GET /recommend/getContent': (call) => {
     const type = call.text('type')
     if (!type) return paginateRecommendedRecipes(call)
-    return type === COLLECTIONS_TYPE
+    return type === COLLECTIONS_REQUEST_TYPE
       ? call.paginate(getContents(call, contentTypes.collection), (content) => toCollectionRow(call, content))
       : paginateRandomCourses(call)
   },

@@ -5,7 +5,7 @@ import { getPublishedRecipes } from '../../shared/lookup'
 import { toContentRow } from '../../shared/rows'
 
 /** Number of large cards before each small one. */
-const LARGE_CARDS_IN_A_ROW = 3
+const LARGE_CARDS_PER_SMALL_CARD = 3
 
 const createAdItem = (adLinkItemId: number, title: string, link: string, image: string) => ({
   adLinkItemId,
@@ -44,7 +44,7 @@ const adLink: AdLink[] = [
 export function paginateRecommendedRecipes(call: ApiCall) {
   const recipes = getPublishedRecipes(call).map((recipe, i) => ({
     recipe,
-    style: i % (LARGE_CARDS_IN_A_ROW + 1) === LARGE_CARDS_IN_A_ROW ? 1 : 2,
+    style: i % (LARGE_CARDS_PER_SMALL_CARD + 1) === LARGE_CARDS_PER_SMALL_CARD ? 1 : 2,
   }))
   return { ...call.paginate(recipes, ({ recipe, style }) => ({ ...toContentRow(call, recipe), style })), adLink }
 }

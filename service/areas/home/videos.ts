@@ -6,7 +6,7 @@ import type { State } from '../../state'
 
 const FIRST_ID = 4901
 const FIRST_SERIES_ID = 4801
-const VIDEOS_IN_A_SERIES = 4
+const VIDEOS_PER_SERIES = 4
 
 const seriesTitles = ['三分钟学一招', '跟着老师做面包', '厨房小实验']
 
@@ -28,13 +28,13 @@ const sampleVideos: [title: string, length: string, picture: Scene][] = [
 export function createVideos(state: State): (Video | VideoSeries)[] {
   const teachers = getTeacherIds(state)
   const all = sampleVideos.map(([title, length, picture], i): Video => {
-    const summary = `${seriesTitles[Math.floor(i / VIDEOS_IN_A_SERIES)]}，看完就能上手。`
+    const summary = `${seriesTitles[Math.floor(i / VIDEOS_PER_SERIES)]}，看完就能上手。`
     const clientId = teachers[i % teachers.length]
     const video = createSampleFields({ contentId: FIRST_ID + i, clientId, title, summary, picture, hoursAgo: 40 * i })
     return { ...video, type: contentTypes.video, length }
   })
   const series = seriesTitles.map((title, g): VideoSeries => {
-    const members = all.slice(g * VIDEOS_IN_A_SERIES, (g + 1) * VIDEOS_IN_A_SERIES)
+    const members = all.slice(g * VIDEOS_PER_SERIES, (g + 1) * VIDEOS_PER_SERIES)
     const { clientId, picture } = members[0]
     const one = createSampleFields({ contentId: FIRST_SERIES_ID + g, clientId, title, picture, hoursAgo: 40 * g })
     return { ...one, type: contentTypes.videoSeries, entries: members.map(({ contentId }) => contentId) }

@@ -61,7 +61,7 @@ function toSeriesRow(call: ApiCall, series: Course) {
   return { educationCourseId, image, title, degreeTitle, courseTitle, createTime: series.createTime }
 }
 
-function getTeacherClassroom(call: ApiCall): LiveClassroom {
+function getTeacherLessons(call: ApiCall): LiveClassroom {
   const teacher = call.state.members.get(call.number('clientId'))
   if (!teacher) throw new RequestError('老师不存在')
   const { clientId, name, image } = teacher
@@ -78,7 +78,7 @@ function getTeacherClassroom(call: ApiCall): LiveClassroom {
 
 /** Handlers for teachers who create and edit live lessons, and for the page that lists a teacher's lessons. */
 export const authoringHandlers: RequestHandlers = {
-  'GET /room/get': getTeacherClassroom,
+  'GET /room/get': getTeacherLessons,
   'POST /course/addCourse': (call) => {
     const series = call.number('educationCourseId') ? getRequestedOwnLesson(call) : undefined
     const lesson = createLesson(call, SINGLE)

@@ -7,7 +7,7 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter } from '../../stateGetters'
 import { getLessonDetails, joinFreeCourse, toLessonCard } from './lessons'
 
-const LESSON_OVER = 3
+const LESSON_OVER_STATE = 3
 /** A lesson counts as over this long after its start, even if its teacher has forgotten to end it. */
 const MAX_LESSON_HOURS = 6
 
@@ -54,7 +54,7 @@ function getCoursesWithoutHomework(call: ApiCall) {
 function getNextLesson(call: ApiCall) {
   const [next] = getEnrolledLessons(call)
     .map(({ course }) => toLessonCard(call, course))
-    .filter(({ state, beginTime }) => state !== LESSON_OVER && beginTime > formatHoursAgo(MAX_LESSON_HOURS))
+    .filter(({ state, beginTime }) => state !== LESSON_OVER_STATE && beginTime > formatHoursAgo(MAX_LESSON_HOURS))
     .sort((a, b) => a.beginTime.localeCompare(b.beginTime))
   return next ?? { image: '' }
 }

@@ -48,7 +48,7 @@ export interface LessonDetails {
 const PASSWORD_LIVE_TYPE = 2
 const [COMING, RUNNING, OVER] = [1, 2, 3]
 
-const degrees = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
+const lessonLevels = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const defaultDetails: LessonDetails = {
   state: COMING,
@@ -105,7 +105,8 @@ export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: C
   return details
 }
 
-const getDegreeTitle = (id: number) => degrees.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
+const getLevelTitle = (id: number) =>
+  lessonLevels.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
 
 /** Converts a live lesson or series to the format that the app expects in lists. */
 export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
@@ -119,7 +120,7 @@ export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
     beginTime,
     state,
     liveType,
-    degreeTitle: getDegreeTitle(educationDegreeId),
+    degreeTitle: getLevelTitle(educationDegreeId),
   }
 }
 
@@ -132,7 +133,7 @@ function toLessonRecord(call: ApiCall, course: Course) {
     ...details,
     images: images.length ? images : [course.coverImage],
     code: isOwner ? code : '',
-    degreeTitle: getDegreeTitle(details.educationDegreeId),
+    degreeTitle: getLevelTitle(details.educationDegreeId),
     /** 2 means that the lesson is given in sections, 1 in one piece. */
     liveForm: 2,
     // Teachers edit this price in a form, so they get the full price. Other users pay less for a series if they already
@@ -184,7 +185,7 @@ export function joinFreeCourse(call: ApiCall) {
 }
 
 export const lessonHandlers: RequestHandlers = {
-  'GET /degree/getAll': () => degrees,
+  'GET /degree/getAll': () => lessonLevels,
   'GET /course/get': (call) => toLessonRecord(call, visitRequestedCourse(call)),
   'GET /course/getSeriesCourse': (call) =>
     call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toLessonCard(call, course)),

@@ -4,28 +4,28 @@ import { isStaff } from '../../shared/staff'
 import { getLessonDetails } from './lessons'
 
 /** Returns the details of the requested lesson. Throws if the user is neither its teacher nor an assistant. */
-function getDetailsAsStaff(call: ApiCall) {
+function getEditableDetails(call: ApiCall) {
   call.requireLogin()
   const course = getRequestedCourse(call)
   if (!isStaff(call, course)) throw new RequestError('只有老师可以操作')
   return getLessonDetails(call, course)
 }
 
-const LESSON_OVER = 3
+const LESSON_OVER_STATE = 3
 
 /** Handlers for the settings that teachers and assistants change while they are in the live room. */
 export const roomSettingHandlers: RequestHandlers = {
   'POST /live/setGag': (call) => {
-    const details = getDetailsAsStaff(call)
+    const details = getEditableDetails(call)
     details.isForbid = details.isForbid === 1 ? 2 : 1
   },
   'POST /live/finishPlay': (call) => {
-    getDetailsAsStaff(call).state = LESSON_OVER
+    getEditableDetails(call).state = LESSON_OVER_STATE
   },
   'POST /course/modShareTag': (call) => {
     const [shareTitle, shareDescription, shareImage] = ['shareTitle', 'shareDescription', 'shareImage'].map((name) =>
       call.text(name),
     )
-    Object.assign(getDetailsAsStaff(call), { shareTitle, shareDescription, shareImage })
+    Object.assign(getEditableDetails(call), { shareTitle, shareDescription, shareImage })
   },
 }

@@ -30,7 +30,7 @@ interface SampleLesson {
 
 const PASSWORD_LIVE_TYPE = 2
 const PAID_LIVE_TYPE = 3
-const LESSON_OVER = 3
+const LESSON_OVER_STATE = 3
 
 const monthlyLessons: [title: string, picture: Scene][] = [
   ['一月：草莓奶油蛋糕', ['cake-berry', 'strawberry']],
@@ -97,7 +97,7 @@ const sampleLessons: SampleLesson[] = [
     picture: ['bagel', 'blueberries', 'cheese-wedge'],
     teacherIndex: 2,
     beginsIn: -200,
-    details: { state: LESSON_OVER },
+    details: { state: LESSON_OVER_STATE },
   },
   {
     title: '新课试讲：瑞士卷',
@@ -124,7 +124,7 @@ const sampleLessons: SampleLesson[] = [
       teacherIndex: 2,
       price: 25,
       beginsIn: 24 * (30 * (i - 2) + 1),
-      details: { liveType: PAID_LIVE_TYPE, ...(i < 2 && { state: LESSON_OVER }) },
+      details: { liveType: PAID_LIVE_TYPE, ...(i < 2 && { state: LESSON_OVER_STATE }) },
     }),
   ),
   {

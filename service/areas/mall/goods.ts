@@ -40,7 +40,7 @@ export function getRequestedItem(call: ApiCall) {
 
 const getPointBalance = ({ state, visitor: member }: ApiCall) => (member ? getBalance({ state, member }, 'point') : 0)
 
-const toTile = ({ id, title, price, quantity, images }: Goods): PointShopCategoryItem => ({
+const toGoodsTile = ({ id, title, price, quantity, images }: Goods): PointShopCategoryItem => ({
   categoryItemId: id,
   title,
   quantity,
@@ -59,7 +59,7 @@ const createLinkItem = (categoryItemId: number, title: string, link: string, ima
 })
 
 function createMallSections(call: ApiCall): PointShopCategory[] {
-  const goods = getAllGoods(call).map(toTile)
+  const goods = getAllGoods(call).map(toGoodsTile)
   const banners = [
     createLinkItem(1, '签到', '/signinWheel', getPresetBannerUrl('sign', 750, 320)),
     createLinkItem(

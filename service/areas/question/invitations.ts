@@ -6,11 +6,11 @@ import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 
 /** Returns the mark that records which members have been invited to answer the question in the request. */
-const getInvitationMark = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
+const getInvitationMarkType = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
 
 const toCandidateRow = (call: ApiCall, member: Member) => ({
   ...toMemberRow(call, member),
-  isInvite: hasMark(call, getInvitationMark(call), member.clientId),
+  isInvite: hasMark(call, getInvitationMarkType(call), member.clientId),
 })
 
 /** Returns the members who can be invited to answer a question: all except the current one, experts first. */
@@ -27,7 +27,7 @@ export const invitationHandlers: RequestHandlers = {
       (member) => toCandidateRow(call, member),
     ),
   'POST /invite/invite': (call) => {
-    setMark(call, getInvitationMark(call), call.number('receiveClientId'), true)
+    setMark(call, getInvitationMarkType(call), call.number('receiveClientId'), true)
     return { isInvite: 1 }
   },
 }

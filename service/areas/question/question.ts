@@ -47,9 +47,9 @@ function getFormFields(call: ApiCall) {
 function addQuestion(call: ApiCall) {
   const title = call.text('title').trim()
   if (!title) throw new RequestError('请输入问题')
-  const { description, ...writing } = getFormFields(call)
+  const { description, ...textFields } = getFormFields(call)
   const question: Question = {
-    ...createContentFields(call, { title, ...writing }),
+    ...createContentFields(call, { title, ...textFields }),
     type: contentTypes.question,
     description,
     recipeId: call.number('recipeContentId') || undefined,
@@ -60,10 +60,10 @@ function addQuestion(call: ApiCall) {
 
 function addAnswer(call: ApiCall) {
   const { contentId: questionId, title } = getRequestedContentOfType(call, contentTypes.question)
-  const { description, ...writing } = getFormFields(call)
+  const { description, ...textFields } = getFormFields(call)
   if (!description.trim()) throw new RequestError('请输入回答')
   const answer: Answer = {
-    ...createContentFields(call, { title, ...writing }),
+    ...createContentFields(call, { title, ...textFields }),
     type: contentTypes.answer,
     description,
     questionId,

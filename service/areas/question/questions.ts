@@ -17,7 +17,7 @@ interface SampleBody {
 }
 
 /** Returns the same HTML as the app's question editor creates for a text and a picture. */
-const toHtml = ({ text, picture }: SampleBody, seed: number) =>
+const toEditorHtml = ({ text, picture }: SampleBody, seed: number) =>
   `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${getSceneUrl(picture, seed)}">` : ''}`
 
 /** Creates the sample questions and answers. Some are about a recipe, others about baking in general. */
@@ -28,29 +28,29 @@ export function createQuestions(state: State): (Question | Answer)[] {
   let questionId = FIRST_QUESTION_ID
   let answerId = FIRST_ANSWER_ID
 
-  function ask(title: string, writing: SampleBody, hours: number, recipe?: Recipe, step = 0) {
+  function ask(title: string, body: SampleBody, hours: number, recipe?: Recipe, step = 0) {
     const contentId = questionId++
     const clientId = authors[(contentId * 3) % authors.length]
-    const { text: summary, picture = recipe?.picture } = writing
+    const { text: summary, picture = recipe?.picture } = body
     contents.push({
       ...createSampleFields({ contentId, clientId, title, summary, picture, hoursAgo: hours }),
       type: contentTypes.question,
-      description: toHtml(writing, contentId),
+      description: toEditorHtml(body, contentId),
       recipeId: recipe?.contentId,
       stepId: recipe?.step[step - 1]?.contentRecipeStepId,
     })
     return { contentId, title, hours }
   }
-  function answer(question: ReturnType<typeof ask>, writing: SampleBody, index: number, author?: number) {
+  function answer(question: ReturnType<typeof ask>, body: SampleBody, index: number, author?: number) {
     const contentId = answerId++
     const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
-    const { text: summary, picture, html } = writing
+    const { text: summary, picture, html } = body
     const hours = question.hours * (0.9 - index * 0.15)
     contents.push({
       ...createSampleFields({ contentId, clientId, title: question.title, summary, picture, hoursAgo: hours }),
       type: contentTypes.answer,
       questionId: question.contentId,
-      description: html ?? (picture ? toHtml(writing, contentId) : (summary ?? '')),
+      description: html ?? (picture ? toEditorHtml(body, contentId) : (summary ?? '')),
     })
   }
 

@@ -37,13 +37,13 @@ const getLiveRooms = createStateGetter(() => new Map<number, LiveRoom>())
 
 export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
   const { courseId, clientId, picture } = course
-  const held = getLiveRooms(call).get(courseId)
-  if (held) return held
+  const existingRoom = getLiveRooms(call).get(courseId)
+  if (existingRoom) return existingRoom
 
-  const lecture: LiveRoom = { messages: [], connections: new Set(), upcomingMessages: [] }
-  getLiveRooms(call).set(courseId, lecture)
+  const room: LiveRoom = { messages: [], connections: new Set(), upcomingMessages: [] }
+  getLiveRooms(call).set(courseId, room)
   // Only sample lessons have a `picture`. Lessons that members create in the app start without messages.
-  if (!picture) return lecture
+  if (!picture) return room
 
   const { postedMessages, question, answer, upcomingMessages } = getSampleLecture(course)
   let id = FIRST_MESSAGE_ID + (courseId % 10) * 20
@@ -56,7 +56,7 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
     createTime: formatHoursAgo(0.4),
     ...more,
   })
-  lecture.messages = [
+  room.messages = [
     ...postedMessages.map((text) => message(1, text)),
     message(3, getSceneUrl(picture, courseId, 600, 600)),
     message(4, SAMPLE_VIDEO_URL),
@@ -68,8 +68,8 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
     }),
     message(2, SAMPLE_VIDEO_URL, { thumbnail: getSceneUrl(picture, courseId + 1, 750, 420) }),
   ]
-  lecture.upcomingMessages = [...upcomingMessages]
-  return lecture
+  room.upcomingMessages = [...upcomingMessages]
+  return room
 }
 
 export const canEnterRoom = (call: ApiCall, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)

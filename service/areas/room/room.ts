@@ -29,8 +29,8 @@ const sampleMaterials = [
  * that members create in the app with none.
  */
 function getMaterials(call: ApiCall, course: Course) {
-  const held = getAllMaterials(call).get(course)
-  if (held) return held
+  const existingMaterials = getAllMaterials(call).get(course)
+  if (existingMaterials) return existingMaterials
   const samples = course.picture ? sampleMaterials : []
   const materials = samples.map((sample) => ({ educationCourseMaterialId: call.state.nextId++, ...sample }))
   getAllMaterials(call).set(course, materials)

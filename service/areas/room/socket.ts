@@ -23,11 +23,11 @@ const MESSAGE_INTERVAL_MS = 12_000
 const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
 
 /** Creates the websocket event with which one user receives these messages. */
-const createMessageEvent = (call: ApiCall, lecture: LiveRoom, messages: Message[], more: object = {}) => {
-  const last = lecture.messages.at(-1)
+const createMessageEvent = (call: ApiCall, room: LiveRoom, messages: Message[], more: object = {}) => {
+  const last = room.messages.at(-1)
   return {
     operate: 'comment',
-    message: { count: lecture.messages.length, data: messages.map((message) => toMessageRow(call, message)) },
+    message: { count: room.messages.length, data: messages.map((message) => toMessageRow(call, message)) },
     lastMessage: last && toMessageRow(call, last),
     ...more,
   }
@@ -56,78 +56,78 @@ function createMessage(
   }
 }
 
-function postMessage(lecture: LiveRoom, message: Message) {
-  lecture.messages.push(message)
-  broadcast(lecture, (call) => createMessageEvent(call, lecture, [message]))
+function postMessage(room: LiveRoom, message: Message) {
+  room.messages.push(message)
+  broadcast(room, (call) => createMessageEvent(call, room, [message]))
 }
 
 /** Returns the next page of messages, oldest first: those after the message `id`. */
-function getNextPage(call: ApiCall, lecture: LiveRoom, { id, pageSize = DEFAULT_PAGE_SIZE, watchMessageId }: Command) {
-  const start = lecture.messages.findIndex((message) => getMessageId(message) === Number(id)) + 1
-  const last = lecture.messages.findIndex((message) => getMessageId(message) === watchMessageId)
+function getNextPage(call: ApiCall, room: LiveRoom, { id, pageSize = DEFAULT_PAGE_SIZE, watchMessageId }: Command) {
+  const start = room.messages.findIndex((message) => getMessageId(message) === Number(id)) + 1
+  const last = room.messages.findIndex((message) => getMessageId(message) === watchMessageId)
   const end = last < 0 ? start + pageSize : last + 1
-  return createMessageEvent(call, lecture, lecture.messages.slice(start, end), { operate: 'turnpage' })
+  return createMessageEvent(call, room, room.messages.slice(start, end), { operate: 'turnpage' })
 }
 
 /**
  * Handles a command of the teacher or an assistant: posts a message, or changes, revokes or inserts one. Members can
  * only change their own messages.
  */
-function handleStaffCommand(call: ApiCall, course: Course, lecture: LiveRoom, command: Command) {
+function handleStaffCommand(call: ApiCall, course: Course, room: LiveRoom, command: Command) {
   call.requireLogin()
   if (!isStaff(call, course)) throw new RequestError('只有老师可以发言')
   const { clientId, name } = call.member
   const { operate, id = 0 } = command
-  if (!operate) return postMessage(lecture, createMessage(call, command, clientId))
+  if (!operate) return postMessage(room, createMessage(call, command, clientId))
 
-  const index = lecture.messages.findIndex((message) => getMessageId(message) === Number(id))
-  const held = lecture.messages[index]
-  if (!held) throw new RequestError('这条消息已经撤回')
-  if (held.clientId !== clientId) throw new RequestError('只能修改自己的消息')
+  const index = room.messages.findIndex((message) => getMessageId(message) === Number(id))
+  const oldMessage = room.messages[index]
+  if (!oldMessage) throw new RequestError('这条消息已经撤回')
+  if (oldMessage.clientId !== clientId) throw new RequestError('只能修改自己的消息')
   if (operate === 'revoke') {
-    lecture.messages.splice(index, 1)
-    return broadcast(lecture, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))
+    room.messages.splice(index, 1)
+    return broadcast(room, () => ({ operate, id, sysMessage: `${name}老师撤回了一条消息` }))
   }
   const message = createMessage(call, command, clientId)
   if (operate === 'insertMsg') {
-    lecture.messages.splice(index, 0, message)
-    return broadcast(lecture, (each) => createMessageEvent(each, lecture, [message], { operate, id }))
+    room.messages.splice(index, 0, message)
+    return broadcast(room, (each) => createMessageEvent(each, room, [message], { operate, id }))
   }
   const { text, textType, thumbnail } = message
-  Object.assign(held, { text, textType, thumbnail })
-  broadcast(lecture, () => ({ operate, id, text, textType, thumbnail }))
+  Object.assign(oldMessage, { text, textType, thumbnail })
+  broadcast(room, () => ({ operate, id, text, textType, thumbnail }))
 }
 
 /**
  * Simulates the teacher: posts the next of the room's `upcomingMessages` at regular intervals. Stops when all are
  * posted, or when nobody is in the room.
  */
-function simulateTeacher(call: ApiCall, course: Course, lecture: LiveRoom) {
-  clearInterval(lecture.teacherTimer)
+function simulateTeacher(call: ApiCall, course: Course, room: LiveRoom) {
+  clearInterval(room.teacherTimer)
   const timer = setInterval(() => {
-    const text = lecture.connections.size && lecture.upcomingMessages.shift()
-    if (text) postMessage(lecture, createMessage(call, { text }, course.clientId))
+    const text = room.connections.size && room.upcomingMessages.shift()
+    if (text) postMessage(room, createMessage(call, { text }, course.clientId))
     else clearInterval(timer)
   }, MESSAGE_INTERVAL_MS)
   timer.unref()
-  lecture.teacherTimer = timer
+  room.teacherTimer = timer
 }
 
 /** Called when a user enters the live room of a lesson. Closes the websocket if the user isn't enrolled. */
 export function handleRoomConnection(call: ApiCall, socket: WebSocket) {
   const course = getRequestedCourse(call)
   if (!canEnterRoom(call, course)) return socket.close()
-  const lecture = getLiveRoom(call, course)
+  const room = getLiveRoom(call, course)
   const visitor = { call, socket }
-  if (!lecture.connections.size) simulateTeacher(call, course, lecture)
-  lecture.connections.add(visitor)
-  socket.onclose = () => lecture.connections.delete(visitor)
+  if (!room.connections.size) simulateTeacher(call, course, room)
+  room.connections.add(visitor)
+  socket.onclose = () => room.connections.delete(visitor)
   socket.onmessage = ({ data }) => {
     try {
       const command: Command = JSON.parse(String(data))
       if (command.heartBeat) return socket.send('{"heartBeat":"pong"}')
-      if (command.operate === 'turnpage') sendEvent(socket, getNextPage(call, lecture, command))
-      else handleStaffCommand(call, course, lecture, command)
+      if (command.operate === 'turnpage') sendEvent(socket, getNextPage(call, room, command))
+      else handleStaffCommand(call, course, room, command)
     } catch (error) {
       if (error instanceof RequestError) {
         return socket.send(JSON.stringify({ code: error.code, msg: error.message, data: null }))
@@ -137,5 +137,5 @@ export function handleRoomConnection(call: ApiCall, socket: WebSocket) {
       socket.close()
     }
   }
-  sendEvent(socket, createMessageEvent(call, lecture, lecture.messages.slice(0, DEFAULT_PAGE_SIZE)))
+  sendEvent(socket, createMessageEvent(call, room, room.messages.slice(0, DEFAULT_PAGE_SIZE)))
 }

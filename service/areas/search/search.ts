@@ -8,7 +8,7 @@ import { addToSearchHistory } from './keywords'
 
 const getAuthorName = (call: ApiCall, { clientId }: { clientId: number }) => getAuthorFields(call, clientId).clientName
 
-const getSearchText = ({ title, classify, material }: Recipe) =>
+const getSearchableText = ({ title, classify, material }: Recipe) =>
   [title, ...classify.map(({ classifyName }) => classifyName), ...material.map(({ name }) => name)].join()
 
 /** Returns the recipes with the keyword in their title, and then those with the keyword in a category or ingredient. */
@@ -17,7 +17,7 @@ const findRecipesByKeyword = (call: ApiCall) => {
   return [
     ...new Set([
       ...filterByKeyword(call, recipes, ({ title }) => title),
-      ...filterByKeyword(call, recipes, getSearchText),
+      ...filterByKeyword(call, recipes, getSearchableText),
     ]),
   ]
 }

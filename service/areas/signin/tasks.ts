@@ -1,5 +1,5 @@
 import { type ClientTask, type TaskListResponse, taskStates } from '@/view/pages/signin/task/taskTypes'
-import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
+import { SignTaskType, type WheelDrawResult } from '@/view/shared/signinTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { contentTypes, isNewMember } from '../../records'
 import { getContents } from '../../shared/lookup'
@@ -28,13 +28,13 @@ const createTask = (
   description: string,
   point: number,
   link: string,
-  countDeeds: CountFunction,
+  countActions: CountFunction,
 ): Task => ({
   title,
   description,
   point,
   link,
-  countActions: countDeeds,
+  countActions: countActions,
 })
 
 /** The tasks that can be drawn on the lucky wheel, by `SignTaskType`. */
@@ -95,7 +95,7 @@ const isOpen = ({ state }: MemberTask) => state === taskStates.toDo || state ===
 
 export const getOpenTasks = (call: ApiCall) => getTasks(call).filter(isOpen)
 
-export function drawTask(call: ApiCall, type: number): DrawnTask {
+export function drawTask(call: ApiCall, type: number): WheelDrawResult {
   const { title, point, link, countActions } = wheelTasks[type]
   getStoredTasks(call).unshift({
     id: call.state.nextId++,

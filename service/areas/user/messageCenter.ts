@@ -68,7 +68,7 @@ function getInboxSummaries(call: ApiCall): RemindCount {
   }
 }
 
-function getShownUnreadCounts(call: ApiCall): ShowRemindCount {
+function getUnreadReactionCounts(call: ApiCall): ShowRemindCount {
   const { commentNum, otherNum = 0, rewardNum = 0 } = getInboxSummaries(call)
   return { commentNum, otherNum, rewardNum }
 }
@@ -76,6 +76,6 @@ function getShownUnreadCounts(call: ApiCall): ShowRemindCount {
 /** Handlers for the message center and the unread counts. */
 export const messageCenterHandlers: RequestHandlers = {
   'GET /remind/getAllRemindNum': getInboxSummaries,
-  'GET /remind/getAllShowRemindNum': getShownUnreadCounts,
+  'GET /remind/getAllShowRemindNum': getUnreadReactionCounts,
   'GET /remind/getPopups': () => [],
 }

@@ -53,9 +53,9 @@ function createNotification(
 
 /** Returns notifications that other members have liked, rewarded or collected the member's content. */
 const getMarkNotifications = (call: ApiCall, mark: MarkType, remindType: number) =>
-  findMarks(call, mark).flatMap(({ id, ...deed }) => {
+  findMarks(call, mark).flatMap(({ id, ...action }) => {
     const content = call.state.contents.get(id)
-    return isOwnPublishedContent(call, content) ? createNotification(call, remindType, deed, content) : []
+    return isOwnPublishedContent(call, content) ? createNotification(call, remindType, action, content) : []
   })
 
 /** Returns notifications about comments on the member's content, and about replies to the member's comments. */
@@ -102,10 +102,10 @@ const getAnswerNotifications = (call: ApiCall) =>
 
 /** Returns notifications about questions that the member has been invited to answer. */
 const getInvitationNotifications = (call: ApiCall) =>
-  findMarks(call, 'question/invite/').flatMap(({ mark, id, ...deed }) => {
+  findMarks(call, 'question/invite/').flatMap(({ mark, id, ...action }) => {
     const question = call.state.contents.get(Number(mark.split('/').at(-1)))
     return question && id === call.member.clientId
-      ? createNotification(call, RemindType.INVITATION, deed, question)
+      ? createNotification(call, RemindType.INVITATION, action, question)
       : []
   })
 
@@ -138,10 +138,10 @@ const getRewardNotifications = (call: ApiCall) =>
 
 /** Returns notifications that authors have thanked the member for a reward. */
 const getThankNotifications = (call: ApiCall) =>
-  findMarks(call, 'user/thank').flatMap(({ id, ...deed }) => {
+  findMarks(call, 'user/thank').flatMap(({ id, ...action }) => {
     const content = call.state.contents.get(id % CONTENT_ID_LIMIT)
     const isForMember = Math.floor(id / CONTENT_ID_LIMIT) === call.member.clientId
-    return content && isForMember ? createNotification(call, RemindType.THANK, deed, content) : []
+    return content && isForMember ? createNotification(call, RemindType.THANK, action, content) : []
   })
 
 function thankForReward(call: ApiCall, clientId: number, contentId: number) {

@@ -5,7 +5,7 @@ import type { State } from '../../state'
 
 const FIRST_ID = 14_101
 const DISH_COUNT = 110
-const DAY_HOURS = 24
+const HOURS_PER_DAY = 24
 
 const dishTexts = ['翻出去年的照片，手艺真的长进了。', '那天下雨，正好在家烤点心。', '生日那天做的，大家抢着吃。']
 
@@ -20,7 +20,7 @@ export function createOlderDishes(state: State) {
       title: recipe.title,
       summary: dishTexts[i % dishTexts.length],
       picture: recipe.picture,
-      hoursAgo: (15 + i * 4) * DAY_HOURS,
+      hoursAgo: (15 + i * 4) * HOURS_PER_DAY,
     })
     return { ...dish, type: contentTypes.dish, recipeId: recipe.contentId }
   })

@@ -28,11 +28,11 @@ export function FullScreen({ onClose, children }: FullScreenProps) {
     if (overlayId.current) overlays.updateView(overlayId.current, cover)
   })
   // Leave full screen when another screen opens: it needs the phone in portrait orientation.
-  const isInFront = useIsScreenFocused()
+  const isScreenFocused = useIsScreenFocused()
   const leave = useStableCallback(onClose)
   useEffect(() => {
-    if (!isInFront) leave()
-  }, [isInFront, leave])
+    if (!isScreenFocused) leave()
+  }, [isScreenFocused, leave])
   return null
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated } from 'react-native'
 import { common } from '@/core/style/common'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 export const VIDEO_HEIGHT = (common.size.width * 9) / 16
 
@@ -18,7 +18,7 @@ export function useStickyVideo(isPaused: boolean) {
     return {
       isFree,
       scrollY,
-      handleScroll: Animated.event(mapping, { useNativeDriver: nativeDriver }),
+      handleScroll: Animated.event(mapping, { useNativeDriver: supportsNativeDriver }),
       positionStyle: { transform: [{ translateY: Animated.multiply(away, -1) }] },
       /** How much of the video has been scrolled out of view, from 0 (nothing) to 1 (all of it). */
       progress: away.interpolate({ inputRange: [0, VIDEO_HEIGHT], outputRange: [0, 1], extrapolate: 'clamp' }),
@@ -26,10 +26,10 @@ export function useStickyVideo(isPaused: boolean) {
   })
   // On phones, the video is moved by the native driver, without a render. But presses are matched to where the buttons
   // were at the last render, so render again when the video is paused or resumed.
-  const [, redraw] = useState(isPaused)
+  const [, rerender] = useState(isPaused)
   useEffect(() => {
     isFree.setValue(Number(isPaused))
-    redraw(isPaused)
+    rerender(isPaused)
   }, [isFree, isPaused])
   return placement
 }

@@ -6,17 +6,17 @@ import { Text } from '@/core/style/Text'
 interface RankBadgeProps {
   /** The rank, starting with 0 for the first place. */
   index: number
-  width: number
+  medalWidth: number
   fontSize: number
 }
 
 const MEDAL_URLS = ['1st', '2nd', '3rd'].map((place) => `${settings.imageUrl}/icon.${place}-place-medal?100X100`)
 
 /** Shows a medal for the first three ranks, and the number of the rank for all others. */
-export const RankBadge = ({ index, width, fontSize }: RankBadgeProps) => (
+export const RankBadge = ({ index, medalWidth, fontSize }: RankBadgeProps) => (
   <View style={styles.box}>
     {MEDAL_URLS[index] ? (
-      <ScaleImage image={MEDAL_URLS[index]} width={width} scale={1} />
+      <ScaleImage image={MEDAL_URLS[index]} width={medalWidth} scale={1} />
     ) : (
       <Text style={{ fontSize }}>{index + 1}</Text>
     )}

@@ -13,18 +13,18 @@ import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { type ActivityEntryRow, checkCanJoin, joinActivity, reportShare, voteForEntry } from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
-import type { Activity, ActivityViewer } from './activityTypes'
+import type { Activity, CurrentUser } from './activityTypes'
 import { createEntryLists, type EntriesResponse, isApplicationKind, isContestKind, isReplyKind } from './entryLists'
 import { isScreening } from './phase'
 import { openReplyInput, type Reply } from './reply/openReplyInput'
 
 interface ActivityResponse {
   activity: Omit<Activity, 'viewer'>
-  client?: ActivityViewer
+  client?: CurrentUser
 }
 
 const RANDOM_ENTRY_COUNT = 3
-const SCREENING_TEXT = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
+const JOINING_CLOSED_TEXT = '活动参与时间已经过了哦，入围作品筛选中，请耐心等候投票时间～'
 
 /**
  * The request that sends the user's latest reply to an activity, by the activity's id. Stored outside the model: the
@@ -44,10 +44,10 @@ export const activityModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.lists = createEntryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.activity = new LoadedRecord(this, async (get) => {
-      const answer = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
+      const response = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
       // The kind of activity decides which requests load the lists. It's known only now, so create the lists again.
-      if (answer && this.activity.get().isEmpty()) this.lists = createEntryLists(this, answer.activity)
-      return answer && { ...answer.activity, viewer: answer.client ?? { clientId: 0 } }
+      if (response && this.activity.get().isEmpty()) this.lists = createEntryLists(this, response.activity)
+      return response && { ...response.activity, viewer: response.client ?? { clientId: 0 } }
     })
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))
@@ -99,7 +99,7 @@ export const activityModel = Models.createClass({
     const isByRecipe = activity.get('activityType') === ActivityTypeEnum.RECIPE
     if (kind === Kind.RECIPE_CONTEST || isByRecipe) {
       const isClosed = (kind === Kind.RECIPE_CONTEST || isContestKind(kind)) && isScreening(activity)
-      return isClosed ? message(SCREENING_TEXT) : this.addNewRecipe()
+      return isClosed ? message(JOINING_CLOSED_TEXT) : this.addNewRecipe()
     }
     if (isContestKind(kind) || activity.get('activityType') === ActivityTypeEnum.DISH) return this.addNewDish()
     if (isReplyKind(kind)) return this.addNewComment(kind)

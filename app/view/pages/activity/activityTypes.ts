@@ -29,11 +29,11 @@ export interface Activity {
   activityEndTime: string
   /** Whether the current user has shared the activity. This unlocks the leaderboard and the lucky numbers. */
   isShowRank: boolean | number
-  viewer: ActivityViewer
+  viewer: CurrentUser
 }
 
 /** The current user. `clientId` is 0 for guests. */
-export interface ActivityViewer {
+export interface CurrentUser {
   clientId: number
   image?: string
 }

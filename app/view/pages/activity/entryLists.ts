@@ -42,8 +42,8 @@ export interface EntriesResponse {
 }
 
 /** Returns a function that converts the server's response to list rows. `linkOf` returns the link that a row opens. */
-export const createEntriesParser = (linkOf: (entry: ActivityComponent) => string) => (answer: EntriesResponse) => {
-  const { component, activityClient } = answer.activity ?? {}
+export const createEntriesParser = (linkOf: (entry: ActivityComponent) => string) => (response: EntriesResponse) => {
+  const { component, activityClient } = response.activity ?? {}
   const { data = [], count } = component ?? activityClient ?? {}
   return { data: data.map((entry) => toEntry(entry, linkOf(entry))), count }
 }

@@ -24,14 +24,14 @@ export function getLuckyNumberTexts(
   own: List<ActivityEntryRow>,
 ): LuckyNumberTexts | undefined {
   const first = own.first()
-  const isOfEntry = kind === Kind.ENTRY_LUCKY_NUMBER
+  const isRevealedPerEntry = kind === Kind.ENTRY_LUCKY_NUMBER
   const isHidden =
-    (kind === Kind.SHARED_LUCKY_NUMBER && !hasShared) || (isOfEntry && Number(first?.get('isShowTip')) === 0)
+    (kind === Kind.SHARED_LUCKY_NUMBER && !hasShared) || (isRevealedPerEntry && Number(first?.get('isShowTip')) === 0)
   if (!isLuckyNumberKind(kind)) return undefined
   if (isHidden) return { headerText: SHARE_FIRST_TEXT, buttonText: first && SHARE_FIRST_TEXT }
   if (!first) return { headerText: '参与活动即可获得幸运数字' }
   const numbers = own.map((entry) => entry.get('luckyNum') ?? 0)
   // For `ENTRY_LUCKY_NUMBER`, the header shows only the number of the user's latest entry.
-  const line = `已参与，你的幸运号码是：${isOfEntry ? numbers.first() : numbers.join(NUMBER_SEPARATOR)}`
+  const line = `已参与，你的幸运号码是：${isRevealedPerEntry ? numbers.first() : numbers.join(NUMBER_SEPARATOR)}`
   return { headerText: line, buttonText: `已参与，你的幸运号码为：${numbers.join(NUMBER_SEPARATOR)}` }
 }

@@ -5,7 +5,7 @@ import type { Activity } from './activityTypes'
 
 export type ActivityPhase = 'join' | 'screening' | 'voting' | 'ended'
 
-const getTimestamp = (
+const parseActivityTime = (
   activity: Immutable<Activity>,
   name: 'activityJoinTime' | 'activityVoteTime' | 'activityEndTime',
 ) => parseServerTime(activity.get(name) ?? '').getTime()
@@ -15,16 +15,16 @@ const getTimestamp = (
  * even if the activity's end time has passed.
  */
 export function getPhase(activity: Immutable<Activity>, now = getServerTime()): ActivityPhase {
-  const join = getTimestamp(activity, 'activityJoinTime')
-  if (join <= now && now < getTimestamp(activity, 'activityVoteTime')) return 'screening'
-  if (now >= getTimestamp(activity, 'activityEndTime')) return 'ended'
+  const join = parseActivityTime(activity, 'activityJoinTime')
+  if (join <= now && now < parseActivityTime(activity, 'activityVoteTime')) return 'screening'
+  if (now >= parseActivityTime(activity, 'activityEndTime')) return 'ended'
   return now <= join ? 'join' : 'voting'
 }
 
 /** Whether the vote has started. Stays true after the activity has ended. */
 export const hasVotingStarted = (activity: Immutable<Activity>) =>
-  getServerTime() >= getTimestamp(activity, 'activityVoteTime')
+  getServerTime() >= parseActivityTime(activity, 'activityVoteTime')
 
 /** Whether the entries are being reviewed: users can't join any more, and the vote hasn't started yet. */
 export const isScreening = (activity: Immutable<Activity>, now = getServerTime()) =>
-  getTimestamp(activity, 'activityJoinTime') < now && now < getTimestamp(activity, 'activityVoteTime')
+  parseActivityTime(activity, 'activityJoinTime') < now && now < parseActivityTime(activity, 'activityVoteTime')

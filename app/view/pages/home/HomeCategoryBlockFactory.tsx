@@ -5,7 +5,7 @@ import { HorizontalCollectionList } from './HorizontalCollectionList'
 import type { CategoryBlock } from './homeTypes'
 import { IconGrid } from './IconGrid'
 
-interface BlockOptions {
+interface BlockRenderOptions {
   isSign: boolean
   /** Called with the link of a slide after the user has opened it. Only for banners with titles (`style` 1). */
   onPressBanner(link: string): void
@@ -15,7 +15,7 @@ const BANNER_WIDTH = rpx(678)
 
 export const HomeCategoryBlockFactory = {
   /** Renders a block according to its `style`. Returns null if the block is empty or its style is unknown. */
-  create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: BlockOptions) {
+  create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: BlockRenderOptions) {
     const itemsData = block.get('item')
     if (itemsData.isEmpty()) return null
     switch (Number(block.get('style'))) {

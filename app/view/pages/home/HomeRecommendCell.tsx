@@ -104,27 +104,27 @@ const shortForNumber = (count: number) => (count > 10_000 ? `${(count / 10_000).
 
 const CARD_WIDTH = rpx(339)
 const CARD_HEIGHT = rpx(406)
-const MARGIN = rpx(12)
+const CARD_MARGIN = rpx(12)
 /** Height of a row of cards, including the margins above and below. */
-export const FEED_ROW_HEIGHT = CARD_HEIGHT + 2 * MARGIN
+export const FEED_ROW_HEIGHT = CARD_HEIGHT + 2 * CARD_MARGIN
 
-const PADDING = rpx(16)
+const CARD_PADDING = rpx(16)
 const detailTextStyle = { fontSize: rpx(22), lineHeight: rpx(32) }
 
 const styles = StyleSheet.create({
   card: {
     width: CARD_WIDTH,
     height: CARD_HEIGHT,
-    margin: MARGIN,
+    margin: CARD_MARGIN,
     borderRadius: rpx(10),
     backgroundColor: '#fff',
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.04)',
     overflow: 'hidden',
     ...common.shadowStyle,
   },
-  titleBlock: { minHeight: rpx(66), marginTop: rpx(14), marginHorizontal: PADDING },
+  titleBlock: { minHeight: rpx(66), marginTop: rpx(14), marginHorizontal: CARD_PADDING },
   title: { fontSize: rpx(26), lineHeight: rpx(32), color: colors.black31 },
-  details: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: PADDING },
+  details: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: CARD_PADDING },
   name: { ...detailTextStyle, flex: 1, marginLeft: rpx(8), color: '#999' },
   collectIcon: { width: rpx(26), height: rpx(26) },
   collects: { ...detailTextStyle, marginLeft: rpx(4), color: '#999' },

@@ -25,7 +25,7 @@ export const IconGrid = ({ itemsData, isSign, style }: IconGridProps) => (
       return (
         <Pressable
           key={item.get('key')}
-          style={[styles.item, (index + 1) % COLUMNS > 0 && styles.spaced]}
+          style={[styles.item, (index + 1) % COLUMN_COUNT > 0 && styles.spaced]}
           onPress={link ? () => page.go(link) : undefined}
         >
           <ScaleImage image={item.get('image')} width={rpx(80)} scale={1} />
@@ -41,7 +41,7 @@ export const IconGrid = ({ itemsData, isSign, style }: IconGridProps) => (
   </View>
 )
 
-const COLUMNS = 4
+const COLUMN_COUNT = 4
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: rpx(36), backgroundColor: '#fff' },

@@ -21,10 +21,10 @@ const AD_LOCATION_ID = 8
 /** Minimum time in seconds between two full-screen ads, which are shown when the user returns to the app. */
 const SPLASH_AD_INTERVAL_SECONDS = 180
 /** If the user returns to the home page after this time (in ms), the content above the feed is loaded again. */
-const REFRESH_INTERVAL_MS = 10 * 60_000
+const MIN_REFRESH_INTERVAL_MS = 10 * 60_000
 const { RECOMMEND_COURSE_KEY } = storageKeys
 /** Key under which `recommendCourseModel` keeps the courses that are shown between the cards of the feed. */
-const FEED_COURSE_KEY = 'index_recommend_ad_course'
+const FEED_COURSE_LIST_KEY = 'index_recommend_ad_course'
 const FEED_COURSE_COUNT = 50
 
 /** The home page, which is the first tab of the app. */
@@ -87,7 +87,7 @@ export const IndexController = Controllers.createClass({
     const clientId = this.loginClientModel.get().get('clientId')
     if (clientId) this.fetchUserData()
     const isNewUser = clientId !== this.clientId
-    const shouldReload = isNewUser || Date.now() - this.refreshedAt >= REFRESH_INTERVAL_MS
+    const shouldReload = isNewUser || Date.now() - this.refreshedAt >= MIN_REFRESH_INTERVAL_MS
     if (shouldReload || this.categoryModel.hasFailed) this.fetchCategories(shouldReload)
     this.clientId = clientId
     this.allRecipeCollectionModel.fetch()
@@ -108,7 +108,7 @@ export const IndexController = Controllers.createClass({
     this.refreshedAt = Date.now()
     this.isWaitingForCourses = true
     if (await this.categoryModel.fetch()) {
-      this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_KEY, FEED_COURSE_COUNT)
+      this.recommendCourseModel.fetchRandomCourse(FEED_COURSE_LIST_KEY, FEED_COURSE_COUNT)
       await this.fetchRecommendCourse(refreshCourses)
     }
     this.isWaitingForCourses = false
@@ -145,7 +145,7 @@ export const IndexController = Controllers.createClass({
         tabs: recommendRecipeModel.getTag(),
         selectedIndex: recommendRecipeModel.selectedIndex,
         recipes: recommendRecipeModel.get(),
-        courses: recommendCourseModel.getRandomCourse(FEED_COURSE_KEY),
+        courses: recommendCourseModel.getRandomCourse(FEED_COURSE_LIST_KEY),
       },
       categories: {
         blocks: categoryModel.get(),

@@ -5,10 +5,10 @@ import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import type { BannerItem, CategoryBlock } from './homeTypes'
 
-type Blocks = List<Immutable<CategoryBlock>>
+type CategoryBlockList = List<Immutable<CategoryBlock>>
 
 const isBigBanner = (block: Immutable<CategoryBlock>) => Number(block.get('style')) === 1
-const LESSON_PAGES = ['lesson', 'lessonSeries']
+const COURSE_ROUTES = ['lesson', 'lessonSeries']
 
 /** If the first large banner has fewer entries, recommended collections are added to it. */
 const MIN_BANNER_ENTRY_COUNT = 6
@@ -22,7 +22,7 @@ const toBannerItem = (collection: Immutable<CollectionItem>) =>
   })
 
 /** Adds recommended collections to the first large banner if it has too few entries. */
-export function addCollectionsToBanner(blocks: Blocks, collections: List<Immutable<CollectionItem>>) {
+export function addCollectionsToBanner(blocks: CategoryBlockList, collections: List<Immutable<CollectionItem>>) {
   const banner = blocks.find(isBigBanner)
   if (!banner) return blocks
   const entries = banner.get('item')
@@ -31,12 +31,12 @@ export function addCollectionsToBanner(blocks: Blocks, collections: List<Immutab
 }
 
 /** Returns the courses without those that the large banner at the top of the page already links to. */
-export function excludeCoursesInBanner(courses: CourseList, blocks: Blocks) {
+export function excludeCoursesInBanner(courses: CourseList, blocks: CategoryBlockList) {
   const top = blocks.first()
   if (!top || !isBigBanner(top)) return courses
   const advertised = top.get('item').map((entry) => {
     const { pathname, search } = url.toInfo(entry.get('link'))
-    return LESSON_PAGES.includes(pathname[0]) && search.contentId
+    return COURSE_ROUTES.includes(pathname[0]) && search.contentId
   })
   return courses.filterNot((course) => advertised.includes(String(course.get('courseId'))))
 }

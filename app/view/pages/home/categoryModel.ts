@@ -5,11 +5,11 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { responseCache } from '@/core/util/responseCache'
 import { PLATFORM_CODE } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
-import type { CategoryBlock, CategoryBlockRow, HomeConfiguration } from './homeTypes'
+import type { CategoryBlock, CategoryBlockRow, HomePageResponse } from './homeTypes'
 
 const BLOCKS_PATH = '/v2/index/get'
 
-const toBlock = ({ categoryId, title, moreLink, style, item }: CategoryBlockRow): CategoryBlock => ({
+const toCategoryBlock = ({ categoryId, title, moreLink, style, item }: CategoryBlockRow): CategoryBlock => ({
   key: categoryId,
   title,
   moreLink,
@@ -47,12 +47,12 @@ export const categoryModel = Models.createClass({
   /** Resolves to true if the blocks were loaded. */
   async fetch() {
     await this.restored
-    const response = await fetchData<HomeConfiguration>(BLOCKS_PATH, { platform: PLATFORM_CODE })
+    const response = await fetchData<HomePageResponse>(BLOCKS_PATH, { platform: PLATFORM_CODE })
     this.hasFetched = true
     this.hasFailed = !response
     if (response) {
       userConfiguration.set({ isNewbie: response.isNewbie })
-      const blocks = response.category.map(toBlock)
+      const blocks = response.category.map(toCategoryBlock)
       responseCache.set(BLOCKS_PATH, blocks)
       this.blocks = toImmutable(blocks)
     }

@@ -29,7 +29,7 @@ function getCardType(item: Immutable<FeedItem>) {
   return COLLECTION_TYPES.includes(type) ? 'collection' : 'article'
 }
 
-const toCard = (item: Immutable<FeedItem>): FeedCard => ({
+const toFeedCard = (item: Immutable<FeedItem>): FeedCard => ({
   key: item.get('key'),
   type: getCardType(item),
   link: item.get('link'),
@@ -43,7 +43,7 @@ const toCard = (item: Immutable<FeedItem>): FeedCard => ({
   recipeNum: item.get('totalNum'),
 })
 
-const toCourseCard = (course: Immutable<CourseCard>): FeedCard => ({
+const toCourseFeedCard = (course: Immutable<CourseCard>): FeedCard => ({
   key: `course_${course.get('key')}`,
   type: 'lesson',
   link: course.get('link'),
@@ -58,26 +58,26 @@ const CARDS_BEFORE_COURSE = 11
  * For each recommended course, the index of the tab that shows it. Makes sure that no course appears in two tabs.
  * Courses that aren't shown yet have no entry.
  */
-const courseTabIndexes: number[] = []
+const tabIndexByCourse: number[] = []
 
 /**
  * Returns the courses to show in a tab. The tab gets another course whenever enough new cards have been loaded, until
  * all courses are assigned to a tab.
  */
 function assignCoursesToTab(tab: number, cardCount: number, courses: CourseList) {
-  const assignedCount = courseTabIndexes.filter((owner) => owner === tab).length
+  const assignedCount = tabIndexByCourse.filter((owner) => owner === tab).length
   const neededCount = Math.floor(cardCount / CARDS_BEFORE_COURSE)
-  const availableCount = courses.size - courseTabIndexes.length
-  for (let more = Math.min(neededCount - assignedCount, availableCount); more > 0; more--) courseTabIndexes.push(tab)
-  return courses.filter((_, index) => courseTabIndexes[index] === tab)
+  const availableCount = courses.size - tabIndexByCourse.length
+  for (let more = Math.min(neededCount - assignedCount, availableCount); more > 0; more--) tabIndexByCourse.push(tab)
+  return courses.filter((_, index) => tabIndexByCourse[index] === tab)
 }
 
 /** Converts the items of a tab to rows of two cards. In all tabs but the first, adds courses at regular intervals. */
 export function toFeedRows(tab: number, items: List<Immutable<FeedItem>>, courses: CourseList) {
-  const cards = items.map(toCard).toArray()
+  const cards = items.map(toFeedCard).toArray()
   if (tab > 0) {
     assignCoursesToTab(tab, cards.length, courses).forEach((course, i) => {
-      cards.splice(i * (CARDS_BEFORE_COURSE + 1) + CARDS_BEFORE_COURSE, 0, toCourseCard(course))
+      cards.splice(i * (CARDS_BEFORE_COURSE + 1) + CARDS_BEFORE_COURSE, 0, toCourseFeedCard(course))
     })
   }
   return Array.from({ length: Math.ceil(cards.length / 2) }, (_, row): FeedCardRow => {

@@ -20,7 +20,7 @@ export interface CategoryBlockRow {
   item: CategoryBlockItemRow[] | null
 }
 
-export interface HomeConfiguration {
+export interface HomePageResponse {
   /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
   category: CategoryBlockRow[]

@@ -19,7 +19,7 @@ export const updateCheck = {
     if (code !== 0 || !data?.lastVersion) return
     if (compareVersions(await deviceUtil.getVersion(), data.lastVersion) >= 0) return
     const isForced = Number(data.forceUpdate) === 1
-    const draw = () => <UpdateDialog desc={data.description} forceUpdate={isForced} url={data.url} />
-    promptQueue.add(screen, draw, { zIndex: DIALOG_Z_INDEX, cantBackpress: isForced })
+    const renderDialog = () => <UpdateDialog desc={data.description} forceUpdate={isForced} url={data.url} />
+    promptQueue.add(screen, renderDialog, { zIndex: DIALOG_Z_INDEX, cantBackpress: isForced })
   },
 }

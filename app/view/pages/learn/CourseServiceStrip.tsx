@@ -14,7 +14,7 @@ import { Text } from '@/core/style/Text'
  * What the school offers with each course, e.g. unlimited replays: a short label for the strip, and a title and a text
  * for the sheet that explains it.
  */
-const services = [
+const courseServices = [
   { label: '永久回看', title: '永久无限次回看', text: '课程视频支持永久回看，不限次数。' },
   { label: '报名即学', title: '购买后即看', text: '报名后即刻观看视频，随时随地即学即做。' },
   { label: '自营课程', title: 'Panquo自营课程', text: '课程/视频/课件均为Panquo原创自制，品质保证。' },
@@ -33,13 +33,13 @@ const services = [
   { label: '工具材料参考', title: '工具材料参考', text: '提供工具/材料采购参考链接，让学习更便捷。' },
 ]
 const LABELS_IN_A_ROW = 4
-const rows = [services.slice(0, LABELS_IN_A_ROW), services.slice(LABELS_IN_A_ROW)]
+const serviceRows = [courseServices.slice(0, LABELS_IN_A_ROW), courseServices.slice(LABELS_IN_A_ROW)]
 
 /** Strip with short labels for what the school offers with each course. A tap opens a sheet that explains them. */
 export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable style={[styles.strip, style]} onPress={() => page.showView(<ServiceSheet />)}>
     <View style={styles.rows}>
-      {rows.map((row) => (
+      {serviceRows.map((row) => (
         <View key={row[0].label} style={styles.row}>
           {row.map(({ label }) => (
             <View key={label} style={styles.promise}>
@@ -67,7 +67,7 @@ function ServiceSheet({ _viewNode }: OverlayProps) {
           </Pressable>
         </View>
         <PageScrollView contentContainerStyle={styles.list}>
-          {services.map(({ label, title, text }) => (
+          {courseServices.map(({ label, title, text }) => (
             <View key={label} style={styles.service}>
               <View style={styles.title}>
                 <View style={styles.dot} />

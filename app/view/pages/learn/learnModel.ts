@@ -1,13 +1,13 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { createRecord, type Immutable } from '@/core/util/immutable'
 import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { getSharedCourse } from '@/view/shared/lessonModel'
 import { isEnrolled, ownsCourseById, syncCourseOwnership } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
-const getSharedLearnData = createSharedState(
+const getSharedLearnData = createSharedStateGetter(
   (owner, educationCourseId) =>
     new LoadedRecord<LearnData>(owner, async (get) => {
       const data = await fetchWithSessionCheck<LearnData | null>(get, '/v2/education/getStartClass', {
@@ -23,7 +23,7 @@ const plainRecordCache = new WeakMap<object, LearnData>()
  * Returns the record as a plain object. The same record always returns the same object, so that memoized components
  * don't re-render until new data arrives.
  */
-function toPlain(record: Immutable<LearnData>) {
+function toPlainObject(record: Immutable<LearnData>) {
   const plain = plainRecordCache.get(record) ?? (record.toJS() as LearnData)
   plainRecordCache.set(record, plain)
   return plain
@@ -59,7 +59,7 @@ export const learnModel = Models.createClass({
   /** The content of the course; undefined until it's loaded. */
   get data(): LearnData | undefined {
     const record = this.course.get()
-    return record.isEmpty() ? undefined : toPlain(record)
+    return record.isEmpty() ? undefined : toPlainObject(record)
   },
   /** Prices of what the user can buy here: the series that the course was opened from, or else the course itself. */
   get offer(): Pick<LearnData, 'price' | 'originPrice'> | undefined {

@@ -24,7 +24,7 @@ const accessIcons: Record<number, number> = {
 /** A card for a live lesson, in a grid with two columns. */
 export function LiveLessonCell({ data: lesson }: { data: Immutable<LiveLessonCard> }) {
   const state = stateLabels[lesson.get('state')]
-  const lock = accessIcons[lesson.get('liveType')]
+  const accessIcon = accessIcons[lesson.get('liveType')]
   const day = lesson.get('beginTime')?.slice('yyyy-'.length, 'yyyy-MM-dd'.length) ?? ''
   return (
     <Pressable
@@ -33,9 +33,9 @@ export function LiveLessonCell({ data: lesson }: { data: Immutable<LiveLessonCar
     >
       <ScaleImage image={lesson.get('image')} width={CARD_WIDTH} scale={200 / 328} style={styles.cover}>
         {state && <Text style={[styles.badge, styles.state]}>{state}</Text>}
-        {lock && (
+        {accessIcon && (
           <View style={[styles.badge, styles.lock]}>
-            <SignedImage source={lock} style={styles.icon} tintColor="#fff" />
+            <SignedImage source={accessIcon} style={styles.icon} tintColor="#fff" />
           </View>
         )}
       </ScaleImage>

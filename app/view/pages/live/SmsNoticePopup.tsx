@@ -51,7 +51,7 @@ export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
 }
 
 const PICTURE_SIZE = 88
-const CLOSE_SIZE = 30
+const CLOSE_BUTTON_SIZE = 30
 
 const styles = StyleSheet.create({
   card: { width: common.size.width * 0.7, paddingHorizontal: 20, paddingBottom: 20, borderRadius: 8 },
@@ -80,11 +80,11 @@ const styles = StyleSheet.create({
   button: { marginTop: 15, marginHorizontal: 0, backgroundColor: common.color.blueColor },
   close: {
     position: 'absolute',
-    top: -CLOSE_SIZE / 2,
-    right: -CLOSE_SIZE / 2,
-    width: CLOSE_SIZE,
-    height: CLOSE_SIZE,
-    borderRadius: CLOSE_SIZE / 2,
+    top: -CLOSE_BUTTON_SIZE / 2,
+    right: -CLOSE_BUTTON_SIZE / 2,
+    width: CLOSE_BUTTON_SIZE,
+    height: CLOSE_BUTTON_SIZE,
+    borderRadius: CLOSE_BUTTON_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#fff',

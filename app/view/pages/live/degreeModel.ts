@@ -7,7 +7,7 @@ export interface EducationDegree {
   title: string
 }
 
-const toRecord = (degreeData: EducationDegree[]) => ({ degreeData })
+const toDegreeRecord = (degreeData: EducationDegree[]) => ({ degreeData })
 
 /** All levels that a lesson can have. */
-export const degreeModel = createRecordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toRecord))
+export const degreeModel = createRecordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toDegreeRecord))

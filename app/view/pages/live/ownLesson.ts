@@ -1,6 +1,6 @@
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { fetchData } from '@/core/http/requests'
-import type { FetchData } from '@/core/list/LoadedRecord'
+import type { FetchFunction } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { removeNulls } from '@/core/util/removeNulls'
@@ -12,7 +12,11 @@ import type { LiveClassroom } from './center/classroom'
  * the lesson, and this resolves to undefined. Fields that are null are removed, so that the form doesn't send them
  * back.
  */
-export async function loadOwnLesson(get: FetchData, educationCourseId: string | null, form: { isOnTop(): boolean }) {
+export async function loadOwnLesson(
+  get: FetchFunction,
+  educationCourseId: string | null,
+  form: { isOnTop(): boolean },
+) {
   const session = new loginClientModel()
   const [response] = await Promise.all([
     get<LiveLesson | null>('/course/get', { educationCourseId }),

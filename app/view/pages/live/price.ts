@@ -9,9 +9,9 @@ function getPriceError(text: string) {
 
 /** Parses the price that a teacher has typed. If it isn't valid, shows a message and returns undefined. */
 export function parsePrice(text: string) {
-  const fault = getPriceError(text)
-  if (!fault) return Number(text)
-  message(fault)
+  const error = getPriceError(text)
+  if (!error) return Number(text)
+  message(error)
 }
 
 /** Parses the price of a series, which can be free: an empty text returns 0. */

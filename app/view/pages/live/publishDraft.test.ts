@@ -6,7 +6,7 @@ jest.mock('@/core/util/message')
 const LESSON = { title: '柠檬塔', images: ['a.jpg', 'b.jpg'] }
 
 /** Responses to the next requests; undefined if the app is closed before the response arrives. */
-let answers: (object | undefined)[]
+let responses: (object | undefined)[]
 /**
  * What `findPublishedId` returns: the id of the lesson that the server has saved, or undefined if there's no
  * connection.
@@ -20,7 +20,7 @@ function start() {
   const { http } = require('@/core/http/http') as typeof import('@/core/http/http')
   const { publishDraft } = require('./publishDraft') as typeof import('./publishDraft')
   const post = jest.spyOn(http, 'post').mockImplementation(() => {
-    const answer = answers.shift()
+    const answer = responses.shift()
     return answer ? Promise.resolve(answer as ApiResponse<never>) : new Promise(() => {})
   })
   /** Resolves to the lesson's id, followed by the paths of the requests that were sent. */
@@ -39,7 +39,7 @@ function start() {
 }
 
 test('publishes a lesson only once if the system ends the app before the response arrives', async () => {
-  answers = [undefined, { code: 0, msg: '', data: 9 }]
+  responses = [undefined, { code: 0, msg: '', data: 9 }]
   start()(LESSON)
   await new Promise(setImmediate)
   savedId = 8
@@ -50,7 +50,7 @@ test.each([
   ['updates the published lesson if the teacher edits it', { ...LESSON, images: ['b.jpg'] }, [8, '/course/mod']],
   ['publishes a different lesson separately', { title: '司康', images: ['c.jpg'] }, [9, '/course/addCourse']],
 ])('after a lost response, %s', async (_what, next, outcome) => {
-  answers = [{ msg: 'lost' }, { code: 0, msg: '', data: 9 }]
+  responses = [{ msg: 'lost' }, { code: 0, msg: '', data: 9 }]
   savedId = undefined
   const publish = start()
   await publish(LESSON)

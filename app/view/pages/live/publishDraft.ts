@@ -57,8 +57,8 @@ async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draf
     return body !== undefined && (await revise(body, id)) && saveLaterChanges(id, latest)
   }
 
-  const written = draft.get()
-  const body = toBody(written)
+  const firstDraft = draft.get()
+  const body = toBody(firstDraft)
   if (!body) return
   const sent = await sendOnce<number, Body>(name, {
     content: body,
@@ -71,7 +71,7 @@ async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draf
     isOlderVersion: (published) => getCoverUrls(published).some((url) => getCoverUrls(body).includes(url)),
   })
   if (!sent) return
-  if (await saveLaterChanges(sent.data, written)) draft.discard()
+  if (await saveLaterChanges(sent.data, firstDraft)) draft.discard()
   appEventBus.trigger(appEvents.PUBLISH_LIVE_LESSON)
   return sent.data
 }

@@ -3,7 +3,7 @@ import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { ContentType } from '@/core/router/getPageType'
-import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { getQuestionDraftName } from './getQuestionDraftName'
 
@@ -12,14 +12,14 @@ import { getQuestionDraftName } from './getQuestionDraftName'
  * questions, which may have the same title, such as "求助" ("help"). Resolves to true if it was saved, to null if not,
  * and to undefined if the request failed.
  */
-async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: IsNewRecord) {
+async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: NewRecordCheck) {
   const clientId = loginState.getClientId()
-  const answer = await fetchData.onTap<{ cookClient?: { questionAndAnswer?: PaginatedResponse<ContentRow> } } | null>(
+  const response = await fetchData.onTap<{ cookClient?: { questionAndAnswer?: PaginatedResponse<ContentRow> } } | null>(
     '/client/getQuestionAndAnswer',
     { clientId, pageIndex: 0, pageSize: 10 },
   )
-  if (answer === undefined) return
-  const own = answer?.cookClient?.questionAndAnswer?.data ?? []
+  if (response === undefined) return
+  const own = response?.cookClient?.questionAndAnswer?.data ?? []
   const isThis = ({ type, coverTitle, recipe, createTime }: ContentRow) =>
     Number(type) === ContentType.QUESTION &&
     coverTitle?.trim() === title.trim() &&
@@ -36,7 +36,7 @@ interface NewQuestion {
   contentRecipeStepId?: string
 }
 
-const findSentQuestion = (isNew: IsNewRecord, { title, recipeContentId }: NewQuestion) =>
+const findSentQuestion = (isNew: NewRecordCheck, { title, recipeContentId }: NewQuestion) =>
   fetchIsQuestionSaved(title, Number(recipeContentId ?? 0), isNew)
 
 /**

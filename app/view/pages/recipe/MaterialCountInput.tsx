@@ -23,7 +23,7 @@ interface MaterialCountInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-const CHANGE_DELAY_MS = 1000
+const REPORT_DELAY_MS = 1000
 
 /**
  * A field with plus and minus buttons, to choose the number of servings. The amounts of the ingredients change with it.
@@ -43,7 +43,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
     // If the user has cleared the field meanwhile, leave it empty, so that they can type a new number.
     if (text) clearPendingText(text)
   })
-  const [reportChangeLater] = useState(() => debounce(reportChange, CHANGE_DELAY_MS))
+  const [reportChangeLater] = useState(() => debounce(reportChange, REPORT_DELAY_MS))
 
   const changeText = (next: string) => {
     setPendingText(next)
@@ -84,7 +84,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
   )
 }
 
-const RADIUS = rpx(8)
+const BORDER_RADIUS = rpx(8)
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start' },
@@ -97,8 +97,8 @@ const styles = StyleSheet.create({
     borderColor: '#D8D8D8',
     backgroundColor: '#fff',
   },
-  left: { borderTopLeftRadius: RADIUS, borderBottomLeftRadius: RADIUS },
-  right: { borderTopRightRadius: RADIUS, borderBottomRightRadius: RADIUS },
+  left: { borderTopLeftRadius: BORDER_RADIUS, borderBottomLeftRadius: BORDER_RADIUS },
+  right: { borderTopRightRadius: BORDER_RADIUS, borderBottomRightRadius: BORDER_RADIUS },
   sign: { fontSize: rpx(32), color: colors.black31 },
   field: {
     width: rpx(90),

@@ -42,7 +42,7 @@ export type RecipeFields = ReturnType<typeof addKeysAndLinks>
 export type Recipe = Immutable<RecipeFields>
 export type ImmutableRecipeFields = Recipe extends ImmutableRecord<infer Members> ? Members : never
 
-const emptyRecord: RecipeRecord = {
+const emptyRecipeRecord: RecipeRecord = {
   contentId: 0,
   clientId: 0,
   clientName: '',
@@ -77,7 +77,7 @@ const emptyRecord: RecipeRecord = {
 }
 
 /** Placeholder until a recipe is loaded. Its id and its author's id are 0. */
-export const emptyRecipe: Recipe = toImmutable(addKeysAndLinks(emptyRecord))
+export const emptyRecipe: Recipe = toImmutable(addKeysAndLinks(emptyRecipeRecord))
 
 const REQUIRED_LISTS = [
   'step',
@@ -94,11 +94,11 @@ export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields
   if (!record?.dish?.data || REQUIRED_LISTS.some((name) => !record[name])) return
   const filledFields = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
   const defaultPortion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
-  return addKeysAndLinks({ ...emptyRecord, ...filledFields, ...defaultPortion }, servings)
+  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...defaultPortion }, servings)
 }
 
-const createPlainStep = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
-export const createStep = (localUri?: string) => toImmutable(createPlainStep(localUri))
+const createStepItem = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
+export const createStep = (localUri?: string) => toImmutable(createStepItem(localUri))
 
 export interface MaterialItem extends RecipeMaterial {
   key: RowKey
@@ -108,11 +108,11 @@ export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> 
   toImmutable({ key: uniqueNum(), name, weight })
 
 /** Adds an empty step if the recipe has no steps, so that the editor always has one to fill in. */
-export const ensureStep = (recipe: Recipe) =>
+export const addStepIfNone = (recipe: Recipe) =>
   recipe.get('step').isEmpty() ? recipe.set('step', List([createStep()])) : recipe
-export const ensurePlainStep = (recipe: RecipeFields) => ({
+export const addPlainStepIfNone = (recipe: RecipeFields) => ({
   ...recipe,
-  step: recipe.step.length ? recipe.step : [createPlainStep()],
+  step: recipe.step.length ? recipe.step : [createStepItem()],
 })
 
 /** Returns only the fields that the author edits, to send them to the server or to store them on the phone. */

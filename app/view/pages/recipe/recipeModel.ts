@@ -6,23 +6,23 @@ import { createRowStore, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { confirmAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
-import { getSharedRecipeStore, type RecipeStore } from './RecipeStore'
 import { DELETE_CONFIRMATION_TEXT, deleteRecipe, makeShareCard } from './recipeService'
+import { getSharedRecipe, type SharedRecipe } from './SharedRecipe'
 
-const QUESTION_COUNT = 3
+const SHOWN_QUESTION_COUNT = 3
 
 /** The recipe whose id is in the page's URL, and what users can do with it. */
 export const recipeModel = Models.createClass({
   contentId: '',
-  shared: declareField<RecipeStore>(),
+  shared: declareField<SharedRecipe>(),
   /** The number of views when this screen first loaded the recipe, 0 until then. Reloads don't change it. */
   visitNum: 0,
   questions: declareField<RecipeAnswers>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.shared = getSharedRecipeStore(this, this.contentId)
-    this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, QUESTION_COUNT)
+    this.shared = getSharedRecipe(this, this.contentId)
+    this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, SHOWN_QUESTION_COUNT)
   },
 
   getRecipeData() {

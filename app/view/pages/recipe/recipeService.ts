@@ -1,5 +1,5 @@
 import { http } from '@/core/http/http'
-import type { FetchData } from '@/core/list/LoadedRecord'
+import type { FetchFunction } from '@/core/list/LoadedRecord'
 import { location } from '@/core/navigation/location'
 import type { NavigationRoute } from '@/core/navigation/rootNavigator'
 import { deleteRecord } from '@/view/shared/deletion'
@@ -15,7 +15,7 @@ export const PUBLISHED_STATE = 2
  * Loads a recipe with the amounts of its ingredients for a number of servings, or as the author wrote them if
  * `servings` is "". Resolves to undefined after a failure.
  */
-export async function loadRecipe(get: FetchData, contentId: string, servings = '') {
+export async function loadRecipe(get: FetchFunction, contentId: string, servings = '') {
   const response = await get<RecipeResponse>('/recipe/get', { contentId, quantity: servings })
   return toRecipe(response?.recipe, servings)
 }

@@ -9,9 +9,9 @@ import { countUnloadedMessages, type LiveEvent } from './messageList'
 
 jest.mock('@/core/util/message')
 
-const MINUTE = 60_000
+const MINUTE_MS = 60_000
 const PONG = '{"heartBeat":"pong"}'
-const TEACHER = 7
+const TEACHER_ID = 7
 
 /** A fake WebSocket. The test acts as the server: it opens and breaks the connection, and sends events. */
 class FakeWebSocket {
@@ -60,7 +60,7 @@ class FakeWebSocket {
 }
 
 const createMessages = (ids: number[]) =>
-  ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER, text: `第${id}条` }))
+  ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER_ID, text: `第${id}条` }))
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
 const createPostEvent = (count: number, ...ids: number[]): LiveEvent => ({
   operate: 'comment',
@@ -71,7 +71,7 @@ const createPageEvent = (count: number, ...ids: number[]) => ({
   operate: 'turnpage',
 })
 
-function enter(...first: LiveEvent[]) {
+function openStream(...first: LiveEvent[]) {
   const stream = new LiveMessageStream(
     '/live/teacher?educationCourseId=12',
     { idField: 'educationCourseTeacherMessageId' },
@@ -92,7 +92,7 @@ beforeEach(() => {
 })
 
 test('applies each event to the list once, even if it arrives twice', () => {
-  const { stream, shown } = enter(createPostEvent(3, 1, 2, 3))
+  const { stream, shown } = openStream(createPostEvent(3, 1, 2, 3))
   const steps: [LiveEvent, unknown[]][] = [
     [createPostEvent(4, 4), [1, 2, 3, 4]],
     [{ operate: 'revoke', id: 2, sysMessage: '已撤销' }, [1, '已撤销', 3, 4]],
@@ -109,7 +109,7 @@ test('applies each event to the list once, even if it arrives twice', () => {
 })
 
 test('shows a new message after loading all earlier ones, one page at a time', () => {
-  const { stream, shown } = enter(createPostEvent(25, ...range(1, 10)))
+  const { stream, shown } = openStream(createPostEvent(25, ...range(1, 10)))
   FakeWebSocket.last.receiveEvent(createPostEvent(26, 26))
   expect(shown()).toEqual(range(1, 10))
   stream.loadMore()
@@ -130,7 +130,7 @@ test('shows a new message after loading all earlier ones, one page at a time', (
 })
 
 test('provides the newest message until the list has been loaded that far', () => {
-  const { stream } = enter({ ...createPostEvent(25, ...range(1, 10)), lastMessage: createMessages([25])[0] })
+  const { stream } = openStream({ ...createPostEvent(25, ...range(1, 10)), lastMessage: createMessages([25])[0] })
   const last = () => stream.last?.last()?.get('key')
   expect(last()).toBe(25)
   FakeWebSocket.last.receiveEvent({ ...createPostEvent(26, 26), lastMessage: createMessages([26])[0] })
@@ -143,7 +143,7 @@ test('provides the newest message until the list has been loaded that far', () =
 })
 
 test('treats a page without new messages as the last one', () => {
-  const { stream } = enter(createPostEvent(12, ...range(1, 11)))
+  const { stream } = openStream(createPostEvent(12, ...range(1, 11)))
   stream.loadAll()
   FakeWebSocket.last.receiveEvent(createPageEvent(12, 11))
   expect(countUnloadedMessages(stream.list)).toBe(0)
@@ -158,7 +158,7 @@ test('treats a page without new messages as the last one', () => {
 })
 
 test('requests a page again if the message before it was revoked in the meantime', () => {
-  const { stream, shown } = enter(createPostEvent(25, ...range(1, 10)))
+  const { stream, shown } = openStream(createPostEvent(25, ...range(1, 10)))
   const { last } = FakeWebSocket
   stream.loadAll()
   last.receiveEvent({ operate: 'revoke', id: 10, sysMessage: '已撤销' })
@@ -176,10 +176,13 @@ describe('sending commands', () => {
     textType: 1,
     ...more,
   })
-  const told = (count: number, ...data: object[]): LiveEvent => ({ operate: 'comment', message: { count, data } })
-  const start = (...first: LiveEvent[]) => {
-    new loginClientModel().set({ clientId: TEACHER })
-    const { stream } = enter(...first)
+  const createCommentEvent = (count: number, ...data: object[]): LiveEvent => ({
+    operate: 'comment',
+    message: { count, data },
+  })
+  const openStreamAsTeacher = (...first: LiveEvent[]) => {
+    new loginClientModel().set({ clientId: TEACHER_ID })
+    const { stream } = openStream(...first)
     /** Sends a command and answers the ping that checks the connection first. */
     const write: typeof stream.write = (...args) => {
       const done = stream.write(...args)
@@ -191,9 +194,9 @@ describe('sending commands', () => {
   const messages = () => jest.mocked(message).mock.calls.flat()
 
   test('reports whether a post was saved, and resends posts that were lost with the connection', async () => {
-    const { post } = start(createPostEvent(1, 1))
+    const { post } = openStreamAsTeacher(createPostEvent(1, 1))
     const arrived = post('收到')
-    FakeWebSocket.last.receiveEvent(told(2, createPost(2, '收到')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '收到')))
     expect(await arrived).toBe(true)
 
     const refused = post('广告')
@@ -205,11 +208,14 @@ describe('sending commands', () => {
     jest.advanceTimersByTime(10_000)
     const { last } = FakeWebSocket
     last.open()
-    last.receiveEvent(told(12, ...createMessages([1, 2])))
+    last.receiveEvent(createCommentEvent(12, ...createMessages([1, 2])))
     expect(last.takeSent()).toMatchObject([{ operate: 'turnpage' }])
-    last.receiveEvent({ ...told(12, ...createMessages(range(3, 11)), createPost(12, '到了')), operate: 'turnpage' })
+    last.receiveEvent({
+      ...createCommentEvent(12, ...createMessages(range(3, 11)), createPost(12, '到了')),
+      operate: 'turnpage',
+    })
     expect(last.takeSent()).toMatchObject([{ text: '没到' }])
-    last.receiveEvent(told(13, createPost(13, '没到')))
+    last.receiveEvent(createCommentEvent(13, createPost(13, '没到')))
     expect(await Promise.all(posts)).toEqual([true, true])
     expect(messages()).toEqual(['内容不合适'])
   })
@@ -217,7 +223,10 @@ describe('sending commands', () => {
   test('doesn’t mistake another message for a lost post', async () => {
     const others = [createPost(3, '好', { clientId: 8 }), createPost(4, '好的'), createPost(5, '好', { textType: 3 })]
     // A message with the same text exists already, but isn't loaded yet.
-    const { post } = start({ ...told(2, createPost(1, '欢迎')), lastMessage: createPost(2, '好') })
+    const { post } = openStreamAsTeacher({
+      ...createCommentEvent(2, createPost(1, '欢迎')),
+      lastMessage: createPost(2, '好'),
+    })
     const lost = post('好')
     FakeWebSocket.last.receiveEvent({
       ...createPostEvent(2, 2),
@@ -226,18 +235,18 @@ describe('sending commands', () => {
     })
     // The last two of the other messages are from the same user, on another phone.
     others.forEach((other, index) => {
-      FakeWebSocket.last.receiveEvent(told(3 + index, other))
+      FakeWebSocket.last.receiveEvent(createCommentEvent(3 + index, other))
     })
     FakeWebSocket.last.break()
     FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(told(5, createPost(1, '欢迎'), createPost(2, '好'), ...others))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(5, createPost(1, '欢迎'), createPost(2, '好'), ...others))
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '好' }])
-    FakeWebSocket.last.receiveEvent(told(6, createPost(6, '好')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(6, createPost(6, '好')))
     expect(await lost).toBe(true)
   })
 
   test('sends nothing over a dead connection, which might deliver the post later in addition to a retry', async () => {
-    const { stream } = start(createPostEvent(1, 1))
+    const { stream } = openStreamAsTeacher(createPostEvent(1, 1))
     const { last: dead } = FakeWebSocket
     const arrived = stream.write({ text: '还在吗', textType: 1 })
     jest.advanceTimersByTime(10_000)
@@ -245,37 +254,37 @@ describe('sending commands', () => {
     FakeWebSocket.last.open()
     FakeWebSocket.last.receiveEvent(createPostEvent(1, 1))
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '还在吗' }])
-    FakeWebSocket.last.receiveEvent(told(2, createPost(2, '还在吗')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '还在吗')))
     expect(await arrived).toBe(true)
   })
 
   test('recognizes a post whose text the server has changed', async () => {
-    const { post } = start(createPostEvent(1, 1))
+    const { post } = openStreamAsTeacher(createPostEvent(1, 1))
     const changed = post('五元一斤')
-    FakeWebSocket.last.receiveEvent(told(2, createPost(2, '*元一斤')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '*元一斤')))
     FakeWebSocket.last.receiveText(PONG)
     expect(await changed).toBe(true)
   })
 
   test('doesn’t mistake another message for a post that the server hasn’t handled yet', async () => {
-    const { stream, post } = start(createPostEvent(1, 1))
+    const { stream, post } = openStreamAsTeacher(createPostEvent(1, 1))
     post('一')
     const arrived = jest.fn()
     stream.write({ text: '二', textType: 1 }).then(arrived)
     // Answer the ping that followed the first post. Now the second post is sent.
     FakeWebSocket.last.receiveText(PONG)
-    FakeWebSocket.last.receiveEvent(told(2, createPost(2, '另一部手机说的')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '另一部手机说的')))
     // Answer a ping that was sent before the second post, so it doesn't confirm that post.
     FakeWebSocket.last.receiveText(PONG)
     await Promise.resolve()
     expect(arrived).not.toHaveBeenCalled()
-    FakeWebSocket.last.receiveEvent(told(3, createPost(3, '二')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '二')))
     await Promise.resolve()
     expect(arrived).toHaveBeenCalledWith(true)
   })
 
   test('confirms a post after a reconnect while a long lecture is still loading over a slow connection', async () => {
-    const { stream, post } = start(createPostEvent(250, ...range(1, 250)))
+    const { stream, post } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
     last.open()
@@ -286,7 +295,7 @@ describe('sending commands', () => {
     expect(await arrived).toBe(true)
     // Somebody else has posted while the app was disconnected.
     last.receiveEvent({
-      ...told(252, ...createMessages([250]), createPost(251, '听得到吗'), createPost(252, '继续')),
+      ...createCommentEvent(252, ...createMessages([250]), createPost(251, '听得到吗'), createPost(252, '继续')),
       operate: 'turnpage',
     })
     const newest = stream.list.data.takeLast(3).map((row) => row.get('text'))
@@ -303,7 +312,7 @@ describe('sending commands', () => {
   })
 
   test('resends a lost post before a long lecture has been loaded again', async () => {
-    const { post } = start(createPostEvent(250, ...range(1, 250)))
+    const { post } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
     post('还在吗')
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
@@ -316,7 +325,7 @@ describe('sending commands', () => {
   })
 
   test('revokes and changes messages while the lecture is loading again, and shows the result at once', async () => {
-    const { stream, write } = start(createPostEvent(250, ...range(1, 250)))
+    const { stream, write } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
     last.open()
@@ -334,7 +343,10 @@ describe('sending commands', () => {
   })
 
   test('changes the newest message and inserts one before it while the list isn’t loaded that far', async () => {
-    const { stream, write } = start({ ...createPostEvent(250, ...range(1, 10)), lastMessage: createPost(250, '好') })
+    const { stream, write } = openStreamAsTeacher({
+      ...createPostEvent(250, ...range(1, 10)),
+      lastMessage: createPost(250, '好'),
+    })
     const { last } = FakeWebSocket
     const content = { text: '先预热', textType: 1 }
     const changes = [
@@ -353,16 +365,22 @@ describe('sending commands', () => {
   })
 
   test('recognizes after a reconnect that the only message was revoked', async () => {
-    const { write } = start({ ...told(1, createPost(1, '早')), lastMessage: createPost(1, '早') })
+    const { write } = openStreamAsTeacher({
+      ...createCommentEvent(1, createPost(1, '早')),
+      lastMessage: createPost(1, '早'),
+    })
     const revoked = write({ operate: 'revoke', id: 1 })
     FakeWebSocket.last.break()
     FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(told(0))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(0))
     expect(await revoked).toBe(true)
   })
 
   test('doesn’t report a message as revoked just because it isn’t loaded after a reconnect', async () => {
-    const { stream, write } = start({ ...createPostEvent(20, ...range(1, 10)), lastMessage: createPost(20, '好') })
+    const { stream, write } = openStreamAsTeacher({
+      ...createPostEvent(20, ...range(1, 10)),
+      lastMessage: createPost(20, '好'),
+    })
     stream.loadAll()
     const revoked = write({ operate: 'revoke', id: 20 })
     FakeWebSocket.last.break()
@@ -373,7 +391,7 @@ describe('sending commands', () => {
   })
 
   test('reports a rejected command, and doesn’t mistake it for a rejected page', async () => {
-    const { stream, post, write } = start(createPostEvent(250, ...range(1, 250)))
+    const { stream, post, write } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
     last.open()
@@ -393,54 +411,56 @@ describe('sending commands', () => {
   })
 
   test('gives up on a post after sending it three times without a confirmation', async () => {
-    const { post } = start(createPostEvent(1, 1))
+    const { post } = openStreamAsTeacher(createPostEvent(1, 1))
     const changed = post('五元一斤')
     for (const id of [2, 3, 4]) {
       const { last } = FakeWebSocket
       expect(last.takeSent()).toMatchObject([{ text: '五元一斤' }])
-      last.receiveEvent(told(id, createPost(id, '*元一斤')))
+      last.receiveEvent(createCommentEvent(id, createPost(id, '*元一斤')))
       jest.advanceTimersByTime(10_000)
       FakeWebSocket.last.open()
-      FakeWebSocket.last.receiveEvent(told(id, ...range(1, id).map((each) => createPost(each, '*元一斤'))))
+      FakeWebSocket.last.receiveEvent(
+        createCommentEvent(id, ...range(1, id).map((each) => createPost(each, '*元一斤'))),
+      )
     }
     expect(await changed).toBe(false)
     expect(FakeWebSocket.last.takeSent()).toEqual([])
   })
 
   test('resends posts from an earlier run of the app only if the lecture doesn’t contain them', async () => {
-    const { write } = start()
+    const { write } = openStreamAsTeacher()
     const posts = ['到了', '没到'].map((text) => write({ text, textType: 1 }, 1))
     expect(FakeWebSocket.last.takeSent()).toEqual([])
-    FakeWebSocket.last.receiveEvent(told(2, ...createMessages([1]), createPost(2, '到了')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, ...createMessages([1]), createPost(2, '到了')))
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '没到' }])
-    FakeWebSocket.last.receiveEvent(told(3, createPost(3, '没到')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '没到')))
     expect(await Promise.all(posts)).toEqual([true, true])
   })
 
   test('resends a failed post over a working connection, and doesn’t mistake later messages for it', async () => {
-    const { stream } = start(told(2, ...createMessages([1]), createPost(2, '后来说的')))
+    const { stream } = openStreamAsTeacher(createCommentEvent(2, ...createMessages([1]), createPost(2, '后来说的')))
     const arrived = jest.fn()
     stream.write({ text: '先说的', textType: 1 }, 1).then(arrived)
     jest.advanceTimersByTime(10_000)
     expect(FakeWebSocket.all).toHaveLength(2)
     FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(told(2, ...createMessages([1]), createPost(2, '后来说的')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, ...createMessages([1]), createPost(2, '后来说的')))
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '先说的' }])
     FakeWebSocket.last.receiveText(PONG)
     await Promise.resolve()
     expect(arrived).not.toHaveBeenCalled()
-    FakeWebSocket.last.receiveEvent(told(3, createPost(3, '先说的')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '先说的')))
     await Promise.resolve()
     expect(arrived).toHaveBeenCalledWith(true)
   })
 
   test('reports a change as failed after 20 seconds, and doesn’t repeat it if the server has made it', async () => {
-    const { write } = start(createPostEvent(1, 1))
+    const { write } = openStreamAsTeacher(createPostEvent(1, 1))
     const insert = () => write({ operate: 'insertMsg', id: 1, text: '开始', textType: 1 })
     const lost = insert()
     for (const id of [2, 3, 4]) {
       jest.advanceTimersByTime(3000)
-      FakeWebSocket.last.receiveEvent(told(id, createPost(id, '加油', { clientId: 8 })))
+      FakeWebSocket.last.receiveEvent(createCommentEvent(id, createPost(id, '加油', { clientId: 8 })))
     }
     expect(FakeWebSocket.all).toHaveLength(1)
     jest.advanceTimersByTime(1000)
@@ -451,7 +471,7 @@ describe('sending commands', () => {
 
     FakeWebSocket.last.open()
     const again = insert()
-    FakeWebSocket.last.receiveEvent(told(5, createPost(5, '开始'), ...createMessages([1, 2, 3, 4])))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(5, createPost(5, '开始'), ...createMessages([1, 2, 3, 4])))
     expect(await again).toBe(true)
     expect(FakeWebSocket.last.takeSent()).toEqual([])
     insert()
@@ -459,21 +479,21 @@ describe('sending commands', () => {
   })
 
   test('keeps a post without a connection, and sends it after reconnecting', async () => {
-    const { post } = start(createPostEvent(1, 1))
+    const { post } = openStreamAsTeacher(createPostEvent(1, 1))
     for (const _ of ['at once', 'in a minute']) FakeWebSocket.last.break()
     const waiting = post('听得见吗')
     const { last } = FakeWebSocket
     last.open()
     last.receiveEvent(createPostEvent(1, 1))
     expect(last.takeSent()).toMatchObject([{ text: '听得见吗' }])
-    last.receiveEvent(told(2, createPost(2, '听得见吗')))
+    last.receiveEvent(createCommentEvent(2, createPost(2, '听得见吗')))
     expect(await waiting).toBe(true)
     expect(messages()).toEqual([])
   })
 })
 
 test('requests a page again over a new connection if there is no response', () => {
-  const { stream } = enter(createPostEvent(25, ...range(1, 10)))
+  const { stream } = openStream(createPostEvent(25, ...range(1, 10)))
   stream.loadMore()
   jest.advanceTimersByTime(9000)
   FakeWebSocket.last.receiveEvent(createPostEvent(26, 26))
@@ -484,7 +504,7 @@ test('requests a page again over a new connection if there is no response', () =
 })
 
 test('continues the old list after a reconnect, and shows it until the new one is as long', async () => {
-  const { stream, shown } = enter(createPostEvent(30, ...range(1, 10)))
+  const { stream, shown } = openStream(createPostEvent(30, ...range(1, 10)))
   stream.loadMore()
   FakeWebSocket.last.receiveEvent(createPageEvent(30, ...range(11, 20)))
   FakeWebSocket.last.break()
@@ -505,7 +525,7 @@ test('continues the old list after a reconnect, and shows it until the new one i
 })
 
 test('keeps all loaded messages if one was inserted before them while disconnected', () => {
-  const { shown } = enter(createPostEvent(30, ...range(1, 10)))
+  const { shown } = openStream(createPostEvent(30, ...range(1, 10)))
   FakeWebSocket.last.break()
   const { last } = FakeWebSocket
   last.open()
@@ -516,7 +536,7 @@ test('keeps all loaded messages if one was inserted before them while disconnect
 })
 
 test('removes the last loaded message if it was revoked while disconnected', () => {
-  const { shown } = enter(createPostEvent(90, ...range(1, 10)))
+  const { shown } = openStream(createPostEvent(90, ...range(1, 10)))
   FakeWebSocket.last.break()
   const { last } = FakeWebSocket
   last.open()
@@ -528,7 +548,7 @@ test('removes the last loaded message if it was revoked while disconnected', () 
 })
 
 test('shows the new messages after one page if all old ones were removed while disconnected', () => {
-  const { stream, shown } = enter(createPostEvent(30, ...range(1, 30)))
+  const { stream, shown } = openStream(createPostEvent(30, ...range(1, 30)))
   stream.loadAll()
   FakeWebSocket.last.break()
   const { last } = FakeWebSocket
@@ -564,7 +584,7 @@ test('shows the newest post on the discussion wall first, and marks muted author
 })
 
 test('shows the user why a command was rejected, and ignores invalid messages', () => {
-  const { shown } = enter(createPostEvent(1, 1))
+  const { shown } = openStream(createPostEvent(1, 1))
   for (const text of ['{"code":3,"msg":"不能撤销"}', 'noise', '{"heartBeat": "pong"}'])
     FakeWebSocket.last.receiveText(text)
   expect(jest.mocked(message).mock.calls).toEqual([['不能撤销'], [undefined]])
@@ -572,41 +592,41 @@ test('shows the user why a command was rejected, and ignores invalid messages', 
 })
 
 test('reconnects if the session of the connection has ended', () => {
-  enter(createPostEvent(1, 1))
+  openStream(createPostEvent(1, 1))
   FakeWebSocket.last.receiveText('{"code":10001,"msg":"请先登录"}')
   expect(FakeWebSocket.all).toHaveLength(2)
 })
 
 test('sends a ping after a minute of silence, and reconnects if there is no response', () => {
-  const { stream } = enter()
+  const { stream } = openStream()
   expect(FakeWebSocket.last.url).toMatch(/^ws:.*\/live\/teacher\?educationCourseId=12$/)
-  jest.advanceTimersByTime(MINUTE - 1)
+  jest.advanceTimersByTime(MINUTE_MS - 1)
   FakeWebSocket.last.receiveEvent(createPostEvent(0))
-  jest.advanceTimersByTime(MINUTE - 1)
+  jest.advanceTimersByTime(MINUTE_MS - 1)
   expect(FakeWebSocket.last.pings).toBe(0)
   jest.advanceTimersByTime(1)
   expect(FakeWebSocket.last.pings).toBe(1)
   FakeWebSocket.last.receiveText(PONG)
-  jest.advanceTimersByTime(2 * MINUTE - 1)
+  jest.advanceTimersByTime(2 * MINUTE_MS - 1)
   expect(FakeWebSocket.all).toHaveLength(1)
   jest.advanceTimersByTime(1)
   expect(FakeWebSocket.all).toHaveLength(2)
 
   // The user returns from another app.
-  const comeBack = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
+  const returnToApp = () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active')
   FakeWebSocket.last.open()
-  comeBack()
+  returnToApp()
   FakeWebSocket.last.receiveText(PONG)
-  jest.advanceTimersByTime(MINUTE - 1)
+  jest.advanceTimersByTime(MINUTE_MS - 1)
   expect(FakeWebSocket.all).toHaveLength(2)
-  comeBack()
+  returnToApp()
   jest.advanceTimersByTime(5000)
   expect(FakeWebSocket.all).toHaveLength(3)
   stream.close()
 })
 
 test('reconnects with growing delays, and at once when the network is back or the user returns', () => {
-  const { stream } = enter(createPostEvent(0))
+  const { stream } = openStream(createPostEvent(0))
   const connections = () => FakeWebSocket.all.length
   /** Breaks the current connection, and returns the number of seconds until the next attempt. */
   const countSeconds = () => {
@@ -627,7 +647,7 @@ test('reconnects with growing delays, and at once when the network is back or th
   expect(range(1, 3).map(countSeconds)).toEqual([0, 1, 2])
 
   const report = jest.mocked(NetInfo.addEventListener).mock.lastCall?.[0] as unknown as (state: object) => void
-  const hopes = {
+  const retryTriggers = {
     network() {
       report({ type: 'none', isConnected: false })
       report({ type: 'wifi', isConnected: true })
@@ -635,11 +655,11 @@ test('reconnects with growing delays, and at once when the network is back or th
     return: () => jest.mocked(AppState.addEventListener).mock.lastCall?.[1]('active'),
     user: () => stream.open(),
   }
-  for (const hope of Object.values(hopes)) {
+  for (const trigger of Object.values(retryTriggers)) {
     for (const _ of range(1, 3)) countSeconds()
     FakeWebSocket.last.break()
     const former = connections()
-    hope()
+    trigger()
     expect(connections()).toBe(former + 1)
     expect(countSeconds()).toBe(1)
   }
@@ -647,12 +667,12 @@ test('reconnects with growing delays, and at once when the network is back or th
   FakeWebSocket.last.break()
   stream.close()
   const former = connections()
-  jest.advanceTimersByTime(5 * MINUTE)
+  jest.advanceTimersByTime(5 * MINUTE_MS)
   expect(connections()).toBe(former)
 })
 
 test('abandons a connection that doesn’t open in time, and closes it if it opens later', () => {
-  enter()
+  openStream()
   FakeWebSocket.last.break()
   const late = FakeWebSocket.last
   jest.advanceTimersByTime(20_000)
@@ -663,7 +683,7 @@ test('abandons a connection that doesn’t open in time, and closes it if it ope
 })
 
 test('reconnects to the other host if the current one fails', async () => {
-  const { stream } = enter()
+  const { stream } = openStream()
   jest.spyOn(http, '_checkApi').mockImplementation(async () => {
     http._host = API_HOST_1
   })

@@ -24,7 +24,7 @@ const CHANGE_TIMEOUT_MS = 20_000
 /** How often a new message is sent before it counts as failed. */
 const MAX_POST_ATTEMPTS = 3
 
-const NO_CONNECTION_MESSAGE = '连接已断开，正在重新连接'
+const NO_CONNECTION_ERROR_TEXT = '连接已断开，正在重新连接'
 
 /** A command that the user has given and the server hasn't confirmed yet. */
 interface PendingCommand extends TrackedCommand {
@@ -36,7 +36,7 @@ interface PendingCommand extends TrackedCommand {
   state: 'waiting' | 'sent' | 'lost'
   sendCount: number
   /** Resolves the promise that the caller of `write` is waiting for. */
-  answer(isDone: boolean): void
+  resolve(isDone: boolean): void
 }
 
 /**
@@ -59,7 +59,7 @@ export class LiveMessageStream {
    * The last page request: `size` messages after the message with the id `after`. `isUnderway` is true until the page
    * arrives.
    */
-  private lastPage = { after: undefined as unknown, size: 0, askedAt: 0, isUnderway: true }
+  private lastPageRequest = { after: undefined as unknown, size: 0, sentAt: 0, isUnderway: true }
   /** Maximum page size, adapted to the measured speed of the connection. */
   private maxPageSize = INITIAL_MAX_PAGE_SIZE
   /** Id of the newest message that the server has sent or mentioned. */
@@ -74,16 +74,16 @@ export class LiveMessageStream {
   private nextMessageCallbacks: (() => void)[] = []
   private socket?: LiveSocket
   private isClosed = false
-  private hasEnded = false
+  private isDisposed = false
 
   constructor(
     private path: string,
-    private kind: MessageListOptions,
+    private options: MessageListOptions,
     private onEvent: (event: LiveEvent) => void,
     /** Called with true whenever reconnecting has failed, and with false when the connection works again. */
     private onConnectionChange = (_isBroken: boolean) => {},
   ) {
-    this.messages = new LiveMessages(kind)
+    this.messages = new LiveMessages(options)
   }
 
   /** The messages that the screen shows. */
@@ -103,7 +103,7 @@ export class LiveMessageStream {
    * Connects immediately if there is no connection. Called when a screen shows the room or the user sends something.
    */
   open() {
-    if (this.hasEnded) return
+    if (this.isDisposed) return
     this.isClosed = false
     if (!this.isReady) this.hasFailed = false
     if (this.socket) return this.socket.skipRetryDelay()
@@ -136,15 +136,15 @@ export class LiveMessageStream {
   close() {
     this.isClosed = true
     if (this.pendingCommands.length) return
-    this.lastPage.isUnderway = false
+    this.lastPageRequest.isUnderway = false
     this.socket?.close()
     this.socket = undefined
   }
 
   /** Called when the user logs out or the session ends. Cancels pending commands and closes the connection for good. */
   dispose() {
-    this.hasEnded = true
-    for (const { answer } of this.pendingCommands.splice(0)) answer(false)
+    this.isDisposed = true
+    for (const { resolve } of this.pendingCommands.splice(0)) resolve(false)
     this.close()
   }
 
@@ -157,7 +157,7 @@ export class LiveMessageStream {
   /** Sends a command that isn't retried. Without a connection, shows a message to the user and returns false. */
   send(command: object) {
     const isSent = this.sendJson(command)
-    if (!isSent) message(NO_CONNECTION_MESSAGE)
+    if (!isSent) message(NO_CONNECTION_ERROR_TEXT)
     return isSent
   }
 
@@ -174,11 +174,11 @@ export class LiveMessageStream {
    * It's the id of the newest message at that time.
    */
   write(command: LiveCommand, newestIdBefore?: number) {
-    if (this.hasEnded) return Promise.resolve(false)
-    const name = JSON.stringify(command)
-    const since = newestIdBefore ?? this.unconfirmedChanges.get(name)
-    this.unconfirmedChanges.delete(name)
-    return new Promise<boolean>((answer) => {
+    if (this.isDisposed) return Promise.resolve(false)
+    const commandJson = JSON.stringify(command)
+    const since = newestIdBefore ?? this.unconfirmedChanges.get(commandJson)
+    this.unconfirmedChanges.delete(commandJson)
+    return new Promise<boolean>((resolve) => {
       const clientId = new loginClientModel().get().get('clientId')
       // If an earlier attempt may have reached the server, check the list before sending again.
       const state = since === undefined ? 'waiting' : 'lost'
@@ -188,7 +188,7 @@ export class LiveMessageStream {
         newestIdWhenSent: since ?? this.newestId,
         state,
         sendCount: 0,
-        answer,
+        resolve,
       }
       this.pendingCommands.push(pending)
       this.open()
@@ -197,7 +197,10 @@ export class LiveMessageStream {
       if (!command.operate) return this.loadAll()
       setTimeout(() => {
         if (!this.pendingCommands.includes(pending)) return
-        this.giveUp(pending, pending.state === 'waiting' ? NO_CONNECTION_MESSAGE : '还不知道是否发送成功，请稍后重试')
+        this.giveUp(
+          pending,
+          pending.state === 'waiting' ? NO_CONNECTION_ERROR_TEXT : '还不知道是否发送成功，请稍后重试',
+        )
       }, CHANGE_TIMEOUT_MS)
     })
   }
@@ -218,7 +221,7 @@ export class LiveMessageStream {
 
   /** Applies an event to the list. The event comes from the server, or from the app itself. */
   apply(event: LiveEvent) {
-    this.messages.apply(event, this.lastPage.after)
+    this.messages.apply(event, this.lastPageRequest.after)
     // If the list is complete, keep it complete from now on.
     this.loadRows(this.messages.isComplete ? Number.POSITIVE_INFINITY : 0)
     this.onEvent(event)
@@ -231,50 +234,50 @@ export class LiveMessageStream {
   private handleConnectionStart() {
     // The speed of the new connection is unknown. If the last one broke while a page was loading, the page may have
     // been too large.
-    this.maxPageSize = this.lastPage.isUnderway && !this.isNewConnection ? MIN_PAGE_SIZE : INITIAL_MAX_PAGE_SIZE
+    this.maxPageSize = this.lastPageRequest.isUnderway && !this.isNewConnection ? MIN_PAGE_SIZE : INITIAL_MAX_PAGE_SIZE
     this.connectionAttempts++
     this.isNewConnection = true
-    this.lastPage = { ...this.lastPage, isUnderway: true }
+    this.lastPageRequest = { ...this.lastPageRequest, isUnderway: true }
     for (const pending of this.pendingCommands) if (pending.state === 'sent') pending.state = 'lost'
   }
 
   private handleMessage(text: string) {
-    const frame = tryParseJson<ApiResponse<LiveEvent>>(text)
-    if (!frame) return
+    const response = tryParseJson<ApiResponse<LiveEvent>>(text)
+    if (!response) return
     // The session of this connection has ended. The server either accepts a new connection, with the current session,
     // or refuses it.
-    if (frame.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
-    if (frame.code !== 0) {
-      message(frame.msg)
+    if (response.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
+    if (response.code !== 0) {
+      message(response.msg)
       const refused = this.pendingCommands.find(({ state }) => state === 'sent')
       if (refused) this.answer(refused, false)
       // No command was waiting for a response, so the server has rejected the page request.
       else {
-        this.lastPage.isUnderway = this.isNewConnection
+        this.lastPageRequest.isUnderway = this.isNewConnection
         if (this.messages.handleRejectedPage()) this.loadRows(0)
       }
       return
     }
-    const { data: event } = frame
+    const { data: event } = response
     const isPage = event.operate === 'turnpage'
     if (this.isNewConnection) {
       this.messages.handleNewConnection()
       if (this.connectionAttempts > 1) this.onConnectionChange(false)
       this.connectionAttempts = 0
     }
-    if (this.isNewConnection || isPage) this.lastPage.isUnderway = false
+    if (this.isNewConnection || isPage) this.lastPageRequest.isUnderway = false
     // Measure the speed of the connection. The last page is skipped: it may be too small for that.
-    const { size, askedAt } = this.lastPage
+    const { size, sentAt } = this.lastPageRequest
     if (isPage && event.message?.data.length === size) {
-      const time = Math.max(1, performance.now() - askedAt)
+      const time = Math.max(1, performance.now() - sentAt)
       this.maxPageSize = Math.max(MIN_PAGE_SIZE, Math.round((size * TARGET_PAGE_TIME_MS) / time))
     }
     this.isNewConnection = false
     this.isReady = true
     this.hasFailed = false
-    for (const goOn of this.nextMessageCallbacks.splice(0)) goOn()
-    const told = [event.lastMessage, ...(event.message?.data ?? [])]
-    this.newestId = Math.max(this.newestId, ...told.map((item) => item?.[this.kind.idField] ?? 0))
+    for (const callback of this.nextMessageCallbacks.splice(0)) callback()
+    const messages = [event.lastMessage, ...(event.message?.data ?? [])]
+    this.newestId = Math.max(this.newestId, ...messages.map((item) => item?.[this.options.idField] ?? 0))
     for (const pending of this.pendingCommands)
       if (pending.state === 'sent') pending.hasMatchingEvent ||= isEventForCommand(event, pending)
     this.apply(event)
@@ -290,7 +293,7 @@ export class LiveMessageStream {
       else if (this.isConfirmed(pending)) this.answer(pending, true)
       // The list shows whether a lost command has arrived: a new message once the list is complete, a change once no
       // page is loading anymore.
-      else if (pending.state === 'lost' && (isPost ? isWhole : !this.lastPage.isUnderway)) {
+      else if (pending.state === 'lost' && (isPost ? isWhole : !this.lastPageRequest.isUnderway)) {
         if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
@@ -305,7 +308,9 @@ export class LiveMessageStream {
     const { operate } = pending.command
     if (operate && pending.state === 'sent') return pending.hasMatchingEvent && pending.isHandled
     // While a page is loading, a message that is missing in the list may still exist.
-    return (operate !== 'revoke' || !this.lastPage.isUnderway) && isCommandDone(this.messages.knownMessages, pending)
+    return (
+      (operate !== 'revoke' || !this.lastPageRequest.isUnderway) && isCommandDone(this.messages.knownMessages, pending)
+    )
   }
 
   private sendPending(pending: PendingCommand) {
@@ -325,7 +330,7 @@ export class LiveMessageStream {
   /** Removes a pending command, and reports its result to the caller. */
   private answer(pending: PendingCommand, hasArrived: boolean) {
     this.pendingCommands = this.pendingCommands.filter((other) => other !== pending)
-    pending.answer(hasArrived)
+    pending.resolve(hasArrived)
     if (this.isClosed) this.close()
   }
 
@@ -344,11 +349,11 @@ export class LiveMessageStream {
   private loadRows(rows: number) {
     this.wantedRowCount = Math.max(this.wantedRowCount, rows, this.list.data.size)
     const { after, missing } = this.messages.getNextPageRequest(this.wantedRowCount)
-    if (this.lastPage.isUnderway || missing <= 0) return
+    if (this.lastPageRequest.isUnderway || missing <= 0) return
     const size = Math.min(Math.max(MIN_PAGE_SIZE, missing), this.maxPageSize)
     const isUnderway = this.sendJson({ operate: 'turnpage', id: after, pageSize: size })
-    const page = { after, size, askedAt: performance.now(), isUnderway }
-    this.lastPage = page
+    const page = { after, size, sentAt: performance.now(), isUnderway }
+    this.lastPageRequest = page
     this.socket?.reconnectIfMissing(() => page.isUnderway)
   }
 }

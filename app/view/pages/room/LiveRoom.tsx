@@ -25,13 +25,13 @@ type LiveRoomProps = PageProps<LiveRoomController>
 
 /** The live room: the teachers' messages, and for teachers and assistants a bar to post new ones. */
 export function LiveRoom(props: LiveRoomProps) {
-  const { lesson, educationCourseId, list, last, posts, isCutOff, user, action } = props
+  const { lesson, educationCourseId, list, last, posts, isDisconnected, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
   const isAdmin = parseServerFlag(lesson.get('courseClient').get('isAdmin'))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
-  const toBottom = () => {
+  const scrollToBottom = () => {
     action('loadAll')
     stream.current?.scrollToEnd()
   }
@@ -72,7 +72,7 @@ export function LiveRoom(props: LiveRoomProps) {
         <LectureStream
           ref={stream}
           list={list}
-          last={last}
+          newestMessages={last}
           loginClientId={user.get('clientId')}
           actions={actions}
           onBottom={() => action('loadMore')}
@@ -95,14 +95,14 @@ export function LiveRoom(props: LiveRoomProps) {
             )
           }
         />
-        {isCutOff && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
-        <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={toBottom} />
+        {isDisconnected && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
+        <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={scrollToBottom} />
       </View>
       {posts.length > 0 && <UnsentPostsNotice posts={posts} retry={() => action('retryPost')} />}
       {isAdmin && (
         <TeacherInputBar
           ref={bar}
-          draft={`live room ${educationCourseId}`}
+          draftName={`live room ${educationCourseId}`}
           post={post}
           openMaterials={() => openMaterials()}
         />
@@ -121,24 +121,24 @@ function useOpenMaterialLibrary(
   { educationCourseId, materials, action }: MaterialLibraryOptions,
   post: (draft: MessageDraft) => void,
 ) {
-  const node = useRef<number>(undefined)
-  const choose = useRef(post)
+  const overlayId = useRef<number>(undefined)
+  const onChooseRef = useRef(post)
   const library = (
     <MaterialLibrary
       educationCourseId={educationCourseId}
       materials={materials}
       add={(type, link) => action('addMaterial', type, link)}
       remove={(id) => action('deleteMaterial', id)}
-      select={(draft) => choose.current(draft)}
+      select={(draft) => onChooseRef.current(draft)}
     />
   )
   useEffect(() => {
-    if (node.current !== undefined) page.updateView(node.current, library)
+    if (overlayId.current !== undefined) page.updateView(overlayId.current, library)
   })
   return useStableCallback((onChoose: (draft: MessageDraft) => void = post) => {
-    choose.current = onChoose
+    onChooseRef.current = onChoose
     action('fetchMaterials')
-    node.current = page.showView(library)
+    overlayId.current = page.showView(library)
   })
 }
 

@@ -2,7 +2,7 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { keepAwakeMixin } from '@/core/device/keepAwakeMixin'
 import { Controllers } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
-import type { FetchData } from '@/core/list/LoadedRecord'
+import type { FetchFunction } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
@@ -11,7 +11,7 @@ import { canEnterRoom, isAdmittedByServer } from '@/view/shared/liveLesson'
 import { LiveRoom } from './LiveRoom'
 import { liveRoomModel } from './liveRoomModel'
 import type { LiveCommand } from './messageList'
-import type { PendingPost } from './posting/lecture'
+import type { PendingPost } from './posting/LectureChannel'
 import type { NewPost } from './roomActions'
 
 /** The live room, where teachers post messages during a lesson and students follow them. */
@@ -75,7 +75,7 @@ export const LiveRoomController = Controllers.createClass({
    * Loads the lesson and checks whether the user may stay in the room. Users who aren't enrolled, or have been removed,
    * are sent to the lesson's page; users whose session has ended are sent to the login page.
    */
-  async fetch(get?: FetchData) {
+  async fetch(get?: FetchFunction) {
     const { liveRoomModel: model } = this
     const former = model.lesson.get()
     const wasInside = !former.isEmpty() && isAdmittedByServer(former)
@@ -87,9 +87,9 @@ export const LiveRoomController = Controllers.createClass({
       model.lecture.restore()
       return
     }
-    const isForgotten = await this.loginClientModel.checkSessionExpired()
+    const hasSessionExpired = await this.loginClientModel.checkSessionExpired()
     if (!this.isOnTop()) return
-    if (isForgotten) return void page.checkLogin()
+    if (hasSessionExpired) return void page.checkLogin()
     if (wasInside) message('你已不在这个直播间')
     await page.replaceCurrent(`/live/lesson/${model.educationCourseId}`)
   },
@@ -121,23 +121,23 @@ export const LiveRoomController = Controllers.createClass({
   render() {
     const { educationCourseId, lesson, lecture, materials } = this.liveRoomModel
     const { list, last, isReady, hasFailed } = lecture.stream
-    const isEarly = this.isAwaitingPayment()
+    const isPaymentPending = this.isAwaitingPayment()
     return {
       educationCourseId,
       lesson: lesson.get(),
       list,
       last,
       isReady,
-      isCutOff: hasFailed,
+      isDisconnected: hasFailed,
       posts: lecture.queue.posts,
       materials: materials.get(),
       user: this.loginClientModel.get(),
       loading: {
         // The server refuses connections of users who may not enter. Don't show an error to them: they are being
         // redirected to the lesson's page.
-        hasFailed: lesson.hasFailed || (hasFailed && canEnterRoom(lesson.get()) && !isEarly),
+        hasFailed: lesson.hasFailed || (hasFailed && canEnterRoom(lesson.get()) && !isPaymentPending),
         onRetry: () => this.enter(),
-        text: isEarly ? '付款正在确认，确认后自动进入直播间' : '',
+        text: isPaymentPending ? '付款正在确认，确认后自动进入直播间' : '',
       },
     }
   },

@@ -1,5 +1,5 @@
 import { AppState } from 'react-native'
-import { connectionType } from '@/platform/connectionType'
+import { connectionMonitor } from '@/platform/connectionMonitor'
 
 const PING = '{"heartBeat":"ping"}'
 const PONG = '{"heartBeat":"pong"}'
@@ -52,7 +52,7 @@ export class LiveSocket {
   ) {
     this.connect()
     let isOffline = false
-    this.unsubscribeFromNetwork = connectionType.subscribe((type) => {
+    this.unsubscribeFromNetwork = connectionMonitor.subscribe((type) => {
       // The network is back. The old connection is dead, even if there was no close event.
       if (isOffline && type !== 'none') this.connectNow()
       isOffline = type === 'none'
@@ -70,13 +70,13 @@ export class LiveSocket {
    * Sends a ping, and calls the callback when the server responds. By then, the server has also read everything that
    * was sent before the ping. Reconnects if there is no response within 10 seconds.
    */
-  probe(onAnswer: () => void) {
-    let isSilent = true
+  probe(onPong: () => void) {
+    let isPongMissing = true
     const isSent = this.ping(() => {
-      isSilent = false
-      onAnswer()
+      isPongMissing = false
+      onPong()
     })
-    if (isSent) this.reconnectIfMissing(() => isSilent)
+    if (isSent) this.reconnectIfMissing(() => isPongMissing)
   }
 
   /** Reconnects if `isMissing` returns true after 10 seconds, even if other messages have arrived in the meantime. */

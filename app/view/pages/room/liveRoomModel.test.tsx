@@ -15,7 +15,7 @@ jest.mock('@/core/dialog/confirm')
 /** The links of the materials on the server. Changes take effect immediately, responses with the list are delayed. */
 let links: string[] = []
 
-const answers: Record<string, (params: { pageIndex: number; pageSize: number }) => unknown> = {
+const responseData: Record<string, (params: { pageIndex: number; pageSize: number }) => unknown> = {
   '/course/get': () => ({
     title: '可颂开酥',
     shareTitle: '',
@@ -34,7 +34,7 @@ const answers: Record<string, (params: { pageIndex: number; pageSize: number }) 
 }
 
 async function get(path: string, params?: object | null) {
-  const data = answers[path](params as never)
+  const data = responseData[path](params as never)
   await delay(20)
   return { code: 0, msg: '', data } as never
 }

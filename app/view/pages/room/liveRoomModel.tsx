@@ -4,7 +4,7 @@ import { openToast } from '@/core/dialog/tips'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
-import { type FetchData, LoadedRecord } from '@/core/list/LoadedRecord'
+import { type FetchFunction, LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -18,7 +18,7 @@ import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
 import { LiveMessageStream } from './LiveMessageStream'
-import { getSharedLecture, type Lecture } from './posting/lecture'
+import { getSharedLectureChannel, type LectureChannel } from './posting/LectureChannel'
 
 /** A picture or video in the material library, which teachers can post during the lesson. */
 export interface CourseMaterial {
@@ -37,7 +37,7 @@ export const liveRoomModel = Models.createClass({
   educationCourseId: '',
   lesson: declareField<LoadedRecord<LiveLesson>>(),
   /** The teachers' messages, and the queue of messages that the user has posted. */
-  lecture: declareField<Lecture>(),
+  lecture: declareField<LectureChannel>(),
   leaveLecture: declareField<() => void>(),
   /** The students' messages on the discussion wall. Undefined until the wall is opened. */
   wall: declareField<LiveMessageStream | undefined>(),
@@ -50,7 +50,7 @@ export const liveRoomModel = Models.createClass({
     const educationCourseId = this.getSegment(2) ?? ''
     this.educationCourseId = educationCourseId
     this.lesson = new LoadedRecord(this, (get) => loadLiveLesson(get, educationCourseId))
-    this.lecture = getSharedLecture(this, educationCourseId)
+    this.lecture = getSharedLectureChannel(this, educationCourseId)
     this.materials = new PageHelper(
       this,
       `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
@@ -67,7 +67,7 @@ export const liveRoomModel = Models.createClass({
     this.leaveLecture = this.lecture.enter(onConnectionChange)
   },
 
-  fetch(get?: FetchData) {
+  fetch(get?: FetchFunction) {
     return this.lesson.fetch(get)
   },
 

@@ -90,9 +90,9 @@ export const emptyMessageList: MessageList = { data: List(), count: 0 }
 const REVOKED_KEY_PREFIX = 'revoked_'
 
 /** Returns false for the notice that replaces a revoked message. */
-export const isMessage = (row: MessageRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
+export const isExistingMessage = (row: MessageRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
 
-const countMessages = ({ data }: MessageList) => data.count(isMessage)
+const countMessages = ({ data }: MessageList) => data.count(isExistingMessage)
 
 /** Returns how many messages on the server haven't been loaded yet. */
 export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.count - countMessages(list))
@@ -101,54 +101,56 @@ const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: Messag
   toImmutable({ ...item, key: item[idField] }) as MessageRow
 
 /** The server uses 1 for yes and 2 for no. */
-const toggleFlag = (mark?: number) => (mark === 1 ? 2 : 1)
+const toggleFlag = (flag?: number) => (flag === 1 ? 2 : 1)
 
 /**
  * Returns the list with an event applied. Messages that the list already contains aren't added again, because events
  * may arrive twice or late.
  */
-export function applyEventToList(list: MessageList, event: LiveEvent, kind: MessageListOptions): MessageList {
+export function applyEventToList(list: MessageList, event: LiveEvent, options: MessageListOptions): MessageList {
   const { operate, id, message, sysMessage = '', text, textType, thumbnail, state } = event
   const { data } = list
-  const { count = list.count, data: sent = [] } = message ?? {}
+  const { count = list.count, data: messages = [] } = message ?? {}
 
-  const find = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
-  const index = find(id)
+  const findIndexByKey = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
+  const index = findIndexByKey(id)
   const row = index < 0 ? undefined : data.get(index)
-  const change = (patch: (row: MessageRow) => MessageRow) =>
+  const updateRow = (patch: (row: MessageRow) => MessageRow) =>
     row ? { ...list, data: data.set(index, patch(row)) } : list
   // Use a set: a page may contain thousands of messages, and searching the list for each of them would be slow.
-  const held = new Set(sent.length ? data.map((row) => String(row.get('key'))) : [])
-  const added = sent.filter((item) => !held.has(String(item[kind.idField]))).map((item) => toMessageRow(item, kind))
+  const loadedKeys = new Set(messages.length ? data.map((row) => String(row.get('key'))) : [])
+  const newRows = messages
+    .filter((item) => !loadedKeys.has(String(item[options.idField])))
+    .map((item) => toMessageRow(item, options))
 
   switch (operate) {
     case 'revoke': {
-      const note = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as MessageRow
+      const notice = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as MessageRow
       // If the message isn't loaded yet, there is nothing to replace: the server no longer sends it with its page.
-      return row ? { count: list.count - 1, data: data.set(index, note) } : list
+      return row ? { count: list.count - 1, data: data.set(index, notice) } : list
     }
     case 'change':
-      return change((held) => held.merge({ text, textType, thumbnail }))
+      return updateRow((held) => held.merge({ text, textType, thumbnail }))
     case 'onwall':
-      return change((held) => held.update('isOnWall', toggleFlag))
+      return updateRow((held) => held.update('isOnWall', toggleFlag))
     case 'heard':
-      return change((held) => held.setIn(['messageClient', 'state'], state))
+      return updateRow((held) => held.setIn(['messageClient', 'state'], state))
     case 'forbid': {
-      const isBy = (held: MessageRow) => String(held.get('clientId')) === String(id)
-      return { ...list, data: data.map((held) => (isBy(held) ? held.update('isForbid', toggleFlag) : held)) }
+      const isFromMutedUser = (held: MessageRow) => String(held.get('clientId')) === String(id)
+      return { ...list, data: data.map((held) => (isFromMutedUser(held) ? held.update('isForbid', toggleFlag) : held)) }
     }
     case 'insertMsg':
-      return { count, data: row ? data.splice(index, 0, ...added) : data }
+      return { count, data: row ? data.splice(index, 0, ...newRows) : data }
     case 'turnpage': {
-      const next = { count, data: data.concat(added) }
+      const next = { count, data: data.concat(newRows) }
       // A page without new messages is the last one, even if the server's count is higher.
-      return added.length ? next : { ...next, count: countMessages(next) }
+      return newRows.length ? next : { ...next, count: countMessages(next) }
     }
     default: {
-      if (kind.isNewestFirst) return { count, data: List(added).concat(data) }
+      if (options.isNewestFirst) return { count, data: List(newRows).concat(data) }
       // Append a new message only if all earlier ones are loaded. Otherwise it will be loaded with its page.
-      const isNext = data.isEmpty() || countMessages(list) + added.length >= count
-      return { count, data: isNext ? data.concat(added) : data }
+      const isNext = data.isEmpty() || countMessages(list) + newRows.length >= count
+      return { count, data: isNext ? data.concat(newRows) : data }
     }
   }
 }

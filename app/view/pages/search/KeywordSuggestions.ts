@@ -1,6 +1,6 @@
 import { fetchData, sendToServer } from '@/core/http/requests'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 
 interface KeywordRow {
   keyword: string
@@ -67,6 +67,6 @@ export class KeywordSuggestions {
  * Returns the keywords for one kind of search. They are kept after the page has closed, so that the next search page
  * shows them immediately.
  */
-export const getKeywordSuggestions = createSharedState(
+export const getKeywordSuggestions = createSharedStateGetter(
   (owner, kind) => new KeywordSuggestions(owner, kind as keyof typeof KEYWORD_PATHS),
 )

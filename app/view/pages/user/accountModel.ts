@@ -5,15 +5,15 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
 import type { Immutable } from '@/core/util/immutable'
 import { EditableRecord } from '@/view/shared/EditableRecord'
-import { saveAddress } from '@/view/shared/saveAddress'
+import { saveDeliveryAddress } from '@/view/shared/saveDeliveryAddress'
 import type { Client, EditableProfile } from './client/clientTypes'
 
 /**
  * Fields of list rows that contain the name or picture of a user. In some lists, `name` and `image` belong to the post
  * instead.
  */
-const NAME_FIELDS = ['name', 'clientName', 'teacherName']
-const PICTURE_FIELDS = ['image', 'clientImage', 'teacherImage']
+const USER_NAME_FIELDS = ['name', 'clientName', 'teacherName']
+const USER_PICTURE_FIELDS = ['image', 'clientImage', 'teacherImage']
 
 /**
  * Updates the user's name, picture and signature in all loaded lists. A field is updated only if it contains the former
@@ -27,8 +27,8 @@ function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: 
     for (const member of from ? members : members.slice(1))
       mountedLists.updateRecord({ clientId, [member]: from }, { [member]: to })
   }
-  replace(NAME_FIELDS, former.get('name'), name)
-  replace(PICTURE_FIELDS, former.get('image'), image)
+  replace(USER_NAME_FIELDS, former.get('name'), name)
+  replace(USER_PICTURE_FIELDS, former.get('image'), image)
   if (sign !== undefined) mountedLists.updateRecord({ clientId }, { sign })
 }
 
@@ -70,7 +70,7 @@ export const accountModel = Models.createClass({
     return this.address.get()
   },
   setAddress(address: DeliveryAddress) {
-    return saveAddress(this.address, [], address)
+    return saveDeliveryAddress(this.address, [], address)
   },
 })
 export type accountModel = InstanceType<typeof accountModel>

@@ -22,7 +22,7 @@ const VARIATIONS_PER_RECIPE = 3
  * Each sample recipe has three versions, as if several members had written it down: the original, one with another
  * title and summary, and one for twice the servings.
  */
-const recipeAdaptations: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
+const recipeVersions: { servings: number; words: [title: (name: string) => string, summary: string][] }[] = [
   { servings: 1, words: [[(name) => name, '']] },
   {
     servings: 1,
@@ -89,7 +89,7 @@ function createRecipe(index: number, authors: number[]): Recipe {
   const column = index % baseRecipes.length
   const base = baseRecipes[column]
   const variation = base.variations[(round + column) % VARIATIONS_PER_RECIPE]
-  const { servings, words } = recipeAdaptations[Math.floor(round / VARIATIONS_PER_RECIPE)]
+  const { servings, words } = recipeVersions[Math.floor(round / VARIATIONS_PER_RECIPE)]
   const [title, summary] = words[index % words.length]
   const contentId = FIRST_ID + index
   return {
@@ -118,7 +118,7 @@ function createRecipe(index: number, authors: number[]): Recipe {
  */
 export function createRecipes(state: State) {
   const authors = getSampleAuthorIds(state)
-  return Array.from({ length: recipeAdaptations.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
+  return Array.from({ length: recipeVersions.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
     createRecipe(index, authors),
   )
 }

@@ -5,7 +5,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
-import { FormRow } from '../form/FormRow'
+import { InputRow } from '../form/InputRow'
 import type { AuthController } from './AuthController'
 
 export function SmsCodeView({
@@ -19,7 +19,7 @@ export function SmsCodeView({
   const isResendDisabled = timer > 0 || isSendingCode
   return (
     <FormPage title="验证码已发送">
-      <FormRow
+      <InputRow
         key={codeCount}
         autoFocus
         keyboardType="numeric"
@@ -36,7 +36,7 @@ export function SmsCodeView({
         }
       />
       {needsPassword && (
-        <FormRow
+        <InputRow
           secureTextEntry
           autoCapitalize="none"
           placeholder="请输入6位以上密码"

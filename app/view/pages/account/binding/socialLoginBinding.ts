@@ -9,9 +9,9 @@ const bindingModel = new bindAccountModel()
 
 const bindingUrlRequests = { qq: bindingModel.bindQQ, wx: bindingModel.bindWX }
 
-type VerifiedCallback = (token: string, owner: BindTokenOwner | null) => unknown
+type BindTokenCallback = (token: string, owner: BindTokenOwner | null) => unknown
 
-async function verifyLogin(app: SocialApp, credential: string, next: VerifiedCallback) {
+async function fetchTokenAndOwner(app: SocialApp, credential: string, next: BindTokenCallback) {
   const address = await bindingUrlRequests[app](credential)
   if (address === undefined) return
   const token = location.getQueryArgv('token', address) ?? ''
@@ -26,8 +26,8 @@ export const socialLoginBinding = {
    * the account that already uses it. Returns no promise: these apps don't always respond, and a button that waits for
    * the promise would stay disabled.
    */
-  authorize(app: SocialApp, next: VerifiedCallback) {
-    socialApps[app].authorize((credential) => withLoading(verifyLogin(app, credential, next)))
+  authorize(app: SocialApp, next: BindTokenCallback) {
+    socialApps[app].authorize((credential) => withLoading(fetchTokenAndOwner(app, credential, next)))
   },
 
   async bind(token: string, next: () => void) {

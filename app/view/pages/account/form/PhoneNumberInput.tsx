@@ -6,7 +6,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { AreaCodePicker } from './AreaCodePicker'
-import { FormRow } from './FormRow'
+import { InputRow } from './InputRow'
 
 interface PhoneNumberInputProps extends TextInputProps {
   areaNum: string
@@ -18,7 +18,7 @@ interface PhoneNumberInputProps extends TextInputProps {
  * rejects numbers with spaces or hyphens, which a pasted number may contain: `onChangeText` gets it without them.
  */
 export const PhoneNumberInput = ({ areaNum, onChangeArea, onChangeText, ...input }: PhoneNumberInputProps) => (
-  <FormRow
+  <InputRow
     keyboardType="numeric"
     placeholder="请输入手机号"
     onChangeText={(text) => onChangeText?.(text.replace(/[\s-]/g, ''))}

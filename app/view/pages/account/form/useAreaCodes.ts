@@ -1,29 +1,29 @@
 import { useEffect, useMemo } from 'react'
-import { type FetchData, LoadedRecord } from '@/core/list/LoadedRecord'
-import { createSharedState, useSharedState } from '@/core/list/sharedState'
+import { type FetchFunction, LoadedRecord } from '@/core/list/LoadedRecord'
+import { createSharedStateGetter, useSharedState } from '@/core/list/sharedState'
 import { jsonStorage } from '@/core/util/jsonStorage'
 import type { AreaCodeGroup, AreaCodeSection } from '../accountTypes'
 
 const AREA_CODES_STORAGE_KEY = 'pqo_area_data_key'
 
-const toSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSection => ({
+const toAreaCodeSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSection => ({
   key: firstLetter,
   firstLetter,
   data: areaPhoneCode.map((area) => ({ key: String(area.areaCode), ...area })),
 })
 
 /** Loads the area codes from the phone's storage, or from the server if none are stored. They hardly ever change. */
-async function loadAreaCodes(get: FetchData) {
+async function loadAreaCodes(get: FetchFunction) {
   const stored = await jsonStorage.get<AreaCodeSection[]>(AREA_CODES_STORAGE_KEY)
   if (stored?.length) return { sections: stored }
   const groups = await get<AreaCodeGroup[] | null>('/account/getAreaCode')
   if (!groups?.length) return
-  const sections = groups.map(toSection)
+  const sections = groups.map(toAreaCodeSection)
   jsonStorage.set(AREA_CODES_STORAGE_KEY, sections)
   return { sections }
 }
 
-const getSharedAreaCodes = createSharedState(
+const getSharedAreaCodes = createSharedStateGetter(
   (owner) => new LoadedRecord<{ sections: AreaCodeSection[] }>(owner, loadAreaCodes),
 )
 

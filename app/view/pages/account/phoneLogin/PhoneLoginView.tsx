@@ -16,7 +16,7 @@ import { wechat } from '@/platform/wechat'
 import { BindAccountPopup } from '../binding/BindAccountPopup'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
-import { FormRow } from '../form/FormRow'
+import { InputRow } from '../form/InputRow'
 import { PhoneNumberInput } from '../form/PhoneNumberInput'
 import { logInByWechat } from '../logInByWechat'
 import { closeLoginFlow } from '../loginFlow'
@@ -55,7 +55,7 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
         onChangeText={(text) => action('fetchPhoneNum', text)}
         onChangeArea={(code) => action('fetchAreaCode', code)}
       />
-      <FormRow
+      <InputRow
         secureTextEntry
         autoCapitalize="none"
         returnKeyType="done"

@@ -21,7 +21,7 @@ export const AdExplanationPage = () => (
   </Container>
 )
 
-const grey = common.color.lightgrayFontColor
+const lightGray = common.color.lightgrayFontColor
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#fff' },
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
     padding: rpx(12),
     backgroundColor: colors.grayA,
   },
-  label: { fontSize: rpx(20), color: grey },
-  close: { marginBottom: rpx(20), fontSize: rpx(30), textAlign: 'right', color: grey },
+  label: { fontSize: rpx(20), color: lightGray },
+  close: { marginBottom: rpx(20), fontSize: rpx(30), textAlign: 'right', color: lightGray },
 })

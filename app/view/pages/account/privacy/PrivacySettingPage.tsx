@@ -17,7 +17,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { SettingRow, SwitchRow } from '../setting/SettingRow'
 
-const ADS_NOTE = '关闭后，我们不会再基于你的使用记录展示个性化广告。你看到的广告数量不变，但相关性会降低。'
+const PERSONALIZED_ADS_NOTE = '关闭后，我们不会再基于你的使用记录展示个性化广告。你看到的广告数量不变，但相关性会降低。'
 
 /** Settings for personalized content, personalized ads and the privacy policy. */
 export function PrivacySettingPage() {
@@ -63,7 +63,7 @@ export function PrivacySettingPage() {
         <Text style={styles.heading}>个性化与广告</Text>
         <SwitchRow title="个性化内容推荐" value={isContentOn} onValueChange={switchContent} />
         <SwitchRow title="个性化广告推荐" value={areAdsOn} onValueChange={switchAds} />
-        <Text style={styles.note}>{ADS_NOTE}</Text>
+        <Text style={styles.note}>{PERSONALIZED_ADS_NOTE}</Text>
         <LinkRow title="广告说明" onPress={() => go('/privacy/ad')} />
         <Text style={styles.heading}>第三方与个人信息</Text>
         <LinkRow title="第三方 SDK 目录与个人信息对外提供清单" onPress={privacyConsent.openPolicy} />

@@ -13,8 +13,8 @@ import { SettingRow, SwitchRow } from '../setting/SettingRow'
 import type { PushSettingController } from './PushSettingController'
 import type { PushTopic } from './pushSwitchModel'
 
-const ON = 1
-const OFF = 2
+const PUSH_ON = 1
+const PUSH_OFF = 2
 
 const topicGroups: [field: PushTopic, title: string][][] = [
   [
@@ -44,8 +44,8 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
                 <SwitchRow
                   key={field}
                   title={title}
-                  value={data.get(field) === ON}
-                  onValueChange={(value) => action('setPush', { [field]: value ? ON : OFF })}
+                  value={data.get(field) === PUSH_ON}
+                  onValueChange={(value) => action('setPush', { [field]: value ? PUSH_ON : PUSH_OFF })}
                 />
               ))}
             </View>

@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { FormButton } from '../form/FormButton'
 import { FormPage } from '../form/FormPage'
-import { FormRow } from '../form/FormRow'
+import { InputRow } from '../form/InputRow'
 import { PhoneNumberInput } from '../form/PhoneNumberInput'
 import { closeLoginFlow } from '../loginFlow'
 import type { RegisterController } from './RegisterController'
@@ -23,7 +23,7 @@ export function PhoneVerificationView({ picture, areaNum, isOffer, canGoOn, acti
         onChangeText={(text) => action('fetchPhoneNum', text)}
         onChangeArea={(code) => action('fetchAreaCode', code)}
       />
-      <FormRow
+      <InputRow
         keyboardType="numeric"
         placeholder="请输入验证码"
         onChangeText={(text) => action('fetchPictureAuthCode', text)}

@@ -4,7 +4,7 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 import type { ActivityEntryRow } from '@/view/shared/activity'
 import type { BoardLook } from './boardLooks'
 
@@ -28,7 +28,7 @@ export function WishStar({ data, position, look, onPress }: WishStarProps) {
   const [opacity] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const fade = (toValue: number) =>
-      Animated.timing(opacity, { toValue, duration: FADE_DURATION_MS, useNativeDriver: nativeDriver })
+      Animated.timing(opacity, { toValue, duration: FADE_DURATION_MS, useNativeDriver: supportsNativeDriver })
     const twinkling = Animated.loop(Animated.sequence([fade(0), fade(1)]))
     twinkling.start()
     return () => twinkling.stop()

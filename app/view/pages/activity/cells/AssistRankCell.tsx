@@ -9,7 +9,7 @@ import { RankBadge } from '../RankBadge'
 /** Row of a leaderboard: a user with their rank and the number of votes from friends. */
 export const AssistRankCell = ({ data, index }: ListCellProps<ActivityEntryRow>) => (
   <View style={styles.row}>
-    <RankBadge index={index} width={24} fontSize={24} />
+    <RankBadge index={index} medalWidth={24} fontSize={24} />
     <RoundImage image={data.get('clientImage')} width={30} />
     <Text numberOfLines={1} style={styles.name}>
       {data.get('clientName')}

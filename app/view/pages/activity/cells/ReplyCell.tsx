@@ -17,17 +17,17 @@ export interface ReplyCellProps extends ListCellProps<ActivityEntryRow> {
 
 /** Row for a reply with a picture. */
 export const ReplyCell = ({ data }: ReplyCellProps) => (
-  <ReplyRow data={data} showFloor>
+  <ReplyLayout data={data} showFloor>
     <View style={styles.line}>
       <Text style={styles.text}>{data.get('coverSummary')}</Text>
       <PreviewImage image={data.get('coverImage') ?? ''} width={50} scale={1} watermark={false} />
     </View>
-  </ReplyRow>
+  </ReplyLayout>
 )
 
 /** Row for a reply without a picture: a text, a guessed number or an application. */
 export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
-  <ReplyRow data={data} showFloor={type === Kind.TEXT_REPLY}>
+  <ReplyLayout data={data} showFloor={type === Kind.TEXT_REPLY}>
     <Text style={styles.text}>
       {data.get('coverSummary')}
       {type === Kind.POINT_RANK_APPLY && (
@@ -41,17 +41,17 @@ export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
         {Number(data.get('isShowTip')) === 1 ? `提示：${data.get('tip')}` : '分享到朋友圈即可看到提示噢'}
       </Text>
     )}
-  </ReplyRow>
+  </ReplyLayout>
 )
 
-interface ReplyRowProps {
+interface ReplyLayoutProps {
   data: ActivityEntryRow
   /** Whether to show the position of the reply, e.g. "3楼" for the third one. */
   showFloor: boolean
   children: ReactNode
 }
 
-const ReplyRow = ({ data, showFloor, children }: ReplyRowProps) => (
+const ReplyLayout = ({ data, showFloor, children }: ReplyLayoutProps) => (
   <View style={styles.row}>
     <Avatar clientId={data.get('clientId')} name={data.get('clientName')} image={data.get('clientImage')} width={38} />
     <View style={styles.words}>

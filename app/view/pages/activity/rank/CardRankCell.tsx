@@ -19,7 +19,7 @@ function CardRankCell({ data, index, summary, link }: CardRankCellProps) {
   const size = isHighlighted ? 50 : 40
   return (
     <Pressable style={styles.row} onPress={() => page.go(link)}>
-      <RankBadge index={index} width={25} fontSize={14} />
+      <RankBadge index={index} medalWidth={25} fontSize={14} />
       <RoundImage image={data.get('clientImage')} width={size} />
       <View style={styles.words}>
         <Text numberOfLines={1} style={{ fontSize: isHighlighted ? 16 : 14 }}>

@@ -32,9 +32,9 @@ export const activityRankModel = Models.createClass({
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
     this.activity = new LoadedRecord(this, async (get) => {
-      const answer = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
-      if (answer) this.list ??= this.createRankList(answer.activity.activityAwardType)
-      return answer?.activity
+      const response = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
+      if (response) this.list ??= this.createRankList(response.activity.activityAwardType)
+      return response?.activity
     })
   },
 

@@ -116,8 +116,8 @@ export function TextImageInputDialog({
   )
 }
 
-const grey = common.color.lightgrayBorderColor
-const pixel = 1 / common.pixelRatio
+const borderGray = common.color.lightgrayBorderColor
+const hairlineWidth = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
   layer: createDimmedOverlayStyle(0.4),
@@ -126,9 +126,16 @@ const styles = StyleSheet.create({
   title: { fontSize: 17, fontWeight: 'bold', textAlign: 'center' },
   text: { marginTop: 10, fontSize: 14, textAlign: 'center' },
   picture: { alignSelf: 'center', marginTop: 15, height: PICTURE_SIZE },
-  input: { marginTop: 15, height: 34, paddingHorizontal: 8, borderWidth: pixel, borderColor: grey, fontSize: 14 },
+  input: {
+    marginTop: 15,
+    height: 34,
+    paddingHorizontal: 8,
+    borderWidth: hairlineWidth,
+    borderColor: borderGray,
+    fontSize: 14,
+  },
   problem: { marginTop: 8, fontSize: 12, color: common.color.themeColor },
-  buttons: { flexDirection: 'row', borderTopWidth: 2 * pixel, borderColor: grey },
+  buttons: { flexDirection: 'row', borderTopWidth: 2 * hairlineWidth, borderColor: borderGray },
   button: { flex: 1, height: 44, alignItems: 'center', justifyContent: 'center' },
   waiting: { opacity: 0.5 },
   label: { fontSize: 17, color: 'rgb(0,95,255)' },

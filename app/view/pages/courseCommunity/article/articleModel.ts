@@ -32,7 +32,7 @@ export const articleModel = Models.createClass({
       this,
       '/article/get',
       { contentId: this.contentId },
-      (answer: { article?: Article }) => answer.article,
+      (response: { article?: Article }) => response.article,
     )
   },
 

@@ -3,7 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { compositingLayerStyle } from '@/platform/compositingLayerStyle'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 interface PulsingButtonProps {
   title: string
@@ -18,7 +18,7 @@ export function PulsingButton({ title, onPress, style }: PulsingButtonProps) {
   const [scale] = useState(() => new Animated.Value(1))
   useEffect(() => {
     const animateScale = (toValue: number) =>
-      Animated.timing(scale, { toValue, duration: PULSE_DURATION_MS, useNativeDriver: nativeDriver })
+      Animated.timing(scale, { toValue, duration: PULSE_DURATION_MS, useNativeDriver: supportsNativeDriver })
     const pulse = Animated.loop(Animated.sequence([animateScale(1.1), animateScale(1)]))
     pulse.start()
     return () => pulse.stop()

@@ -47,9 +47,9 @@ export function FaqListView({ contentId, notReadReplyNums, ...questions }: PageP
   )
 }
 
-type QuestionsProps = Pick<PageProps<FaqListController>, 'tagData' | 'data' | 'action'>
+type QuestionListProps = Pick<PageProps<FaqListController>, 'tagData' | 'data' | 'action'>
 
-function QuestionList({ tagData, data, action }: QuestionsProps) {
+function QuestionList({ tagData, data, action }: QuestionListProps) {
   const like = useStableCallback((key: RowKey) => action('like', key))
   const tags = tagData.get('data')
   if (!tags.isEmpty()) {

@@ -47,8 +47,8 @@ export async function toggleUsefulMark(rows: RowStore<Faq>, key: RowKey) {
     subject: { educationCourseFaqId: key },
     async send(isMarked) {
       const path = isMarked ? '/education/unLikeFaq' : '/education/likeFaq'
-      const answer = await http.post<CourseFaq['faqClient']>(path, { clientId, educationCourseFaqId: key })
-      return answer.code === 0 ? { ...answer, data: { faqClient: answer.data } } : answer
+      const response = await http.post<CourseFaq['faqClient']>(path, { clientId, educationCourseFaqId: key })
+      return response.code === 0 ? { ...response, data: { faqClient: response.data } } : response
     },
   })
 }

@@ -6,12 +6,12 @@ import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { withQuery } from '@/core/router/url'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { type CourseFaq, type FaqItem, toFaq, toggleUsefulMark } from './courseFaq'
 
-const getSharedFaq = createSharedState(
+const getSharedFaq = createSharedStateGetter(
   (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
 )
 

@@ -14,7 +14,7 @@ import type { Immutable } from '@/core/util/immutable'
 import type { GuideBlockEntries, GuideBlockEntry } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-type Entry = Immutable<GuideBlockEntry>
+type LiveLessonEntry = Immutable<GuideBlockEntry>
 
 /** A list of upcoming live lessons. */
 export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
@@ -45,7 +45,7 @@ export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: 
 )
 
 /** Shows what a live lesson requires: nothing, a password or a payment. */
-function AccessLabel({ item }: { item: Entry }) {
+function AccessLabel({ item }: { item: LiveLessonEntry }) {
   switch (item.get('liveType')) {
     case EducationCourseLiveTypeEnum.PUBLIC:
       return <Text style={[styles.price, styles.free]}>免费</Text>
@@ -56,7 +56,7 @@ function AccessLabel({ item }: { item: Entry }) {
   }
 }
 
-function formatBeginTime(item: Entry) {
+function formatBeginTime(item: LiveLessonEntry) {
   const time = item.get('beginTime')
   return time && format(parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy-MM-dd hh:mm')
 }

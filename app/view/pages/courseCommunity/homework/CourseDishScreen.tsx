@@ -8,7 +8,7 @@ import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { dailyCounter } from '@/core/device/dailyCounter'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { useDraft } from '@/core/sending/useDraft'
 import { createRecord } from '@/core/util/immutable'
 import { useOneAtATime } from '@/core/util/oneAtATime'
@@ -17,7 +17,7 @@ import { TeacherCommentBar } from './TeacherCommentBar'
 import { TeacherCommentPopup } from './TeacherCommentPopup'
 
 type CourseDishScreenProps = ReturnType<CourseDishController['render']> & {
-  action: ActionOf<CourseDishController>
+  action: ActionFunction<CourseDishController>
 }
 
 /** Shows one homework. The student who posted it can delete it, and the course's teacher can comment on it. */
@@ -82,11 +82,11 @@ export function CourseDishScreen({
  * Returns whether the popup with the teacher's comment is open, and a function to change that. The popup opens by
  * itself, but only the first time that this phone shows a comment on the homework.
  */
-function useNewCommentPopup(key: string, hasComment: boolean) {
+function useNewCommentPopup(storageKey: string, hasComment: boolean) {
   const [isFirst, setFirst] = useState(false)
   useEffect(() => {
-    if (hasComment) dailyCounter.isFirst(key).then(setFirst)
-  }, [key, hasComment])
+    if (hasComment) dailyCounter.isFirst(storageKey).then(setFirst)
+  }, [storageKey, hasComment])
   return [isFirst, setFirst] as const
 }
 

@@ -12,7 +12,7 @@ import type { BakingCircleController } from './BakingCircleController'
 
 const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
 /** Value of `isShow` for circles that accept dishes. */
-const DISH_TOPICS_PURPOSE = 4
+const DISH_TOPIC_TYPE = 4
 
 export function CircleView({
   communityData: circle,
@@ -47,7 +47,7 @@ export function CircleView({
           />
         ))}
       </TabPages>
-      {circle.get('isShow') === DISH_TOPICS_PURPOSE && (
+      {circle.get('isShow') === DISH_TOPIC_TYPE && (
         <NewPostButton
           title="参与话题"
           onPress={() => page.go(withQuery('/dish/edit', { communityId: circle.get('communityId') }))}

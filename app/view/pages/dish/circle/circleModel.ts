@@ -14,7 +14,7 @@ import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Community } from '@/view/shared/communityModel'
-import { followTopic } from '../topic/followTopic'
+import { toggleTopicFollow } from '../topic/toggleTopicFollow'
 
 const NEWEST_TAB_INDEX = 1
 const PAGE_SIZE = 30
@@ -53,7 +53,7 @@ const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
  * Sorts posts by popularity, but only within each page of `PAGE_SIZE` posts. That way, loading the next page doesn't
  * move posts that the user has already seen.
  */
-const sortPagesByPopularity = (posts: List<Immutable<CirclePost>>) =>
+const sortPostsWithinPages = (posts: List<Immutable<CirclePost>>) =>
   Range(0, posts.size, PAGE_SIZE)
     .flatMap((start) => posts.slice(start, start + PAGE_SIZE).sortBy((post) => -post.get('communityHotNum')))
     .toList()
@@ -73,9 +73,9 @@ export const circleModel = Models.createClass({
     this.posts = new PageHelper(
       this,
       withQuery('/feed/getNewByCommunity', { communityId: this.communityId }),
-      (answer: CircleFeedPage) => {
-        latest = toCircle(answer)
-        return toPosts(answer)
+      (response: CircleFeedPage) => {
+        latest = toCircle(response)
+        return toPosts(response)
       },
       { pageSize: PAGE_SIZE, lastCursor: { key: 'contentId', keyPath: ['contentId'] } },
     )
@@ -89,7 +89,7 @@ export const circleModel = Models.createClass({
    */
   getLists() {
     const newest = this.posts.get()
-    return [newest.update('data', sortPagesByPopularity), newest]
+    return [newest.update('data', sortPostsWithinPages), newest]
   },
 
   setSelectedIndex(index: number) {
@@ -103,7 +103,7 @@ export const circleModel = Models.createClass({
   /** Follows or unfollows the circle. */
   followCommunity() {
     const { circle, communityId } = this
-    return followTopic(circle, circle.get().get('topic'), { communityId })
+    return toggleTopicFollow(circle, circle.get().get('topic'), { communityId })
   },
 })
 export type circleModel = InstanceType<typeof circleModel>

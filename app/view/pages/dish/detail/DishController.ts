@@ -11,7 +11,7 @@ import { DishScreen } from './DishScreen'
 
 const { SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
 /** The kinds of activities in which users vote for dishes. */
-const CONTEST_TYPES: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
+const DISH_CONTEST_KINDS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
 
 /**
  * Screen of a dish and its comments. If the URL says that the dish takes part in a contest, users can vote for it here.
@@ -53,7 +53,7 @@ export const DishController = Controllers.createClass({
       commentData: commentModel.get(),
       newComment: commentModel.getNewCommentData(),
       startsAtComments: dishModel.getQueryArgv('location') === 'bottom',
-      isContest: CONTEST_TYPES.includes(Number(dishModel.getQueryArgv('activityAwardType'))),
+      isContest: DISH_CONTEST_KINDS.includes(Number(dishModel.getQueryArgv('activityAwardType'))),
       normalVoteNum: this.activityDetailModel.get().get('normalVoteNum'),
       reasons: this.reportModel.getReasons(),
     }

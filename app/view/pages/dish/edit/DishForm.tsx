@@ -23,7 +23,7 @@ type DishFormProps = PageProps<DishPostController>
 export function DishForm({ dish: initialDish, isActivity, isContest, limitData, action }: DishFormProps) {
   const [dish, setDish] = useDraftField('dish', initialDish)
   const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
-  const updateDish = (changes: Partial<typeof dish>) => setDish((held) => ({ ...held, ...changes }))
+  const updateDish = (changes: Partial<typeof dish>) => setDish((previous) => ({ ...previous, ...changes }))
 
   const isChanged = Boolean(dish.introduce || pictures.length)
   useReportUnsavedInput(isChanged)

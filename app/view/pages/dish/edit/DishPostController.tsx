@@ -18,7 +18,7 @@ import { RecipeRatingDialog } from './RecipeRatingDialog'
 import { recipeMarkApi } from './recipeMarkApi'
 
 /** Parameter for loading only the topics to which users can post dishes. */
-const DISH_TOPICS_PURPOSE = 4
+const DISH_TOPIC_TYPE = 4
 /** Only this many of a user's dishes per day are shown in the community feed. */
 const MAX_FEED_DISHES_PER_DAY = 3
 const DAILY_DISH_COUNT_KEY = 'pqo_today_publish_count'
@@ -45,7 +45,7 @@ export const DishPostController = Controllers.createClass({
   },
 
   onCreate() {
-    this.communityModel.fetchLimit(DISH_TOPICS_PURPOSE)
+    this.communityModel.fetchLimit(DISH_TOPIC_TYPE)
   },
 
   getTextParam(name: string) {

@@ -48,7 +48,7 @@ interface RecommendedPostsResponse extends PaginatedResponse<PostRow> {
  * Copies `isFollow` into `visitClient`, where the cards expect it. The endpoints for these lists send it as a field of
  * the post.
  */
-const toItem = (row: PostRow): PostItem => ({
+const toPostItem = (row: PostRow): PostItem => ({
   ...toContentItem({ ...row, visitClient: { ...row.visitClient, isFollow: row.isFollow } }),
   style: row.style,
 })
@@ -66,17 +66,17 @@ export const recommendMasterModel = Models.createClass({
       ? new PageHelper(
           this,
           '/recommend/getContent?platform=2',
-          (answer: RecommendedPostsResponse, isReload?: boolean) => {
-            this.storeAds(answer.adLink, isReload)
-            const data = answer.data.map((row) => ({ ...toItem(row), link: `/recipe/${row.contentId}` }))
-            return { data, count: answer.count }
+          (response: RecommendedPostsResponse, isReload?: boolean) => {
+            this.storeAds(response.adLink, isReload)
+            const data = response.data.map((row) => ({ ...toPostItem(row), link: `/recipe/${row.contentId}` }))
+            return { data, count: response.count }
           },
         )
       : new PageHelper(
           this,
           '/feed/getMasterNew?operation=1',
           ({ content }: { content: PaginatedResponse<PostRow> }) => ({
-            data: content.data.map(toItem),
+            data: content.data.map(toPostItem),
             count: content.count,
           }),
         )

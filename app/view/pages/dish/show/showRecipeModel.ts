@@ -68,12 +68,12 @@ export const showRecipeModel = Models.createClass({
   },
 
   async fetchCategory() {
-    const answer = await fetchData<{ category: FeedCategory[] }>(CATEGORIES_PATH)
+    const response = await fetchData<{ category: FeedCategory[] }>(CATEGORIES_PATH)
     this.areCategoriesReady = true
-    if (!answer) return this.change()
+    if (!response) return this.change()
     this.hasLoadedCategories = true
-    responseCache.set(CATEGORIES_PATH, answer.category)
-    this.setCategories(answer.category)
+    responseCache.set(CATEGORIES_PATH, response.category)
+    this.setCategories(response.category)
   },
 
   setCategories(categories: FeedCategory[]) {

@@ -23,7 +23,7 @@ import { TribeTabGrid } from './TribeTabGrid'
 import { TribeTalents } from './TribeTalents'
 import type { TribeSort, TribeTab } from './tribeModel'
 
-interface Tab {
+interface TribeTabConfig {
   type: TribeTab
   title: string
   icon: number
@@ -32,7 +32,7 @@ interface Tab {
   hasSingleOrder?: boolean
 }
 
-const TABS: Tab[] = [
+const TABS: TribeTabConfig[] = [
   { type: 'dish', title: '作品', icon: pictures.tribeDishIcon, cell: FeedCell },
   { type: 'recipe', title: '食谱', icon: pictures.tribeRecipeIcon, cell: FeedCell },
   { type: 'video', title: '视频', icon: pictures.tribeVideoIcon, cell: TribeVideoCell },
@@ -49,7 +49,7 @@ type TribePageProps = PageProps<TribeController>
 /** Shows the loaded tribe: the tools that it recommends, the tabs, and the content of the selected tab. */
 export function TribeScreen(props: TribePageProps) {
   const { tribeData: tribe, isFollow, type, sort, contentData, feedActions, newComment, action } = props
-  const tab = TABS.find((one) => one.type === type) as Tab
+  const tab = TABS.find((one) => one.type === type) as TribeTabConfig
   const sortIndex = SORT_ORDERS.indexOf(sort)
   const tools = tribe.get('artifact')
 

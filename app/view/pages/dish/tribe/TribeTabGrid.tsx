@@ -3,19 +3,19 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 
-interface Tab {
+interface TabItem {
   title: string
   icon: number
 }
 
-interface TribeTabGridProps<Item extends Tab> {
+interface TribeTabGridProps<Item extends TabItem> {
   itemsData: readonly Item[]
   selected: Item
   onChange(item: Item): void
 }
 
 /** A grid of large tabs, three per row. */
-export const TribeTabGrid = <Item extends Tab>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
+export const TribeTabGrid = <Item extends TabItem>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
   <View style={styles.grid}>
     {itemsData.map((item) => (
       <Pressable

@@ -26,14 +26,14 @@ export function TribeTalents({ tribe, talents }: TribeTalentsProps) {
           <Text numberOfLines={1} style={styles.ownName}>
             {tribe.get('clientName')}
           </Text>
-          <Points count={total.get('totalPoint')} title="累计贡献值" />
-          <Points count={talents.get('monthPoint').get('totalPoint')} title="本月贡献值" />
+          <LabeledPoints count={total.get('totalPoint')} title="累计贡献值" />
+          <LabeledPoints count={talents.get('monthPoint').get('totalPoint')} title="本月贡献值" />
         </View>
       ) : null}
       <CaptionTitle title="大酋长" />
-      <Chiefs itemsData={talents.get('grandChiefs')} />
+      <ChiefStrip itemsData={talents.get('grandChiefs')} />
       <CaptionTitle title="小酋长" />
-      <Chiefs itemsData={talents.get('littleChiefs')} />
+      <ChiefStrip itemsData={talents.get('littleChiefs')} />
       {rule ? (
         <View style={styles.rule}>
           <HtmlWebView html={rule} width={common.size.width - 2 * MARGIN} />
@@ -43,14 +43,14 @@ export function TribeTalents({ tribe, talents }: TribeTalentsProps) {
   )
 }
 
-const Points = ({ count, title }: { count: number; title: string }) => (
+const LabeledPoints = ({ count, title }: { count: number; title: string }) => (
   <View style={styles.points}>
     <Text style={styles.count}>{count}</Text>
     <Text style={styles.note}>{title}</Text>
   </View>
 )
 
-const Chiefs = ({ itemsData }: { itemsData: List<Immutable<TribeChief>> }) => (
+const ChiefStrip = ({ itemsData }: { itemsData: List<Immutable<TribeChief>> }) => (
   <PersonStrip>
     {itemsData.map((chief) => {
       const clientId = chief.get('clientId')

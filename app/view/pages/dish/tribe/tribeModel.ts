@@ -11,7 +11,7 @@ import { withQuery } from '@/core/router/url'
 import { createRecord, type Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyRecipe'
-import { followTopic } from '../topic/followTopic'
+import { toggleTopicFollow } from '../topic/toggleTopicFollow'
 import type { Tribe, TribeTalent } from './tribeTypes'
 
 /** Endpoints that return the posts of each tab. */
@@ -26,7 +26,7 @@ export type TribeTab = keyof typeof POST_LIST_PATHS | 'talent'
 export type TribeSort = 'new' | 'hot'
 
 /** The server's `type` for tribes. It's needed with the id, because a circle can have the same id as a tribe. */
-const TRIBE_TYPE = 2
+const TRIBE_TOPIC_TYPE = 2
 
 const emptyPostList: PageState<ContentItem> = createRecord({
   data: List<Immutable<ContentItem>>(),
@@ -34,7 +34,7 @@ const emptyPostList: PageState<ContentItem> = createRecord({
   count: 0,
 })
 
-const toItems = mapPageRows(toContentItem)
+const toPosts = mapPageRows(toContentItem)
 
 /** The tribe whose id is in the screen's URL, with the posts and top contributors for its tabs. */
 export const tribeModel = Models.createClass({
@@ -62,7 +62,7 @@ export const tribeModel = Models.createClass({
     this.followState = new LoadedRecord(
       this,
       '/community/isFollow',
-      { id: tribeId, type: TRIBE_TYPE },
+      { id: tribeId, type: TRIBE_TOPIC_TYPE },
       ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: parseServerFlag(isFollow) }),
     )
     this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
@@ -77,7 +77,10 @@ export const tribeModel = Models.createClass({
 
   /** Follows or unfollows the tribe. */
   followCommunity() {
-    return followTopic(this.followState, this.followState.get().get('topic'), { id: this.tribeId, type: TRIBE_TYPE })
+    return toggleTopicFollow(this.followState, this.followState.get().get('topic'), {
+      id: this.tribeId,
+      type: TRIBE_TOPIC_TYPE,
+    })
   },
 
   /** Selects a tab and the order of its posts. */
@@ -93,7 +96,7 @@ export const tribeModel = Models.createClass({
     if (type === 'talent') return
     const sort = type === 'school' ? 'new' : this.sort
     const path = withQuery(POST_LIST_PATHS[type], { tribeId, sort })
-    const list = listsByPath.get(path) ?? new PageHelper(this, path, toItems)
+    const list = listsByPath.get(path) ?? new PageHelper(this, path, toPosts)
     listsByPath.set(path, list)
     return list
   },

@@ -14,17 +14,17 @@ import { ClassifyList } from './ClassifyList'
 import { useClassifyModel } from './ClassifyModel'
 import { ClassifyNav } from './ClassifyNav'
 
-const RECOMMENDED_KEY = 'recommend'
+const RECOMMENDED_ENTRY_KEY = 'recommend'
 
 /** The page with all recipe categories: main categories on the left, subcategories of the selected one on the right. */
 export function Classify() {
   const model = useClassifyModel()
   const { data, recommend } = model.categories
-  const [selectedKey, setSelectedKey] = useState(RECOMMENDED_KEY)
+  const [selectedKey, setSelectedKey] = useState(RECOMMENDED_ENTRY_KEY)
   useEffect(() => void model.fetch(), [model])
 
   const entries = [
-    { key: RECOMMENDED_KEY, name: '推荐', groups: recommend ?? [] },
+    { key: RECOMMENDED_ENTRY_KEY, name: '推荐', groups: recommend ?? [] },
     ...(data ?? []).map(({ classifyId, name, list }) => ({ key: String(classifyId), name, groups: list })),
   ]
   // Select the first entry if the selected category no longer exists after reloading.

@@ -12,7 +12,7 @@ const PICTURE_GROUP_TYPE = 2
 
 /** The entries of a group: tiles that search for recipes in a category, or large pictures that link to other pages. */
 export function ClassifyList({ data: { type, list } }: { data: ClassifyRecommendGroup }) {
-  const Entry = type === PICTURE_GROUP_TYPE ? Picture : Tile
+  const Entry = type === PICTURE_GROUP_TYPE ? LinkedPicture : CategoryTile
   return (
     <View style={styles.list}>
       {list.map((entry) => (
@@ -22,13 +22,13 @@ export function ClassifyList({ data: { type, list } }: { data: ClassifyRecommend
   )
 }
 
-const Picture = ({ image, link }: ClassifyTile) => (
+const LinkedPicture = ({ image, link }: ClassifyTile) => (
   <Pressable onPress={() => link && page.go(link)}>
     <ScaleImage image={image} width={rpx(520)} style={styles.picture} />
   </Pressable>
 )
 
-function Tile({ classifyId, name, image }: ClassifyTile) {
+function CategoryTile({ classifyId, name, image }: ClassifyTile) {
   const search = () => {
     page.go(withQuery(`/search/detail/${encodeURIComponent(name)}`, { classifyId }))
     analyseModule.trackEventWithMap('click_classify_key', { key: name })

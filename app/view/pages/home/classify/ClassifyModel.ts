@@ -1,8 +1,8 @@
 import { storageKeys } from '@/core/device/storageKeys'
-import { type FetchData, LoadedRecord } from '@/core/list/LoadedRecord'
+import { type FetchFunction, LoadedRecord } from '@/core/list/LoadedRecord'
 import { parseValidRecords } from '@/core/list/parseValidRecords'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState, useSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter, useSharedState } from '@/core/list/sharedState'
 import { responseCache } from '@/core/util/responseCache'
 import type { ClassifyItem, ClassifyRecommendRow } from '../homeTypes'
 
@@ -32,10 +32,14 @@ const toGroup = (row: ClassifyRecommendRow): ClassifyRecommendGroup => ({
   classifyId: row.classifyRecommendClassifyId,
   name: row.name,
   type: row.type,
-  list: row.type === TILE_GROUP_TYPE ? row.classifys : row.images.map(toPicture),
+  list: row.type === TILE_GROUP_TYPE ? row.classifys : row.images.map(toPictureTile),
 })
 
-const toPicture = ({ classifyRecommendClassifyImageId: id, image, link }: ClassifyRecommendRow['images'][number]) => ({
+const toPictureTile = ({
+  classifyRecommendClassifyImageId: id,
+  image,
+  link,
+}: ClassifyRecommendRow['images'][number]) => ({
   classifyId: id,
   name: String(id),
   image,
@@ -47,7 +51,7 @@ interface Categories {
   recommend?: ClassifyRecommendGroup[]
 }
 
-const STORE_KEYS = {
+const STORAGE_KEYS = {
   data: storageKeys.CLASSIFY_STORE_KEY,
   recommend: storageKeys.CLASSIFY_RECOMMEND_STORE_KEY,
 }
@@ -77,7 +81,7 @@ export class ClassifyModel {
     return this.loader.loading
   }
 
-  private async loadAll(get: FetchData) {
+  private async loadAll(get: FetchFunction) {
     const [tree, groups] = await Promise.all([
       get<{ classify: ClassifyItem[] }>('/classify/get'),
       get<ClassifyRecommendRow[]>('/classify/getRecommend'),
@@ -92,11 +96,11 @@ export class ClassifyModel {
 
   private updateAndCache<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
     this.categories[name] = fresh
-    responseCache.set(STORE_KEYS[name], fresh)
+    responseCache.set(STORAGE_KEYS[name], fresh)
   }
 
   private async restore(name: keyof Categories) {
-    const stored = await responseCache.get<never>(STORE_KEYS[name])
+    const stored = await responseCache.get<never>(STORAGE_KEYS[name])
     // Don't replace data from the server, which may have arrived first.
     if (!stored || this.categories[name]) return
     this.categories[name] = stored
@@ -104,7 +108,7 @@ export class ClassifyModel {
   }
 }
 
-const getSharedClassifyModel = createSharedState((owner) => new ClassifyModel(owner))
+const getSharedClassifyModel = createSharedStateGetter((owner) => new ClassifyModel(owner))
 
 /** Returns the recipe categories, which all screens share, and re-renders the component when they change. */
 export const useClassifyModel = () => useSharedState(getSharedClassifyModel)

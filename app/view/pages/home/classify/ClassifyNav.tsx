@@ -5,7 +5,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 
 interface ClassifyNavProps<Entry> {
   data: readonly Entry[]
@@ -22,7 +22,11 @@ export function ClassifyNav<Entry extends { key: string; name: string }>(props: 
   const { data, current, onChange } = props
   const top = useRef(new Animated.Value(current * ENTRY_HEIGHT)).current
   useEffect(() => {
-    const slide = { toValue: current * ENTRY_HEIGHT, duration: SLIDE_DURATION_MS, useNativeDriver: nativeDriver }
+    const slide = {
+      toValue: current * ENTRY_HEIGHT,
+      duration: SLIDE_DURATION_MS,
+      useNativeDriver: supportsNativeDriver,
+    }
     Animated.timing(top, slide).start()
   }, [top, current])
 

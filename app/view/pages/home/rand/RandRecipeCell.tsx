@@ -23,7 +23,7 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
   return (
     <Pressable style={styles.card} onPress={open}>
       <Cover data={data} />
-      <Author data={data} />
+      <AuthorRow data={data} />
       <LikeRewardCommentBar
         style={styles.bar}
         isLike={parseServerFlag(visitor?.get('likeNum'))}
@@ -39,7 +39,7 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
   )
 }
 
-const atLeast0 = (count = 0) => Math.max(0, count)
+const clampToZero = (count = 0) => Math.max(0, count)
 
 const Cover = ({ data }: { data: RandRecipe }) => (
   <ScaleImage image={data.get('coverImage')} width={common.size.width} scale={0.54} style={styles.cover}>
@@ -52,15 +52,15 @@ const Cover = ({ data }: { data: RandRecipe }) => (
         <Text style={styles.white}>{data.get('step')?.size ?? 0}个步骤</Text>
       </View>
       <View style={styles.counts}>
-        <Text style={[styles.white, styles.visits]}>{atLeast0(data.get('visitNum'))}次浏览</Text>
+        <Text style={[styles.white, styles.visits]}>{clampToZero(data.get('visitNum'))}次浏览</Text>
         <View style={styles.dot} />
-        <Text style={[styles.white, styles.collects]}>{atLeast0(data.get('collectNum'))}人收藏</Text>
+        <Text style={[styles.white, styles.collects]}>{clampToZero(data.get('collectNum'))}人收藏</Text>
       </View>
     </View>
   </ScaleImage>
 )
 
-function Author({ data }: { data: RandRecipe }) {
+function AuthorRow({ data }: { data: RandRecipe }) {
   const community = data.get('communityName')
   const name = data.get('clientName') ?? ''
   return (

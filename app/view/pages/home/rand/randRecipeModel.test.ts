@@ -7,22 +7,22 @@ const toRow = (contentId: number) => ({ contentId, type: 2, likeNum: 5, visitCli
 
 test('applies a late response to a like to the right recipe, even if its position has changed', async () => {
   jest.spyOn(page, 'checkLogin').mockReturnValue(true)
-  const ask = jest.spyOn(http, 'getOnTap')
-  let answer: (like: ApiResponse<object>) => void = () => {}
-  const answered = new Promise<ApiResponse<object>>((resolve) => {
-    answer = resolve
+  const getOnTap = jest.spyOn(http, 'getOnTap')
+  let respondToLike: (like: ApiResponse<object>) => void = () => {}
+  const likeResponse = new Promise<ApiResponse<object>>((resolve) => {
+    respondToLike = resolve
   })
-  jest.spyOn(http, 'post').mockReturnValue(answered as never)
+  jest.spyOn(http, 'post').mockReturnValue(likeResponse as never)
   const model = createModel(randRecipeModel, { __url: '/rand/recipe', __update: jest.fn() })
   const fetch = (...ids: number[]) => {
-    ask.mockResolvedValueOnce({ code: 0, msg: '', data: ids.map(toRow) })
+    getOnTap.mockResolvedValueOnce({ code: 0, msg: '', data: ids.map(toRow) })
     return model.fetch()
   }
 
   await fetch(1, 2)
   const liking = model.like(1)
   await fetch(3, 1)
-  answer({ code: 0, msg: '', data: { likeNum: 6, visitClient: { likeNum: 1 } } })
+  respondToLike({ code: 0, msg: '', data: { likeNum: 6, visitClient: { likeNum: 1 } } })
   await liking
   expect(model.batch.get().get('recipes').toJS()).toMatchObject([
     { key: 3, likeNum: 5 },

@@ -47,7 +47,7 @@ export function RankHeader({ boardIndex, period, selectBoard, selectPeriod }: Ra
   )
 }
 
-const RADIUS = rpx(20)
+const CORNER_RADIUS = rpx(20)
 
 const styles = StyleSheet.create({
   banner: { alignSelf: 'center', borderRadius: rpx(12) },
@@ -71,10 +71,10 @@ const styles = StyleSheet.create({
   selectedTab: { height: rpx(77), backgroundColor: '#FF9606' },
   name: { fontSize: rpx(26), fontWeight: 'bold', color: '#fff' },
   top: {
-    minHeight: RADIUS,
+    minHeight: CORNER_RADIUS,
     paddingTop: rpx(30),
-    borderTopLeftRadius: RADIUS,
-    borderTopRightRadius: RADIUS,
+    borderTopLeftRadius: CORNER_RADIUS,
+    borderTopRightRadius: CORNER_RADIUS,
     alignItems: 'center',
     gap: rpx(16),
     backgroundColor: '#fff',

@@ -46,12 +46,17 @@ export function RankView({ board, period, entries, loading, action }: PageProps<
   )
 }
 
-const RADIUS = rpx(20)
+const CORNER_RADIUS = rpx(20)
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: common.color.backgroundColor },
   content: { alignSelf: 'center', width: rpx(690), paddingBottom: rpx(30) },
   empty: { height: rpx(750), justifyContent: 'center', backgroundColor: '#fff' },
   nothing: { textAlign: 'center', fontSize: rpx(26), color: '#999' },
-  end: { height: RADIUS, borderBottomLeftRadius: RADIUS, borderBottomRightRadius: RADIUS, backgroundColor: '#fff' },
+  end: {
+    height: CORNER_RADIUS,
+    borderBottomLeftRadius: CORNER_RADIUS,
+    borderBottomRightRadius: CORNER_RADIUS,
+    backgroundColor: '#fff',
+  },
 })

@@ -9,10 +9,10 @@ import { WebView } from '@/platform/webView'
  * top: the app has no other way to pause the video, so its sound would go on.
  */
 export const VideoPlayer = memo(({ code }: { code?: string }) => {
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   return (
     <View style={styles.player}>
-      {code && isInFront ? <WebView source={{ html: code }} style={styles.clear} /> : null}
+      {code && isFocused ? <WebView source={{ html: code }} style={styles.clear} /> : null}
     </View>
   )
 })

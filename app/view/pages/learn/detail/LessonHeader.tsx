@@ -9,8 +9,8 @@ import { ownsCourse } from '@/view/shared/ownership'
 import { CourseServiceStrip } from '../CourseServiceStrip'
 import { canStartLearning, isSeries } from '../courseOffer'
 import { HomeworkStrip } from './HomeworkStrip'
-import { LessonFacts } from './LessonFacts'
 import type { SharedLessonProps } from './LessonScreen'
+import { LessonTitleAndRating } from './LessonTitleAndRating'
 import { ParentSeriesLink } from './ParentSeriesLink'
 import { RestTimer } from './RestTimer'
 
@@ -19,8 +19,8 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
   const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (
     <>
-      <Media course={course} />
-      <LessonFacts course={course} contentId={contentId} isFirstScore={isFirstScore} />
+      <CourseMedia course={course} />
+      <LessonTitleAndRating course={course} contentId={contentId} isFirstScore={isFirstScore} />
       {isSeries(course) && !ownsCourse(course) && <RestTimer endTime={course.get('endTime')} />}
       {!canStartLearning(course) && <CourseServiceStrip />}
       {(!canStartLearning(course) || !hasSeries) && <View style={styles.gap} />}
@@ -31,18 +31,19 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
 }
 
 const PICTURE_WIDTH = rpx(750)
-const PICTURE_SCALE = 0.56
+const PICTURE_HEIGHT_RATIO = 0.56
 
 /** Shows the pictures of the course, or leaves room for its video, which the screen renders on top of the list. */
-function Media({ course }: { course: Course }) {
+function CourseMedia({ course }: { course: Course }) {
   const images = course.get('images')
   if (course.get('playURL2') || course.get('playURL')) return <View style={styles.video} />
-  if (images.isEmpty()) return <ScaleImage image={course.get('image')} width={PICTURE_WIDTH} scale={PICTURE_SCALE} />
+  if (images.isEmpty())
+    return <ScaleImage image={course.get('image')} width={PICTURE_WIDTH} scale={PICTURE_HEIGHT_RATIO} />
   return (
     <Banner
       itemsData={images}
       width={PICTURE_WIDTH}
-      scale={PICTURE_SCALE}
+      scale={PICTURE_HEIGHT_RATIO}
       style={styles.banner}
       imageStyle={styles.square}
       imageContainerStyle={styles.square}

@@ -9,7 +9,7 @@ import { countdown, parseServerTime, type TimeLeft } from '@/core/util/dates'
 /** The countdown is shown only in the last 7 days of a sale. */
 const MAX_DAYS_LEFT = 7
 
-const isSoon = ({ day, hour, minute, second }: TimeLeft) =>
+const isSaleEndingSoon = ({ day, hour, minute, second }: TimeLeft) =>
   day < MAX_DAYS_LEFT || (day === MAX_DAYS_LEFT && hour + minute + second === 0)
 
 /** Counts down to the end of a sale, given as "yyyy-MM-dd hh:mm:ss". */
@@ -22,7 +22,7 @@ export function RestTimer({ endTime }: { endTime?: string }) {
     return () => clearInterval(timer)
   }, [endTime])
 
-  if (!timeLeft || !isSoon(timeLeft)) return null
+  if (!timeLeft || !isSaleEndingSoon(timeLeft)) return null
   const twoDigits = (value: number) => String(value).padStart(2, '0')
   const parts = [
     [timeLeft.day, '天'],

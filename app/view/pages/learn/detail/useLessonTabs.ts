@@ -13,7 +13,7 @@ import type { LessonPageRow } from './rowFactoriesByTab'
 /**
  * Delay before scrolling to the rows of a new tab, in ms. The list can't scroll to rows that it hasn't measured yet.
  */
-const LAYOUT_TIME_MS = 500
+const TAB_SCROLL_DELAY_MS = 500
 
 /**
  * Returns the state of the tabs on the page of a series. When the user scrolls past them, they stick to the top, below
@@ -24,7 +24,7 @@ export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, sc
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
   /** The tab whose rows the list has last scrolled to; at first, the tab that the page opens with. */
   const lastScrolledTab = useRef(selectedKey)
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   /** Height of the list's header, which ends with the tabs; undefined until it's measured. */
   const [headerHeight, setHeaderHeight] = useState<number>()
   const list = useRef<FlatList<LessonPageRow>>(null)
@@ -39,13 +39,13 @@ export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, sc
   // covered list can't scroll. `offset` may change in the meantime: the header gets a different height if the user buys
   // the series on another screen.
   useEffect(() => {
-    if (selectedKey === lastScrolledTab.current || !isInFront || offset === undefined) return
+    if (selectedKey === lastScrolledTab.current || !isFocused || offset === undefined) return
     const timer = setTimeout(() => {
       lastScrolledTab.current = selectedKey
       list.current?.scrollToOffset({ offset })
-    }, LAYOUT_TIME_MS)
+    }, TAB_SCROLL_DELAY_MS)
     return () => clearTimeout(timer)
-  }, [selectedKey, isInFront, offset])
+  }, [selectedKey, isFocused, offset])
 
   const onSelect = useStableCallback((key: LessonTab) => {
     if (key === selectedKey) return

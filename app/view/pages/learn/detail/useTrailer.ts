@@ -9,7 +9,7 @@ import type { Course } from '@/view/shared/lessonModel'
 /** Index of the video server that all course pages try first. Changes when a video fails. */
 let preferredServerIndex = 0
 
-const START_PAUSED = { autoPlay: false, initialTime: 0 }
+const PAUSED_START_OPTIONS = { autoPlay: false, initialTime: 0 }
 
 /**
  * Returns the state of the introduction video of a course. It plays automatically on the first visit, and stops when
@@ -17,10 +17,10 @@ const START_PAUSED = { autoPlay: false, initialTime: 0 }
  */
 export function useTrailer(course: Course, contentId: string) {
   const { handleStateChange, handleControlsChange, unpin, ...placement } = usePinnedVideo()
-  const isInFront = useIsScreenFocused()
+  const isFocused = useIsScreenFocused()
   const [server, setServer] = useState(preferredServerIndex)
   /** How the player starts; undefined until the phone's storage has been checked for an earlier visit. */
-  const [startOptions, setStartOptions] = useState<typeof START_PAUSED>()
+  const [startOptions, setStartOptions] = useState<typeof PAUSED_START_OPTIONS>()
   const errorCount = useRef(0)
   const lastReport = useRef({ state: 'prepare' as VideoState, time: 0 }).current
 
@@ -30,11 +30,11 @@ export function useTrailer(course: Course, contentId: string) {
   }, [contentId])
   const stopVideo = useStableCallback(() => {
     unpin()
-    setStartOptions(START_PAUSED)
+    setStartOptions(PAUSED_START_OPTIONS)
   })
   useEffect(() => {
-    if (!isInFront) stopVideo()
-  }, [isInFront, stopVideo])
+    if (!isFocused) stopVideo()
+  }, [isFocused, stopVideo])
 
   const addresses = [course.get('playURL2'), course.get('playURL')]
   const uri = addresses[server] || addresses[1 - server]
@@ -54,7 +54,7 @@ export function useTrailer(course: Course, contentId: string) {
   return {
     ...placement,
     uri,
-    isPlayerShown: isInFront && startOptions !== undefined,
+    isPlayerShown: isFocused && startOptions !== undefined,
     player: {
       source: { uri: uri ?? '', placeholder: course.get('image'), initialTime: startOptions?.initialTime },
       autoPlay: startOptions?.autoPlay,

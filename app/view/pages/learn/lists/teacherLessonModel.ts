@@ -6,7 +6,7 @@ import { createRecord } from '@/core/util/immutable'
 import { type CourseRowItem, type ImmutableCourseRow, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-const EMPTY_LIST: PageState<CourseRowItem> = createRecord({
+const EMPTY_COURSE_LIST: PageState<CourseRowItem> = createRecord({
   data: List<ImmutableCourseRow>(),
   hasMore: false,
   count: 0,
@@ -27,7 +27,7 @@ export const teacherLessonModel = Models.createClass({
     return this.list.fetch()
   },
   get() {
-    return this.list?.get() ?? EMPTY_LIST
+    return this.list?.get() ?? EMPTY_COURSE_LIST
   },
 })
 export type teacherLessonModel = InstanceType<typeof teacherLessonModel>

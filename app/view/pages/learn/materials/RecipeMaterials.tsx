@@ -44,12 +44,12 @@ interface MaterialsProps {
 const componentsByFormulaType: Record<number, (props: MaterialsProps) => ReactNode> = {
   [EducationFormulaTypeEnum.NOT]: ({ recipes: [recipe] }) => (
     <>
-      {recipe.unit ? <Header title={recipe.unit} /> : null}
+      {recipe.unit ? <RecipeHeader title={recipe.unit} /> : null}
       <IngredientRows recipe={recipe} />
     </>
   ),
   [EducationFormulaTypeEnum.MULTIPLE]: QuantityMaterials,
-  [EducationFormulaTypeEnum.FORMULA]: SelectableRecipes,
+  [EducationFormulaTypeEnum.FORMULA]: MaterialsWithRecipeTabs,
   [EducationFormulaTypeEnum.MOLD]: MouldMaterials,
 }
 
@@ -66,15 +66,15 @@ function QuantityMaterials({ recipes: [recipe], onChange }: MaterialsProps) {
   useNotifyChange(factor !== 1, onChange)
   return (
     <>
-      <Header title={recipe.unit}>
+      <RecipeHeader title={recipe.unit}>
         <QuantityStepper value={entered} step={recipe.ratio || 1} onChange={setEntered} />
-      </Header>
+      </RecipeHeader>
       <IngredientRows recipe={recipe} factor={factor} />
     </>
   )
 }
 
-function SelectableRecipes({ recipes, onChange }: MaterialsProps) {
+function MaterialsWithRecipeTabs({ recipes, onChange }: MaterialsProps) {
   const [current, setCurrent] = useState(0)
   useNotifyChange(current !== 0, onChange)
   return (
@@ -107,19 +107,19 @@ function MouldMaterials({ recipes: [recipe], onChange }: MaterialsProps) {
 
   return (
     <>
-      <Header title={recipe.unit}>
+      <RecipeHeader title={recipe.unit}>
         {factor === 1 ? (
           <IconButton icon={pictures.calculatorIcon} title="方模换算" onPress={openMouldDialog} />
         ) : (
           <IconButton icon={pictures.clearIcon} title="清除换算" isFaint onPress={() => setMould(courseMould)} />
         )}
-      </Header>
+      </RecipeHeader>
       <IngredientRows recipe={recipe} factor={factor} />
     </>
   )
 }
 
-const Header = ({ title, children }: { title?: string; children?: ReactNode }) => (
+const RecipeHeader = ({ title, children }: { title?: string; children?: ReactNode }) => (
   <View style={styles.header}>
     <Text style={[styles.text, styles.bold]}>{title}</Text>
     {children}

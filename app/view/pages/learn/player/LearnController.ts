@@ -28,13 +28,13 @@ export const LearnController = Controllers.createClass({
     playerModel: ['checkIsApply', 'changeDefinition', 'changePlayType', 'acceptOffer', 'showMaterialTip', 'followTime'],
   },
   player: declareField<RefObject<CourseVideoHandle | null>>(),
-  endSaving: declareField<() => void>(),
+  removeAppStateListener: declareField<() => void>(),
 
   initialize() {
     this.loadView(withLoadingPage(LearnScreen, ({ isOpen, data }) => isOpen && data))
     this.player = createRef()
     const appState = AppState.addEventListener('change', () => this.playerModel.save())
-    this.endSaving = () => appState.remove()
+    this.removeAppStateListener = () => appState.remove()
   },
 
   onCreate() {
@@ -60,7 +60,7 @@ export const LearnController = Controllers.createClass({
   },
 
   onDestroy() {
-    this.endSaving()
+    this.removeAppStateListener()
     this.playerModel.close()
   },
 

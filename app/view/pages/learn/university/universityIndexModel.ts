@@ -7,7 +7,7 @@ import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/s
 /** An item of a block: a course or a banner. It has the fields of both, so that it fits the components for either. */
 type BlockItem = Partial<CourseListItem> & CourseBanner
 
-const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlock) => ({
+const toIndexBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlock) => ({
   key: categoryId,
   title,
   style: Number(style),
@@ -19,19 +19,19 @@ const toBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlo
   })),
 })
 
-export type IndexBlock = Immutable<ReturnType<typeof toBlock>>
+export type IndexBlock = Immutable<ReturnType<typeof toIndexBlock>>
 
 /** Loads the sections of the school's start page: banners, and courses of several categories. */
 export const universityIndexModel = Models.createClass({
   /** Empty until the server has responded. Then it has `blocks`, even if the list is empty. */
-  index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toBlock>[] }>>(),
+  index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toIndexBlock>[] }>>(),
 
   initialize() {
     this.index = new LoadedRecord(
       this,
       '/education/getIndex',
       {},
-      ({ category }: { category: CourseCategoryBlock[] | null }) => ({ blocks: (category ?? []).map(toBlock) }),
+      ({ category }: { category: CourseCategoryBlock[] | null }) => ({ blocks: (category ?? []).map(toIndexBlock) }),
     )
   },
   fetch() {

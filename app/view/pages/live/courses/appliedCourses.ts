@@ -4,7 +4,7 @@ import { getCourseLink } from '@/components/content/getCourseLink'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** A course that the user has enrolled in. */
@@ -40,7 +40,7 @@ export function getLinks(course: AppliedCourse, tab: CourseTab) {
   }
 }
 
-const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
+const toAppliedCourseRow = (tab: CourseTab) => (course: AppliedCourse) => ({
   ...course,
   ...getLinks(course, tab),
   key: course.educationCourseId,
@@ -51,12 +51,12 @@ const toRow = (tab: CourseTab) => (course: AppliedCourse) => ({
     Number(course.type) === EducationCourseTypeEnum.SERIES,
 })
 
-export type CourseRow = Immutable<ReturnType<ReturnType<typeof toRow>>>
+export type CourseRow = Immutable<ReturnType<ReturnType<typeof toAppliedCourseRow>>>
 
 const createCourseList = (owner: ListOwner, path: string, tab: CourseTab) =>
-  new PageHelper(owner, path, mapPageRows(toRow(tab)))
+  new PageHelper(owner, path, mapPageRows(toAppliedCourseRow(tab)))
 
-const getSharedCourseLists = createSharedState((owner) => ({
+const getSharedCourseLists = createSharedStateGetter((owner) => ({
   normal: createCourseList(owner, '/live/getApplyCourse', 'normal'),
   unsubmited: createCourseList(owner, '/education/getUnsubmittedWork', 'unsubmited'),
 }))

@@ -2,25 +2,29 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { SearchList } from '@/core/list/SearchList'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseListItem } from '@/view/shared/educationTypes'
-import { selectSearchResults } from '@/view/shared/searchTypes'
+import { createSearchResultParser } from '@/view/shared/searchTypes'
 import { getLinks } from './appliedCourses'
 
-const toResult = (course: CourseListItem) => ({
+const toCourseResult = (course: CourseListItem) => ({
   ...course,
   key: course.educationCourseId,
   link: getLinks(course, 'normal').link,
   clientName: course.teacherName || course.clientName,
 })
 
-type Result = ReturnType<typeof toResult>
-export type CourseResult = Immutable<Result>
+type PlainCourseResult = ReturnType<typeof toCourseResult>
+export type CourseResult = Immutable<PlainCourseResult>
 
 /** Searches the courses that the user has enrolled in. */
 export const liveClientCourseModel = Models.createClass({
-  results: declareField<SearchList<Result>>(),
+  results: declareField<SearchList<PlainCourseResult>>(),
 
   initialize() {
-    this.results = new SearchList(this, '/search/getMoreCourseClient', selectSearchResults('course', toResult))
+    this.results = new SearchList(
+      this,
+      '/search/getMoreCourseClient',
+      createSearchResultParser('course', toCourseResult),
+    )
   },
 
   search(keyword: string) {

@@ -4,9 +4,9 @@ import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { DegreeChips } from '../DegreeChips'
 import { FormInput } from '../FormInput'
 import { FormPage } from '../FormPage'
+import { LessonLevelChips } from '../LessonLevelChips'
 import type { CreateLessonInfoController } from './CreateLessonInfoController'
 
 export function CreateLessonInfoView({
@@ -38,7 +38,7 @@ export function CreateLessonInfoView({
       />
       <Text style={styles.label}>＃大学级别</Text>
       {degreeData ? (
-        <DegreeChips
+        <LessonLevelChips
           itemsData={degreeData}
           value={lesson.educationDegreeId}
           onPress={(degree) => {

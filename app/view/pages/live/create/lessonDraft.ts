@@ -2,7 +2,7 @@ import { is } from 'immutable'
 import { EducationCourseLiveTypeEnum } from '@/components/content/educationCodes'
 import type { FormPicture } from '@/components/ui/MultiImageInput'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { drafts } from '@/core/sending/useDraft'
 import { createRecord } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
@@ -91,7 +91,7 @@ export class LessonDraftStore {
 }
 
 /** Returns the draft for a new lesson in this series. An empty id returns the draft for lessons without a series. */
-export const getSharedLessonDraft = createSharedState((owner, seriesId) => new LessonDraftStore(owner, seriesId))
+export const getSharedLessonDraft = createSharedStateGetter((owner, seriesId) => new LessonDraftStore(owner, seriesId))
 
 /** Returns an error message if a field of the first step is missing, otherwise an empty string. */
 export function getInfoStepError({ images, title, summary, educationDegreeId }: LiveLessonDraft) {

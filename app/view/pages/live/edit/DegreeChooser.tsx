@@ -5,8 +5,8 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { common } from '@/core/style/common'
 import type { Immutable } from '@/core/util/immutable'
-import { DegreeChips } from '../DegreeChips'
 import type { EducationDegree } from '../degreeModel'
+import { LessonLevelChips } from '../LessonLevelChips'
 
 interface DegreeChooserProps extends OverlayProps {
   itemsData: List<Immutable<EducationDegree>>
@@ -23,7 +23,7 @@ export function DegreeChooser({ itemsData, value, onChange, _viewNode }: DegreeC
   }
   return (
     <CenterOverlay style={styles.box} _viewNode={_viewNode}>
-      <DegreeChips itemsData={itemsData} value={value} onPress={choose} />
+      <LessonLevelChips itemsData={itemsData} value={value} onPress={choose} />
     </CenterOverlay>
   )
 }

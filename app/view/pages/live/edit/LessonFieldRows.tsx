@@ -40,20 +40,20 @@ export function LessonFieldRows({ lesson, onChange, chooseDegree }: LessonFieldR
     )
   return (
     <View>
-      <Row
+      <FieldRow
         title="课程名称"
         value={lesson.get('title')}
         onPress={() => showTextPopup('填写名称', 'title', '请输入课程名称')}
       />
-      <Row title="课程描述" onPress={() => showTextPopup('填写描述', 'summary', '请输入课程描述')} />
-      <AccessRow lesson={lesson} onChange={onChange} />
-      <Row title="修改标签" value={lesson.get('degreeTitle')} onPress={chooseDegree} />
+      <FieldRow title="课程描述" onPress={() => showTextPopup('填写描述', 'summary', '请输入课程描述')} />
+      <PricePasswordOrTimeRow lesson={lesson} onChange={onChange} />
+      <FieldRow title="修改标签" value={lesson.get('degreeTitle')} onPress={chooseDegree} />
     </View>
   )
 }
 
 /** The row for the price of a paid lesson, the password of a protected one, or the start time of a public one. */
-function AccessRow({ lesson, onChange }: Pick<LessonFieldRowsProps, 'lesson' | 'onChange'>) {
+function PricePasswordOrTimeRow({ lesson, onChange }: Pick<LessonFieldRowsProps, 'lesson' | 'onChange'>) {
   const [liveType, state, price] = [lesson.get('liveType'), lesson.get('state'), lesson.get('price')]
   const beginTime = lesson.get('beginTime') ?? ''
 
@@ -84,12 +84,13 @@ function AccessRow({ lesson, onChange }: Pick<LessonFieldRowsProps, 'lesson' | '
   }
 
   if (liveType === EducationCourseLiveTypeEnum.TOLL)
-    return <Row title="修改金额" value={formatYuan(price)} onPress={showPricePopup} />
-  if (liveType === EducationCourseLiveTypeEnum.ENCRYPTION) return <Row title="修改密码" onPress={showPasswordPopup} />
-  return <Row title="开始时间" value={beginTime.slice(0, 'yyyy-MM-dd hh:mm'.length)} onPress={showTimePicker} />
+    return <FieldRow title="修改金额" value={formatYuan(price)} onPress={showPricePopup} />
+  if (liveType === EducationCourseLiveTypeEnum.ENCRYPTION)
+    return <FieldRow title="修改密码" onPress={showPasswordPopup} />
+  return <FieldRow title="开始时间" value={beginTime.slice(0, 'yyyy-MM-dd hh:mm'.length)} onPress={showTimePicker} />
 }
 
-const Row = ({ title, value, onPress }: { title: string; value?: string; onPress(): void }) => (
+const FieldRow = ({ title, value, onPress }: { title: string; value?: string; onPress(): void }) => (
   <MenuCell
     title={title}
     content={

@@ -29,7 +29,7 @@ export function InvitationCardView({ lesson, action }: PageProps<InvitationCardC
     <View style={styles.page}>
       <NavBar title="邀请卡" left={{ type: 'back' }} />
       <PageScrollView contentContainerStyle={styles.content}>
-        <Card lesson={lesson} />
+        <InvitationCard lesson={lesson} />
         <FilledButton title="发送邀请卡" style={styles.button} onPress={send} />
         <Text style={styles.heading}>邀请卡</Text>
         {hints.map((hint) => (
@@ -42,7 +42,7 @@ export function InvitationCardView({ lesson, action }: PageProps<InvitationCardC
   )
 }
 
-const Card = ({ lesson }: { lesson: Immutable<LiveLesson> }) => (
+const InvitationCard = ({ lesson }: { lesson: Immutable<LiveLesson> }) => (
   <View style={styles.card}>
     <RoundImage image={lesson.get('clientImage')} width={40} />
     <Text style={styles.teacher}>主讲人：{lesson.get('clientName')}</Text>

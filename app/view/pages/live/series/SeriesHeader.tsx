@@ -43,7 +43,7 @@ export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps)
         </View>
       </View>
       <MarkedSectionTitle title="课程介绍" style={styles.heading} />
-      <Summary text={series.get('summary') ?? ''} />
+      <FoldableSummary text={series.get('summary') ?? ''} />
       {isOwner && <FilledButton title="新建课程" icon={pictures.navAddIcon} style={styles.add} onPress={addLesson} />}
       {hasLessons && <MarkedSectionTitle title="直播课程" style={styles.heading} />}
     </View>
@@ -53,7 +53,7 @@ export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps)
 const FOLDED_TEXT_LENGTH = 60
 
 /** The description of the series. Long texts are collapsed at first. */
-function Summary({ text }: { text: string }) {
+function FoldableSummary({ text }: { text: string }) {
   const [isFolded, setFolded] = useState(true)
   const isLong = text.length > FOLDED_TEXT_LENGTH
   return (

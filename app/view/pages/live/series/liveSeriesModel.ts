@@ -3,10 +3,14 @@ import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
-const toRow = (lesson: LiveLessonCard) => ({ ...lesson, key: lesson.educationCourseId })
+const toLessonRow = (lesson: LiveLessonCard) => ({ ...lesson, key: lesson.educationCourseId })
 
 /** The lessons of the series whose id is in the screen's URL. */
 export const liveSeriesModel = createListModel(
   (screen) =>
-    new PageHelper(screen, `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`, mapPageRows(toRow)),
+    new PageHelper(
+      screen,
+      `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`,
+      mapPageRows(toLessonRow),
+    ),
 )

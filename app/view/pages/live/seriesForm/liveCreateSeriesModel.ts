@@ -12,7 +12,7 @@ import { parseSeriesPrice } from '../price'
 import { publishDraft } from '../publishDraft'
 import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
-export interface SeriesFields {
+export interface SeriesFormFields {
   image: string
   title: string
   summary: string
@@ -21,12 +21,12 @@ export interface SeriesFields {
 }
 
 const DRAFT_NAME = 'live series'
-const EMPTY_FIELDS: SeriesFields = { image: '', title: '', summary: '', price: '' }
+const EMPTY_FIELDS: SeriesFormFields = { image: '', title: '', summary: '', price: '' }
 
 /** An existing series while it's being edited: its price is the text that the teacher has typed. */
-type EditedSeries = Omit<LiveLesson, keyof SeriesFields> & SeriesFields
+type EditedSeries = Omit<LiveLesson, keyof SeriesFormFields> & SeriesFormFields
 
-function toSeriesFields(series: Immutable<EditedSeries>): SeriesFields {
+function toSeriesFormFields(series: Immutable<EditedSeries>): SeriesFormFields {
   const { image, title, summary, price } = { ...EMPTY_FIELDS, ...(series.toJS() as EditedSeries) }
   return { image, title, summary, price }
 }
@@ -35,8 +35,8 @@ function toSeriesFields(series: Immutable<EditedSeries>): SeriesFields {
  * Returns the form's fields for comparison with the saved ones. The server returns 39.9 for a price of "39.90", which
  * mustn't count as an unsaved change.
  */
-function toComparableFields(series: Immutable<EditedSeries>): SeriesFields {
-  const { price, ...others } = toSeriesFields(series)
+function toComparableFields(series: Immutable<EditedSeries>): SeriesFormFields {
+  const { price, ...others } = toSeriesFormFields(series)
   return { ...others, price: String(Number(price) || price) }
 }
 
@@ -50,7 +50,7 @@ export function formatTwoDecimals(price: number) {
 }
 
 /** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
-function toRequestBody({ image, title, summary, price: typed }: SeriesFields) {
+function toRequestBody({ image, title, summary, price: typed }: SeriesFormFields) {
   const missing =
     (!image && '请上传课程封面') || (!title.trim() && '请输入课程名称') || (!summary.trim() && '请输入课程描述')
   if (missing) return void message(missing)
@@ -59,8 +59,8 @@ function toRequestBody({ image, title, summary, price: typed }: SeriesFields) {
 }
 
 /** Returns the request body for a new series, or undefined if a field is missing or invalid. */
-function toNewSeriesBody(written: SeriesFields) {
-  const series = toRequestBody(written)
+function toNewSeriesBody(fields: SeriesFormFields) {
+  const series = toRequestBody(fields)
   return series && { ...series, title: series.title.trim(), price: formatTwoDecimals(series.price) }
 }
 
@@ -91,10 +91,10 @@ export const liveCreateSeriesModel = Models.createClass({
   },
 
   /** The current values of the form. Despite its name, this isn't about the teacher. */
-  get teacherInfo(): SeriesFields {
-    return this.contentId ? toSeriesFields(this.series.get()) : drafts.get(DRAFT_NAME, EMPTY_FIELDS)
+  get teacherInfo(): SeriesFormFields {
+    return this.contentId ? toSeriesFormFields(this.series.get()) : drafts.get(DRAFT_NAME, EMPTY_FIELDS)
   },
-  dataOnChange(changes: Partial<SeriesFields>) {
+  dataOnChange(changes: Partial<SeriesFormFields>) {
     if (this.contentId) {
       this.series.set(this.series.get().merge(changes))
       this.draft.keep()

@@ -2,7 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
 import type { CountdownState } from '@/components/ui/CountdownTimer'
 import { FilledButton } from '@/components/ui/FilledButton'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -18,17 +18,17 @@ interface GroupbuyBarProps {
   data: Immutable<Partial<GroupBuy>>
   groupState: CountdownState
   isJoining: boolean
-  action: ActionOf<GroupbuyController>
+  action: ActionFunction<GroupbuyController>
 }
 
-interface MainButton {
+interface MainButtonProps {
   title: string
   look: 'pale' | 'pink' | 'blue'
   onPress(): unknown
 }
 
 /** Returns the props of the button at the right, e.g. to join the group buy, or to get the coupon after joining. */
-function getMainButton({ data, groupState, action }: GroupbuyBarProps): MainButton {
+function getMainButtonProps({ data, groupState, action }: GroupbuyBarProps): MainButtonProps {
   if (groupState === 'not') return { title: '暂未开团', look: 'pale', onPress: () => message('拼团活动还没开始哦') }
   if (groupState === 'end') return { title: '已结束', look: 'pale', onPress: () => message('拼团活动已结束') }
   if (!data.get('isJoin')) return { title: '立即拼团', look: 'pink', onPress: () => action('offerJoin') }
@@ -42,7 +42,7 @@ function getMainButton({ data, groupState, action }: GroupbuyBarProps): MainButt
  */
 export function GroupbuyBar(props: GroupbuyBarProps) {
   const { data, isJoining } = props
-  const { look, ...button } = getMainButton(props)
+  const { look, ...button } = getMainButtonProps(props)
   return (
     <View style={[styles.float, styles.bar]}>
       <BarLink title="加入群聊" icon={pictures.groupChatIcon} link={data.get('qqLink')} />

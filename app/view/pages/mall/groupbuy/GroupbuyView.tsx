@@ -8,10 +8,10 @@ import { GROUPBUY_BAR_HEIGHT, GroupbuyBar, IndividualPurchaseBar } from './Group
 import { GroupbuyClientCell } from './GroupbuyClientCell'
 import type { GroupbuyController } from './GroupbuyController'
 import { GroupbuyHeader } from './GroupbuyHeader'
-import { INDIVIDUAL_PURCHASE } from './groupbuyTypes'
+import { INDIVIDUAL_PURCHASE_TYPE } from './groupbuyTypes'
 
 export function GroupbuyView({ data, allClientData, isJoining, groupState, action }: PageProps<GroupbuyController>) {
-  const isIndividualPurchase = data.get('groupBuyType') === INDIVIDUAL_PURCHASE
+  const isIndividualPurchase = data.get('groupBuyType') === INDIVIDUAL_PURCHASE_TYPE
   const header = (
     <GroupbuyHeader
       data={data}

@@ -7,11 +7,11 @@ import { parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
 import { MulboPayment } from '@/view/shared/MulboPayment'
-import { addBannerImages } from '../promoted/promotedItem'
+import { prepareImagesForBanner } from '../promoted/promotedItem'
 import type { GuideName } from './GroupbuyGuide'
 import type { GroupBuy, GroupBuyClient } from './groupbuyTypes'
 
-function toOffer(group: Immutable<GroupBuy>) {
+function getJoinOffer(group: Immutable<GroupBuy>) {
   const isPast = (time: string) => Number(parseServerTime(time)) <= getServerTime()
   const obstacles: [boolean, string][] = [
     [group.get('isJoin'), '你已经参加过了'],
@@ -32,7 +32,7 @@ export const groupbuyModel = Models.createClass({
     this.contentId = this.getSegment(1)
     this.group = new LoadedRecord(this, '/groupbuy/get', { contentId: this.contentId }, (group: GroupBuy) => ({
       ...group,
-      item: group.item && addBannerImages(group.item),
+      item: group.item && prepareImagesForBanner(group.item),
     }))
     this.clients = new PageHelper(
       this,
@@ -45,7 +45,7 @@ export const groupbuyModel = Models.createClass({
       name: `groupbuy ${this.contentId}`,
       foundIn: '参团用户',
       record: this.group,
-      toOffer,
+      toOffer: getJoinOffer,
       refresh: () => this.fetchAllClient(),
     })
   },

@@ -36,7 +36,7 @@ export interface GroupBuy {
   isBuyRemind?: boolean
 }
 
-export const INDIVIDUAL_PURCHASE = 1
+export const INDIVIDUAL_PURCHASE_TYPE = 1
 
 /** A member who has joined a group buy. */
 export interface GroupBuyClient {

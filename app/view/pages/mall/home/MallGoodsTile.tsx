@@ -9,7 +9,7 @@ import { formatMulboPrice } from '../formatMulboPrice'
 import type { PointShopCategoryItem } from './mallTypes'
 
 /** Highest price that is shown in full: 10,000 is "10000" here, but "1万" in other parts of the mall. */
-const HIGHEST_WHOLE_PRICE = 10_000
+const HIGHEST_UNSHORTENED_PRICE = 10_000
 
 interface MallGoodsTileProps {
   data: Immutable<PointShopCategoryItem>
@@ -23,7 +23,7 @@ export const MallGoodsTile = ({ data, style }: MallGoodsTileProps) => (
       {data.get('title')}
     </Text>
     <View style={styles.line}>
-      <Text style={styles.price}>{formatMulboPrice(data.get('point'), HIGHEST_WHOLE_PRICE)}</Text>
+      <Text style={styles.price}>{formatMulboPrice(data.get('point'), HIGHEST_UNSHORTENED_PRICE)}</Text>
       <Text style={styles.stock}>{data.get('quantity') ? `剩${data.get('quantity')}件` : '已兑完'}</Text>
     </View>
   </TouchableOpacity>

@@ -6,7 +6,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
 import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { MulboPayment } from '@/view/shared/MulboPayment'
-import { saveAddress } from '@/view/shared/saveAddress'
+import { saveDeliveryAddress } from '@/view/shared/saveDeliveryAddress'
 import type { PointShopOrder } from '../order/orderTypes'
 import { getAddressIfComplete, type PointShopItem } from './itemTypes'
 
@@ -37,15 +37,15 @@ async function findNewerOrder(itemId: string, previousOrderId?: number) {
   }
 }
 
-function getObstacle(goods: Immutable<PointShopItem>) {
+function getExchangeObstacle(goods: Immutable<PointShopItem>) {
   if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
   if (!getAddressIfComplete(goods)) return '请填写收货地址'
 }
 
-const toOffer = (goods: Immutable<PointShopItem>) => ({
+const getExchangeOffer = (goods: Immutable<PointShopItem>) => ({
   price: goods.get('item').get('point'),
   details: { 收货地址: Object.values(getAddressIfComplete(goods) ?? {}).join(' ') },
-  obstacle: getObstacle(goods),
+  obstacle: getExchangeObstacle(goods),
 })
 
 /** Loads the item whose id is in the page's URL, and lets the user exchange Mulbo (the app's points) for it. */
@@ -63,7 +63,7 @@ export const MallItemModel = Models.createClass({
       name: `exchange ${this.itemId}`,
       foundIn: '兑换记录',
       record: this.goods,
-      toOffer,
+      toOffer: getExchangeOffer,
     })
   },
 
@@ -72,7 +72,7 @@ export const MallItemModel = Models.createClass({
   },
 
   setAddress(address: DeliveryAddress) {
-    return saveAddress(this.goods, ['address'], address)
+    return saveDeliveryAddress(this.goods, ['address'], address)
   },
 
   /**

@@ -7,10 +7,10 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { OrderRow } from './MallOrderHistoryModel'
-import { orderStates } from './orderTypes'
+import { orderStateDisplays } from './orderTypes'
 
 export function MallOrderCell({ data: order }: ListCellProps<Immutable<OrderRow>>) {
-  const state = orderStates[order.get('state')]
+  const state = orderStateDisplays[order.get('state')]
   return (
     <TouchableOpacity
       style={styles.row}

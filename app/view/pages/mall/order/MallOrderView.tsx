@@ -15,10 +15,10 @@ import { AddressLines } from '../AddressLines'
 import { AddressRibbon } from '../AddressRibbon'
 import { formatMulboPrice } from '../formatMulboPrice'
 import type { MallOrderController } from './MallOrderController'
-import { orderStates } from './orderTypes'
+import { orderStateDisplays } from './orderTypes'
 
 export function MallOrderView({ data: order, fromItem }: PageProps<MallOrderController>) {
-  const state = orderStates[order.get('state') ?? 0]
+  const state = orderStateDisplays[order.get('state') ?? 0]
   const picture = order.get('pointShopItemImage')
   return (
     <View style={styles.page}>

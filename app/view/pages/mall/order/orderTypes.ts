@@ -8,7 +8,7 @@ export interface PointShopOrder {
   pointShopItemImage: string
   /** Price paid, in Mulbo. */
   point: number
-  /** A key of `orderStates`. The server may also send states that the app doesn't know. */
+  /** A key of `orderStateDisplays`. The server may also send states that the app doesn't know. */
   state: number
   /** Reason for the rejection, or tracking information of the parcel, depending on the state. */
   remark?: string
@@ -27,7 +27,7 @@ interface PointShopOrderState {
   detail(remark: string): string
 }
 
-export const orderStates: Record<number, PointShopOrderState | undefined> = {
+export const orderStateDisplays: Record<number, PointShopOrderState | undefined> = {
   1: {
     icon: pictures.orderReviewedIcon,
     text: () => '审核中，审核通过后将通知您',

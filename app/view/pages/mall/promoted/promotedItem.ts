@@ -17,7 +17,7 @@ export interface PromotedItem {
   originPrice: number
 }
 
-export const addBannerImages = <Item extends Pick<PromotedItem, 'image'>>(item: Item) => ({
+export const prepareImagesForBanner = <Item extends Pick<PromotedItem, 'image'>>(item: Item) => ({
   ...item,
   image: (item.image ?? []).map((picture) => ({ ...picture, image: picture.url })),
 })

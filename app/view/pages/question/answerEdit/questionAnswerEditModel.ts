@@ -3,10 +3,10 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
-import { escapeText, replaceHtmlText } from '../html/replaceHtmlText'
+import { escapeTextForHtml, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
 
 /** Number of answers to load when looking for one that the user has just sent. Most questions have fewer answers. */
@@ -16,10 +16,10 @@ const ANSWERS_PER_REQUEST = 99
  * Checks whether the server has saved an answer with this text by the current user. `isNew` excludes the user's older
  * answers. Resolves to the answer's id, to null if there is none, and to undefined if the request failed.
  */
-async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNewRecord) {
-  const description = escapeText(text)
+async function fetchSavedAnswerId(questionId: string, text: string, isNew: NewRecordCheck) {
+  const description = escapeTextForHtml(text)
   const clientId = loginState.getClientId()
-  const answer = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
+  const response = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
     '/question/getAnswers',
     {
       contentId: questionId,
@@ -28,14 +28,14 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: IsNew
       pageSize: ANSWERS_PER_REQUEST,
     },
   )
-  if (answer === undefined) return
-  const answers = answer?.content?.answer?.data ?? []
+  if (response === undefined) return
+  const answers = response?.content?.answer?.data ?? []
   const isThis = (row: AnswerRecord) =>
     row.clientId === clientId && row.description === description && isNew(row.createTime)
   return answers.find(isThis)?.contentId ?? null
 }
 
-const createAnswerFinder = (questionId: string) => (isNew: IsNewRecord, text: string) =>
+const createAnswerFinder = (questionId: string) => (isNew: NewRecordCheck, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
 /** Returns the name that identifies a new answer to the question, both for its draft and for `sendOnce`. */
@@ -76,7 +76,7 @@ export const questionAnswerEditModel = Models.createClass({
    */
   async addAnswer(text: string) {
     const { questionId } = this
-    const description = escapeText(text)
+    const description = escapeTextForHtml(text)
     const sent = await sendOnce<unknown, string>(getAnswerDraftName(questionId), {
       content: text,
       title: text,

@@ -5,7 +5,7 @@ import { useIsTyping } from '@/components/ui/KeyboardSpacer'
 import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { useSubmitPost } from '@/components/ui/useSubmitPost'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -18,7 +18,7 @@ import { QuestionBlockEditor } from './QuestionBlockEditor'
 import type { QuestionDescriptionController } from './QuestionDescriptionController'
 
 type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> & {
-  action: ActionOf<QuestionDescriptionController>
+  action: ActionFunction<QuestionDescriptionController>
 }
 
 const EMPTY_DESCRIPTION: EditorBlocks = [createTextBlock()]
@@ -30,13 +30,13 @@ const PUBLISHING_RULES = {
 
 /** Form for the description of a question. While it's empty and the keyboard is closed, it lists similar questions. */
 export function DescriptionForm({ answerData, titleDraftName, action }: DescriptionFormProps) {
-  const [, , title] = useDraft(titleDraftName, '')
+  const [, , titleDraft] = useDraft(titleDraftName, '')
   const [blocks, setBlocks] = useDraftField('blocks', EMPTY_DESCRIPTION)
   const [isFocused, setFocused] = useState(false)
   const isTyping = useIsTyping(isFocused)
   const hasContent = blocks.some((block) => isPicture(block) || block.text)
   useReportUnsavedInput(hasContent)
-  const publish = () => title.send(() => action('submit', toHtml(blocks)))
+  const publish = () => titleDraft.send(() => action('submit', toHtml(blocks)))
   const post = useSubmitPost({ pictures: blocks.filter(isPicture), send: publish })
   const similarQuestions = !isTyping && !hasContent && answerData?.get('data').isEmpty() === false && answerData
   return (

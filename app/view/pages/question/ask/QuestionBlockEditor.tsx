@@ -25,7 +25,7 @@ interface QuestionBlockEditorProps {
    * Called with a function that returns the new blocks, like the setter of `useState`. Apply it to the latest blocks,
    * not to those of the last render: uploads can change them at any time.
    */
-  onChange(change: (held: EditorBlocks) => EditorBlocks): void
+  onChange(change: (latestBlocks: EditorBlocks) => EditorBlocks): void
   /** Placeholder of the first text field. */
   placeholder: string
   onFocusChange(isFocused: boolean): void

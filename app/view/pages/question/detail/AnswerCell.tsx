@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native'
 import { AuthorLine } from '@/components/content/AuthorLine'
 import { LikeRewardCommentBar } from '@/components/content/LikeRewardCommentBar'
 import type { ListCellProps } from '@/components/ui/ListView'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
@@ -10,7 +10,7 @@ import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
 
-interface AnswerCellProps extends ListCellProps<Answer, ActionOf<QuestionController>> {
+interface AnswerCellProps extends ListCellProps<Answer, ActionFunction<QuestionController>> {
   comment(answer: Answer): void
 }
 

@@ -2,15 +2,15 @@ import { diffChars } from 'diff/lib/diff/character.js'
 import { diffLines } from 'diff/lib/diff/line.js'
 import { getPassageText, type Passage } from './htmlToText'
 
-type Changes = ReturnType<typeof diffChars>
+type TextDiff = ReturnType<typeof diffChars>
 
-const toLines = (text: string) => text.split(/(?<=\n)/)
-const toLetters = (text: string) => Array.from(text)
+const splitIntoLines = (text: string) => text.split(/(?<=\n)/)
+const splitIntoLetters = (text: string) => Array.from(text)
 
 /** Splits an edited text into as many parts as the original text has. Unchanged lines or letters stay in their part. */
-function distribute(
+function distributeAmongParts(
   parts: string[],
-  changes: Changes,
+  changes: TextDiff,
   split: (text: string) => string[],
   /**
    * Returns the index of the part for each new line or letter. `gone` contains the part indexes of the removed ones
@@ -40,10 +40,15 @@ function distribute(
  * Returns the new lines of each passage (e.g. a paragraph or a list item) after the user has edited the whole text. All
  * lines have to end with a line break, including the last one.
  */
-export function distributeLines(passages: string[], typed: string) {
+export function distributeAmongPassages(passages: string[], typed: string) {
   // New lines go to the passages of the lines that they replace. If there are more new lines than removed ones, the
   // others go to the passage of the line above.
-  const editedPassages = distribute(passages, diffLines(passages.join(''), typed), toLines, (gone) => gone)
+  const editedPassages = distributeAmongParts(
+    passages,
+    diffLines(passages.join(''), typed),
+    splitIntoLines,
+    (gone) => gone,
+  )
   // Move empty lines to the passage above if there is no other text in their passage: a passage without text isn't
   // shown.
   let above = 0
@@ -59,7 +64,7 @@ export function distributeLines(passages: string[], typed: string) {
 }
 
 /** Returns the new text of each piece of a passage (e.g. a link, and the text before and after it) after an edit. */
-export function distributeLetters(passage: Passage, typed: string) {
+export function distributeAmongPieces(passage: Passage, typed: string) {
   const former = getPassageText(passage)
   const plain = compareTexts(former, typed)
   // If the user has added lines at the end, the last original line now ends with a line break, and counts as changed.
@@ -69,12 +74,17 @@ export function distributeLetters(passage: Passage, typed: string) {
   const [changes, end] =
     getUnchangedText(ended).length > getUnchangedText(plain).length + 1 ? [ended, '\n'] : [plain, '']
   const texts = passage.map(({ text }, index) => (index < passage.length - 1 ? text : text + end))
-  const editedPieces = distribute(texts, changes, toLetters, (gone, before, after = passage.length - 1) => {
-    // New letters go where letters were removed, or else to the piece before or after them. Prefer a piece that isn't
-    // part of a link or other formatting.
-    const places = gone.length ? gone : [before, after]
-    return [places.find((index) => !passage[index].isStyled) ?? places[0]]
-  })
+  const editedPieces = distributeAmongParts(
+    texts,
+    changes,
+    splitIntoLetters,
+    (gone, before, after = passage.length - 1) => {
+      // New letters go where letters were removed, or else to the piece before or after them. Prefer a piece that isn't
+      // part of a link or other formatting.
+      const places = gone.length ? gone : [before, after]
+      return [places.find((index) => !passage[index].isStyled) ?? places[0]]
+    },
+  )
   const last = editedPieces.findLastIndex(Boolean)
   if (end) editedPieces[last] = editedPieces[last].slice(0, -1)
   return editedPieces
@@ -85,7 +95,7 @@ export function distributeLetters(passage: Passage, typed: string) {
  * changed letters, otherwise the whole lines.
  */
 function compareTexts(former: string, typed: string) {
-  const changes: Changes = []
+  const changes: TextDiff = []
   for (const change of diffLines(former, typed)) {
     const last = changes.at(-1)
     const letters = change.added && last?.removed && compareLetters(last.value, change.value)
@@ -104,5 +114,5 @@ function compareLetters(former: string, typed: string) {
   if (getUnchangedText(changes).length * 2 >= Math.min(former.length, typed.length)) return changes
 }
 
-const getUnchangedText = (changes: Changes) =>
+const getUnchangedText = (changes: TextDiff) =>
   changes.map(({ value, added, removed }) => (added || removed ? '' : value)).join('')

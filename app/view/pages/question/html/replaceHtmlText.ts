@@ -1,8 +1,8 @@
-import { distributeLetters, distributeLines } from './distributeText'
+import { distributeAmongPassages, distributeAmongPieces } from './distributeText'
 import { getPassageText, parsePassages } from './htmlToText'
 
 /** Escapes text for use between HTML tags. Not for attributes: quotes stay as they are. */
-export const escapeText = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+export const escapeTextForHtml = (text: string) => text.replace(/[&<]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 /** Matches a list item without text or pictures, and the whitespace after it. */
 const EMPTY_LIST_ITEM_PATTERN =
@@ -14,15 +14,15 @@ const EMPTY_LIST_ITEM_PATTERN =
  */
 export async function replaceHtmlText(html: string, text: string) {
   const passages = await parsePassages(html)
-  if (!passages.length) return escapeText(text) + html
+  if (!passages.length) return escapeTextForHtml(text) + html
 
   const originalTexts = passages.map((passage) => `${getPassageText(passage)}\n`)
-  const editedTexts = distributeLines(originalTexts, `${text}\n`)
+  const editedTexts = distributeAmongPassages(originalTexts, `${text}\n`)
   let result = ''
   let copiedUntil = 0
   for (const [index, passage] of passages.entries()) {
     if (editedTexts[index] === originalTexts[index]) continue
-    const editedPieces = distributeLetters(passage, editedTexts[index].slice(0, -1))
+    const editedPieces = distributeAmongPieces(passage, editedTexts[index].slice(0, -1))
     for (const [pieceIndex, { text, start, end }] of passage.entries()) {
       // Replace empty pieces even if nothing was typed there. They may stand for line breaks in the HTML source, which
       // are ignored between two tags, but would be shown next to new text.
@@ -32,7 +32,8 @@ export async function replaceHtmlText(html: string, text: string) {
       const needsTags = editedPieces[pieceIndex] === '\n' || html.startsWith('<br', start)
       const tags = html.startsWith('<img', end) ? '<br><br>' : '<br>'
       result +=
-        html.slice(copiedUntil, start) + escapeText(editedPieces[pieceIndex]).replaceAll('\n', needsTags ? tags : '\n')
+        html.slice(copiedUntil, start) +
+        escapeTextForHtml(editedPieces[pieceIndex]).replaceAll('\n', needsTags ? tags : '\n')
       copiedUntil = end
     }
   }

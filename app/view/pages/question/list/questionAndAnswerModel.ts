@@ -26,7 +26,7 @@ function toItem(row: QuestionListItem): ContentItem {
   return { ...item, clientId, link: withQuery(item.link, { clientId }) }
 }
 
-const createList = (owner: ListOwner, path: string) =>
+const createQuestionList = (owner: ListOwner, path: string) =>
   new PageHelper(owner, path, ({ content }: { content: PaginatedResponse<QuestionListItem> }) => ({
     data: content.data.map(toItem),
     count: content.count,
@@ -34,12 +34,12 @@ const createList = (owner: ListOwner, path: string) =>
 
 /** Lists of the unanswered, the newest and the most popular questions. */
 export const questionAndAnswerModel = Models.createClass({
-  lists: declareField<ReturnType<typeof createList>[]>(),
+  lists: declareField<ReturnType<typeof createQuestionList>[]>(),
   index: 0,
 
   initialize() {
     const paths = ['/question/getUnAnswer', '/question/getNew', '/question/getHot']
-    this.lists = paths.map((path) => createList(this, path))
+    this.lists = paths.map((path) => createQuestionList(this, path))
   },
 
   /** Selects a list and loads it. */

@@ -27,7 +27,7 @@ interface TabbedCollectionListProps {
 }
 
 const TABS = [{ tabLabel: '精选' }, { tabLabel: '最新' }]
-const REFRESH_DURATION_MS = 2000
+const REFRESH_SPINNER_DURATION_MS = 2000
 
 /** The activity's rules, followed by two tabs with collections. The tab bar sticks to the top when the user scrolls. */
 export function TabbedCollectionList(props: TabbedCollectionListProps) {
@@ -43,7 +43,7 @@ export function TabbedCollectionList(props: TabbedCollectionListProps) {
   const refresh = async () => {
     setRefreshing(true)
     fetch()
-    await delay(REFRESH_DURATION_MS)
+    await delay(REFRESH_SPINNER_DURATION_MS)
     setRefreshing(false)
   }
 

@@ -39,7 +39,7 @@ const toCollectionPage = (
   ),
 })
 
-const createLists = (owner: ListOwner) => [
+const createCollectionLists = (owner: ListOwner) => [
   new PageHelper(owner, '/recommend/getContent?type=2', (recommended: PaginatedResponse<CollectionRow>) =>
     toCollectionPage('recommendContentId', recommended),
   ),
@@ -55,7 +55,7 @@ const createLists = (owner: ListOwner) => [
 export const collectionActivityModel = Models.createClass({
   activity: declareField<LoadedRecord<CollectionActivity>>(),
   /** The lists of the two tabs: recommended collections, and the latest ones that take part in the activity. */
-  lists: declareField<ReturnType<typeof createLists>>(),
+  lists: declareField<ReturnType<typeof createCollectionLists>>(),
   selectedIndex: 0,
 
   initialize() {
@@ -65,7 +65,7 @@ export const collectionActivityModel = Models.createClass({
       {},
       (answer: { activity?: CollectionActivity }) => answer.activity,
     )
-    this.lists = createLists(this)
+    this.lists = createCollectionLists(this)
   },
 
   fetchActivity() {

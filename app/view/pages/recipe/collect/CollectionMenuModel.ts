@@ -2,7 +2,7 @@ import type { PaginatedResponse } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState, useSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter, useSharedState } from '@/core/list/sharedState'
 import { arrayMerge } from '@/core/util/arrayMerge'
 import { message } from '@/core/util/message'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
@@ -83,7 +83,7 @@ export class CollectionMenuModel {
   }
 }
 
-const getCollectionMenuModel = createSharedState((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
+const getCollectionMenuModel = createSharedStateGetter((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
 
 /**
  * Returns the model for a recipe. It stays in memory when the sheet closes, so that the sheet shows the cached lists

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 import type { Recipe } from '../recipe'
 import { AuthorRow } from './AuthorRow'
 import { getCoverHeight } from './RecipeIntro'
@@ -33,7 +33,7 @@ export function AuthorBar({ recipe, scrollY, canShowFocusFloat, followAndUnFollo
     Animated.timing(opacity, {
       toValue: Number(isShown),
       duration: FADE_DURATION_MS,
-      useNativeDriver: nativeDriver,
+      useNativeDriver: supportsNativeDriver,
     }).start()
   }, [opacity, isShown])
   return (

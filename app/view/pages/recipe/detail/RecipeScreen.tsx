@@ -6,7 +6,7 @@ import { TipBubble } from '@/components/ui/TipBubble'
 import { personalizationSetting } from '@/core/device/storedSwitches'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
@@ -20,7 +20,7 @@ import { RecipeScrollView } from './RecipeScrollView'
 import { useCollectTip } from './useCollectTip'
 
 export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
-  action: ActionOf<RecipeDetailController>
+  action: ActionFunction<RecipeDetailController>
 }
 
 /** The recipe page once its recipe is loaded: the content, and the bars on top of it. */
@@ -34,7 +34,7 @@ export function RecipeScreen(props: RecipePageProps) {
   const [isPastSteps, setPastSteps] = useState(false)
   const [isMenuEdit, setMenuEdit] = useState(false)
   const [isTipShown, hideTip] = useCollectTip()
-  const isShowRecommend = useIsShowRecommend()
+  const isShowRecommend = useIsPersonalizationAllowed()
   useEffect(() => {
     action('fetchSurroundings')
   }, [action])
@@ -99,7 +99,7 @@ export function RecipeScreen(props: RecipePageProps) {
 }
 
 /** Returns whether the user allows personalized recommendations in the privacy settings. */
-function useIsShowRecommend() {
+function useIsPersonalizationAllowed() {
   const [isShown, setShown] = useState(true)
   useEffect(() => {
     personalizationSetting.get().then(setShown)

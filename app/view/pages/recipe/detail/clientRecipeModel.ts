@@ -6,7 +6,7 @@ import { createRecord, type Immutable } from '@/core/util/immutable'
 
 type RecipeItem = ReturnType<typeof addKeyAndLink<ContentRow>>
 
-const toRecipes = ({ cookClient }: { cookClient: { recipe: PaginatedResponse<ContentRow> } }) => {
+const toRecipePage = ({ cookClient }: { cookClient: { recipe: PaginatedResponse<ContentRow> } }) => {
   const { count, data } = cookClient.recipe
   return { count, data: data.map((row) => addKeyAndLink(row)) }
 }
@@ -26,7 +26,7 @@ export const clientRecipeModel = Models.createClass({
   async fetch(clientId?: number) {
     if (clientId && clientId !== this.clientId) {
       this.clientId = clientId
-      this.recipes = new PageHelper(this, `/client/getRecipe?clientId=${clientId}`, toRecipes)
+      this.recipes = new PageHelper(this, `/client/getRecipe?clientId=${clientId}`, toRecipePage)
     }
     await this.recipes?.fetch()
   },

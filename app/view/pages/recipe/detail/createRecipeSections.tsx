@@ -24,7 +24,7 @@ import { RecipeStrip } from './RecipeStrip'
 import { RelatedVideos } from './RelatedVideos'
 import { TipBlock } from './TipBlock'
 
-interface Row {
+interface SectionRow {
   key: RowKey
   element: ReactNode
 }
@@ -36,7 +36,7 @@ interface KeyedRecord {
 export interface Section {
   key: string
   header?: ReactNode
-  data: Row[]
+  data: SectionRow[]
 }
 
 export interface RecipeContentProps extends RecipePageProps {
@@ -54,7 +54,7 @@ const createSingleRowSection = (key: string, element: ReactNode): Section => ({ 
 const createRows = <Item extends KeyedRecord>(
   items: List<Item>,
   draw: (item: Item, index: number) => ReactNode,
-): Row[] => items.map((item, index) => ({ key: item.get('key'), element: draw(item, index) })).toArray()
+): SectionRow[] => items.map((item, index) => ({ key: item.get('key'), element: draw(item, index) })).toArray()
 
 /** The ingredients, with a field to choose the number of servings. */
 function createMaterialSection({ recipeData: recipe, action, onFocusInput }: RecipeContentProps): Section {

@@ -35,10 +35,10 @@ export const ChipBar = ({ itemsData, onSelect, adjust, style }: ChipBarProps) =>
   </View>
 )
 
-const hairline = 1 / common.pixelRatio
+const hairlineWidth = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
-  strip: { height: 50, borderTopWidth: hairline, borderTopColor: '#DCDCDC', backgroundColor: '#fff' },
+  strip: { height: 50, borderTopWidth: hairlineWidth, borderTopColor: '#DCDCDC', backgroundColor: '#fff' },
   /** Room for three and a half lines: the cut-off line shows that there is more to scroll to. */
   lines: { maxHeight: 172 },
   chips: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     height: 30,
     justifyContent: 'center',
     paddingHorizontal: 12,
-    borderWidth: hairline,
+    borderWidth: hairlineWidth,
     borderColor: '#DCDCDC',
     borderRadius: 4,
   },

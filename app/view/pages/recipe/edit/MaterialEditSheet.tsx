@@ -88,7 +88,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
             shouldFocusAmount={material.get('key') === suggestedRowKey}
             onChange={(field, text) => setMaterials(materials.set(index, material.set(field, text)))}
             onFocus={() => setFocusedKey(material.get('key'))}
-            moves={{
+            moveBarProps={{
               ...getMoveBarProps(material.get('key')),
               onDelete: () => remove(index),
               onUp: () => setMaterials(moveRow(materials, index, -1)),

@@ -14,14 +14,14 @@ interface MaterialEntryRowProps {
   shouldFocusAmount: boolean
   onChange(field: 'name' | 'weight', text: string): void
   onFocus(): void
-  moves: RowMoveBarProps
+  moveBarProps: RowMoveBarProps
 }
 
 /** Time until a new row has its final position. The keyboard must not open earlier. */
 const FOCUS_DELAY_MS = 250
 
 /** A row to edit an ingredient: its name, its amount, and buttons to move and delete it. */
-export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, moves }: MaterialEntryRowProps) {
+export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, moveBarProps }: MaterialEntryRowProps) {
   const weight = useRef<TextInput>(null)
   useEffect(() => {
     if (!shouldFocusAmount) return
@@ -53,7 +53,7 @@ export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, m
         placeholder="用量：如1g"
         placeholderTextColor="#999"
       />
-      <RowMoveBar {...moves} style={styles.moves} />
+      <RowMoveBar {...moveBarProps} style={styles.moves} />
     </View>
   )
 }

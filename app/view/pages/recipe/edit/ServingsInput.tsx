@@ -27,7 +27,7 @@ export function ServingsInput(props: ServingsInputProps) {
         onChangeText={(typed) => validateServings(typed) && changeQuantity(typed)}
         keyboardType="numeric"
         placeholder="份量"
-        {...fieldProps}
+        {...sharedTextInputProps}
       />
       <View style={styles.line} />
       <TextInput
@@ -38,22 +38,22 @@ export function ServingsInput(props: ServingsInputProps) {
         onFocus={onFocusUnit}
         onBlur={onBlurUnit}
         placeholder="单位"
-        {...fieldProps}
+        {...sharedTextInputProps}
       />
     </View>
   )
 }
 
-const fieldProps = { placeholderTextColor: '#d8d8d8', returnKeyType: 'done', returnKeyLabel: '完成' } as const
+const sharedTextInputProps = { placeholderTextColor: '#d8d8d8', returnKeyType: 'done', returnKeyLabel: '完成' } as const
 
-const hairline = 1 / common.pixelRatio
+const hairlineWidth = 1 / common.pixelRatio
 
 const styles = StyleSheet.create({
   pill: {
     flexDirection: 'row',
     width: 175,
     height: 40,
-    borderWidth: hairline,
+    borderWidth: hairlineWidth,
     borderColor: '#999',
     borderRadius: 20,
     overflow: 'hidden',
@@ -61,5 +61,5 @@ const styles = StyleSheet.create({
   field: { flex: 1, minWidth: 0, padding: 0, fontSize: 16, textAlign: 'center', color: colors.black31 },
   /** Wider than the field for the number, which has three digits at most. */
   unit: { flex: 2, paddingHorizontal: 8 },
-  line: { width: hairline, backgroundColor: '#999' },
+  line: { width: hairlineWidth, backgroundColor: '#999' },
 })

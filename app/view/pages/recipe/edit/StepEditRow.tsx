@@ -13,11 +13,11 @@ interface StepEditRowProps {
   data: Immutable<StepItem>
   /** `isDone` is false while the user is still typing a text. */
   onChange(field: 'text' | 'image', value: string, isDone?: boolean): void
-  moves: RowMoveBarProps
+  moveBarProps: RowMoveBarProps
 }
 
 /** A step in the recipe editor: its picture, its text, and buttons to move and delete it. */
-export const StepEditRow = ({ index, data, onChange, moves }: StepEditRowProps) => (
+export const StepEditRow = ({ index, data, onChange, moveBarProps }: StepEditRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>步骤{index + 1}</Text>
     <ImageInput
@@ -35,7 +35,7 @@ export const StepEditRow = ({ index, data, onChange, moves }: StepEditRowProps) 
       style={styles.text}
       onChange={(text, isDone) => onChange('text', text, isDone)}
     />
-    <RowMoveBar {...moves} style={styles.moves} />
+    <RowMoveBar {...moveBarProps} style={styles.moves} />
   </View>
 )
 

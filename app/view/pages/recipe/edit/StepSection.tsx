@@ -37,7 +37,7 @@ export function StepSection({ steps, action }: StepSectionProps) {
             index={index}
             data={step}
             onChange={(...change) => action('stepDataOnChange', key, ...change)}
-            moves={{
+            moveBarProps={{
               ...getMoveBarProps(key),
               onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),
               onUp: () => index > 0 && change(moveRow(steps, index, -1)),

@@ -13,9 +13,9 @@ import { AutoSave } from '@/view/shared/AutoSave'
 import { confirmAndDelete } from '@/view/shared/deletion'
 import { FormDraft, type FormUpdater } from '@/view/shared/FormDraft'
 import {
+  addPlainStepIfNone,
+  addStepIfNone,
   createStep,
-  ensurePlainStep,
-  ensureStep,
   type ImmutableRecipeFields,
   type Recipe,
   type RecipeFields,
@@ -56,7 +56,7 @@ function updateRecipeInLists(recipe: Recipe, contentId: string) {
 export const recipeEditModel = Models.createClass({
   contentId: '',
   /**
-   * Empty until the recipe is loaded. Not shared with the recipe's page (see `RecipeStore`): that may have the amounts
+   * Empty until the recipe is loaded. Not shared with the recipe's page (see `SharedRecipe`): that may have the amounts
    * for another number of servings.
    */
   recipe: declareField<LoadedRecord<RecipeFields>>(),
@@ -74,7 +74,7 @@ export const recipeEditModel = Models.createClass({
       const recipe = await this.saver.load(() => loadRecipe(get, this.contentId))
       if (!recipe) return
       this.fetchMaterialTip(recipe.classify[2]?.classifyId)
-      return ensurePlainStep(recipe)
+      return addPlainStepIfNone(recipe)
     })
     this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toEditableFields)
     // Count a deleted recipe as saved: there is nothing left to save.
@@ -86,7 +86,7 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.get()
   },
   setRecipeData(recipe: Recipe) {
-    this.recipe.set(ensureStep(recipe))
+    this.recipe.set(addStepIfNone(recipe))
   },
 
   fetch() {
@@ -104,7 +104,7 @@ export const recipeEditModel = Models.createClass({
         // Skip this if there are unsaved changes: a picture that is still being uploaded would lose its step.
         return this.describeUnsaved() ? undefined : recipe
       })
-      if (latest) this.recipe.set(toImmutable(ensurePlainStep(latest)))
+      if (latest) this.recipe.set(toImmutable(addPlainStepIfNone(latest)))
     })
   },
 

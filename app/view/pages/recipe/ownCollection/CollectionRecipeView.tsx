@@ -68,7 +68,7 @@ export function CollectionRecipeView({
             : { title: '管理', titleStyle: styles.manage, onPress: openMenu }
         }
       />
-      <ListView {...getListProps(collectionData)} cell={RecipeRow} action={select} />
+      <ListView {...getListProps(collectionData)} cell={SelectableRecipeCell} action={select} />
       {isEdited && (
         <SelectionBar
           isAllSelected={isSelected}
@@ -82,7 +82,7 @@ export function CollectionRecipeView({
   )
 }
 
-const RecipeRow = ({ data, action }: ListCellProps<RecipeListEntry, (key: RowKey) => void>) => (
+const SelectableRecipeCell = ({ data, action }: ListCellProps<RecipeListEntry, (key: RowKey) => void>) => (
   <RecipeEntryCell data={data} select={action} />
 )
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { DimOverlay, type DimOverlayProps } from '@/components/ui/DimOverlay'
 import { Text } from '@/core/style/Text'
 
-const hints = [
+const hintTexts = [
   '这里是老师讲课的内容，从上往下听',
   '点击语音条即可播放，红点表示还没有听过',
   '右侧的按钮带你回到开头，或去看最新的内容',
@@ -13,7 +13,7 @@ export const FirstVisitGuide = (props: DimOverlayProps) => (
   <DimOverlay {...props} style={styles.layer}>
     <View style={styles.box}>
       <Text style={styles.title}>第一次来听课？</Text>
-      {hints.map((hint, index) => (
+      {hintTexts.map((hint, index) => (
         <Text key={hint} style={styles.hint}>
           {index + 1}. {hint}
         </Text>

@@ -5,11 +5,11 @@ import { RoomHeader } from './RoomHeader'
 
 test('restarts the countdown when the lesson is rescheduled', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
-  const headerFor = (beginTime: string) => (
+  const createHeader = (beginTime: string) => (
     <RoomHeader lesson={toImmutable({ beginTime } as LiveLesson)} educationCourseId="12" />
   )
-  render(headerFor('2026-03-05 13:00:00'))
+  render(createHeader('2026-03-05 13:00:00'))
   expect(screen.getByText('01')).toBeTruthy()
-  screen.rerender(headerFor('2026-03-08 12:00:00'))
+  screen.rerender(createHeader('2026-03-08 12:00:00'))
   expect(screen.getByText('03')).toBeTruthy()
 })

@@ -35,14 +35,14 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>
       {inviteAssistant && (
-        <InviteButton
+        <InviteOption
           icon={pictures.inviteIcon}
           title="邀请助教老师讲课"
           text="邀请助教老师后可以直接在微信讲课协助老师进行教学"
           onPress={inviteAssistant}
         />
       )}
-      <InviteButton
+      <InviteOption
         icon={pictures.shareIcon}
         title="邀请听众听课"
         text="邀请听众听课，可发送邀请卡至微信以及朋友圈，可在微信上直接观看"
@@ -52,14 +52,14 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
   )
 }
 
-interface InviteButtonProps {
+interface InviteOptionProps {
   icon: number
   title: string
   text: string
   onPress(): unknown
 }
 
-const InviteButton = ({ icon, title, text, onPress }: InviteButtonProps) => (
+const InviteOption = ({ icon, title, text, onPress }: InviteOptionProps) => (
   <Pressable style={styles.card} onPress={onPress}>
     <SignedImage source={icon} tintColor={colors.orangeB} style={styles.icon} />
     <View style={styles.words}>

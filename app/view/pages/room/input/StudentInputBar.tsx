@@ -8,7 +8,7 @@ import { AutoGrowTextInput } from './AutoGrowTextInput'
 
 interface StudentInputBarProps {
   /** Name under which unsent text is stored. */
-  draft: string
+  draftName: string
   /** Returns false if there is no connection. The text then stays in the field. */
   send(post: { type: number; text: string }): boolean
 }
@@ -18,8 +18,8 @@ const QUESTION_TYPE = 2
 const MAX_TEXT_LENGTH = 64
 
 /** The input bar for students to write on the discussion wall. */
-export function StudentInputBar({ draft, send }: StudentInputBarProps) {
-  const [text, setText] = useDraft(draft, '')
+export function StudentInputBar({ draftName, send }: StudentInputBarProps) {
+  const [text, setText] = useDraft(draftName, '')
   const [isQuestion, setQuestion] = useState(false)
   const change = (next: string) => (next.length > MAX_TEXT_LENGTH ? message('你输入的内容太长') : setText(next))
   const submit = () => {

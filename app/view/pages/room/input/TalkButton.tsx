@@ -120,7 +120,7 @@ export function TalkButton({ post }: TalkButtonProps) {
   )
 }
 
-const RECORDING_BOX_SIZE = 180
+const RECORDING_OVERLAY_SIZE = 180
 
 const styles = StyleSheet.create({
   button: {
@@ -136,9 +136,9 @@ const styles = StyleSheet.create({
   /** The box is centered on the screen, not above the button. */
   box: {
     position: 'absolute',
-    bottom: common.size.height / 2 - RECORDING_BOX_SIZE / 2,
-    width: RECORDING_BOX_SIZE,
-    height: RECORDING_BOX_SIZE,
+    bottom: common.size.height / 2 - RECORDING_OVERLAY_SIZE / 2,
+    width: RECORDING_OVERLAY_SIZE,
+    height: RECORDING_OVERLAY_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 20,

@@ -21,15 +21,15 @@ export interface TeacherInputBarHandle {
 interface TeacherInputBarProps {
   ref?: Ref<TeacherInputBarHandle>
   /** Name under which unsent text is stored. */
-  draft: string
+  draftName: string
   /** Adds the message to the queue of unsent messages. */
   post(post: NewPost): void
   openMaterials(): void
 }
 
 /** The input bar for teachers: text, voice messages and materials. */
-export function TeacherInputBar({ ref, draft, post, openMaterials }: TeacherInputBarProps) {
-  const [text, setText] = useDraft(draft, '')
+export function TeacherInputBar({ ref, draftName, post, openMaterials }: TeacherInputBarProps) {
+  const [text, setText] = useDraft(draftName, '')
   const [isTextMode, setTextMode] = useState(text !== '')
   /**
    * Whether the keyboard opens when the text field appears. False at first: if there is an unsent text, the field

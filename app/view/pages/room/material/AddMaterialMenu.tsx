@@ -66,9 +66,9 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
       message('输入的链接格式有误')
       return false
     }
-    const isTaken = await addMaterial(video.type, video.link)
-    if (isTaken) close()
-    return isTaken
+    const isAdded = await addMaterial(video.type, video.link)
+    if (isAdded) close()
+    return isAdded
   }
   const askLink = () =>
     void page.showView(

@@ -8,7 +8,7 @@ test('reports the duration of a voice message only when it is valid', async () =
   const player = new FakePlayer()
   jest.mocked(useVideoPlayer).mockReturnValue(player as never)
   const onLoad = jest.fn()
-  render(<AudioMessagePlayer uri="a" maxWidth={300} read={jest.fn()} onLoad={onLoad} />)
+  render(<AudioMessagePlayer uri="a" maxWidth={300} onFirstPlay={jest.fn()} onLoad={onLoad} />)
   fireEvent.press(screen.getByLabelText('播放语音'))
   // The duration that players on phones report for a recording without one.
   await player.emit('statusChange', { status: 'readyToPlay', duration: -9_223_372_036_854_776 })
@@ -25,7 +25,9 @@ test('releases the player when another message starts, and later continues at th
     return player as never
   })
   const read = jest.fn()
-  const createMessage = (uri: string) => <AudioMessagePlayer uri={uri} maxWidth={300} read={read} onLoad={jest.fn()} />
+  const createMessage = (uri: string) => (
+    <AudioMessagePlayer uri={uri} maxWidth={300} onFirstPlay={read} onLoad={jest.fn()} />
+  )
   render(
     <>
       {createMessage('a')}

@@ -13,7 +13,7 @@ interface AudioMessagePlayerProps {
   /** Width for messages of 20 seconds or longer. Shorter messages are narrower. */
   maxWidth: number
   /** Called once, when the message is first played. */
-  read(): void
+  onFirstPlay(): void
   /** Called with the duration in seconds as soon as it's known. */
   onLoad(duration: number): void
 }
@@ -31,13 +31,13 @@ const getBarWidth = (duration: number, maxWidth: number) =>
 const getPlayedFraction = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
 
 /** A voice message with a play button and a progress bar. */
-export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessagePlayerProps) {
+export function AudioMessagePlayer({ uri, maxWidth, onFirstPlay, onLoad }: AudioMessagePlayerProps) {
   const [duration, setDuration] = useState(0)
   const [isOpen, setOpen] = useState(false)
   /** Position where the message continues, in seconds. Undefined until it has been played. */
   const [startTime, setStartTime] = useState<number>()
 
-  const load = (next: number) => {
+  const handleDuration = (next: number) => {
     // Recordings made in a browser have no duration until they have been played to the end. Players on phones report a
     // negative one.
     if (!Number.isFinite(next) || next <= 0) return
@@ -46,7 +46,7 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   }
   const open = () => {
     setOpen(true)
-    if (startTime === undefined) read()
+    if (startTime === undefined) onFirstPlay()
   }
   const close = (next: number) => {
     setStartTime(next)
@@ -55,25 +55,31 @@ export function AudioMessagePlayer({ uri, maxWidth, read, onLoad }: AudioMessage
   return (
     <View style={[styles.bar, { width: getBarWidth(duration, maxWidth) }]}>
       {isOpen ? (
-        <ActiveMessage uri={uri} duration={duration} startTime={startTime ?? 0} onLoad={load} onClose={close} />
+        <ActiveAudioPlayer
+          uri={uri}
+          duration={duration}
+          startTime={startTime ?? 0}
+          onLoad={handleDuration}
+          onClose={close}
+        />
       ) : (
         <>
-          {!duration && <VoiceDurationReader uri={uri} onRead={load} />}
-          <Controls isPlaying={false} part={getPlayedFraction(startTime, duration)} onPress={open} />
+          {!duration && <VoiceDurationReader uri={uri} onRead={handleDuration} />}
+          <AudioControls isPlaying={false} playedFraction={getPlayedFraction(startTime, duration)} onPress={open} />
         </>
       )}
     </View>
   )
 }
 
-interface ActiveMessageProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
+interface ActiveAudioPlayerProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
   duration: number
   startTime: number
   /** Called with the current position when the message stops. */
   onClose(time: number): void
 }
 
-function ActiveMessage({ uri, duration, startTime, onLoad, onClose }: ActiveMessageProps) {
+function ActiveAudioPlayer({ uri, duration, startTime, onLoad, onClose }: ActiveAudioPlayerProps) {
   const [time, setTime] = useState(startTime)
   const media = useExclusivePlayer(
     { uri, initialTime: startTime * 1000 },
@@ -87,24 +93,24 @@ function ActiveMessage({ uri, duration, startTime, onLoad, onClose }: ActiveMess
     if (status === 'readyToPlay' && player.duration !== duration) onLoad(player.duration)
   })
   // Reset the progress at the end: the player may still report its last position.
-  const part = hasEnded ? 0 : getPlayedFraction(time, duration)
+  const playedFraction = hasEnded ? 0 : getPlayedFraction(time, duration)
   return (
     <>
       <HiddenVideoView ref={view} player={player} />
-      <Controls {...media} part={part} onPress={toggle} />
+      <AudioControls {...media} playedFraction={playedFraction} onPress={toggle} />
     </>
   )
 }
 
-interface ControlsProps {
+interface AudioControlsProps {
   isPlaying: boolean
   isLoading?: boolean
   /** How much has been played, from 0 to 1. */
-  part: number
+  playedFraction: number
   onPress(): void
 }
 
-const Controls = ({ isPlaying, isLoading, part, onPress }: ControlsProps) => (
+const AudioControls = ({ isPlaying, isLoading, playedFraction, onPress }: AudioControlsProps) => (
   <>
     <Pressable accessibilityLabel={isPlaying ? '暂停语音' : '播放语音'} style={styles.button} onPress={onPress}>
       {isLoading ? (
@@ -114,8 +120,8 @@ const Controls = ({ isPlaying, isLoading, part, onPress }: ControlsProps) => (
       )}
     </Pressable>
     <View style={styles.track}>
-      <View style={[styles.played, { width: `${part * 100}%` }]} />
-      <View style={[styles.thumb, { left: `${part * 100}%` }]} />
+      <View style={[styles.played, { width: `${playedFraction * 100}%` }]} />
+      <View style={[styles.thumb, { left: `${playedFraction * 100}%` }]} />
     </View>
   </>
 )

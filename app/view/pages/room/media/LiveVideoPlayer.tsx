@@ -31,20 +31,20 @@ function VideoFilePlayer(props: LiveVideoPlayerProps) {
     setStartTime(next)
     setOpen(false)
   }
-  return <ActiveVideo {...props} place={startTime} onClose={close} />
+  return <ActiveVideoPlayer {...props} startTime={startTime} onClose={close} />
 }
 
-interface ActiveVideoProps extends LiveVideoPlayerProps {
-  place: number
-  onClose(place: number): void
+interface ActiveVideoPlayerProps extends LiveVideoPlayerProps {
+  startTime: number
+  onClose(time: number): void
 }
 
-function ActiveVideo({ place, onClose, ...props }: ActiveVideoProps) {
-  const time = useRef(place)
+function ActiveVideoPlayer({ startTime, onClose, ...props }: ActiveVideoPlayerProps) {
+  const time = useRef(startTime)
   const handleTimeChange = ({ currentTime }: { currentTime: number }) => {
     time.current = currentTime
   }
-  const media = useExclusivePlayer({ uri: props.uri, initialTime: place }, handleTimeChange, () =>
+  const media = useExclusivePlayer({ uri: props.uri, initialTime: startTime }, handleTimeChange, () =>
     // Unmount the player when the video stops: phones don't have enough memory to keep the players of all videos in a
     // lesson.
     onClose(media.hasEnded ? 0 : time.current),
@@ -59,7 +59,7 @@ function ActiveVideo({ place, onClose, ...props }: ActiveVideoProps) {
         // On Android, the default surface type doesn't move along when the list scrolls.
         surfaceType="textureView"
         style={styles.video}
-        onFirstFrameRender={media.showFrame}
+        onFirstFrameRender={media.handleFirstFrame}
       />
     </VideoBox>
   )
@@ -69,13 +69,13 @@ interface VideoBoxProps extends LiveVideoPlayerProps {
   isPlaying: boolean
   isLoading?: boolean
   /** Whether the video shows a frame of its own, so that the thumbnail isn't needed. */
-  isSeen?: boolean
+  isFrameVisible?: boolean
   onPress(): void
   children?: ReactNode
 }
 
 function VideoBox(props: VideoBoxProps) {
-  const { isPlaying, isLoading, isSeen, onPress, thumbnail, width, scale = 1, children } = props
+  const { isPlaying, isLoading, isFrameVisible, onPress, thumbnail, width, scale = 1, children } = props
   return (
     <Pressable
       accessibilityLabel={isPlaying ? '暂停视频' : '播放视频'}
@@ -86,7 +86,7 @@ function VideoBox(props: VideoBoxProps) {
     >
       {children}
       <View style={styles.layer}>
-        {thumbnail && !(isPlaying && isSeen) ? (
+        {thumbnail && !(isPlaying && isFrameVisible) ? (
           <ScaleImage image={thumbnail} width={width} scale={scale} style={styles.thumbnail} />
         ) : null}
         {isLoading && <ActivityIndicator color="#fff" size="large" />}

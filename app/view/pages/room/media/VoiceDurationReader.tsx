@@ -44,10 +44,10 @@ export function VoiceDurationReader({ uri, onRead }: VoiceDurationReaderProps) {
     end.current?.()
     onRead(duration)
   })
-  return isReading && <HiddenPlayer uri={uri} onRead={reportDuration} />
+  return isReading && <DurationPlayer uri={uri} onRead={reportDuration} />
 }
 
-function HiddenPlayer({ uri, onRead }: VoiceDurationReaderProps) {
+function DurationPlayer({ uri, onRead }: VoiceDurationReaderProps) {
   const player = useVideoPlayer(uri)
   useEventListener(player, 'statusChange', ({ status }) => {
     if (status === 'readyToPlay') onRead(player.duration)

@@ -26,10 +26,10 @@ export function useExclusivePlayer(source: VideoSource, onTimeChange?: TimeListe
   const isLoading = video.state === 'prepare'
   const isPlaying = video.state === 'play' || isLoading
   const hasEnded = video.state === 'stop'
-  const isInFront = useIsScreenFocused()
+  const isScreenFocused = useIsScreenFocused()
   useEffect(() => {
-    if (!isInFront) stop()
-  }, [isInFront, stop])
+    if (!isScreenFocused) stop()
+  }, [isScreenFocused, stop])
 
   return {
     player: video.player,
@@ -37,8 +37,8 @@ export function useExclusivePlayer(source: VideoSource, onTimeChange?: TimeListe
     isPlaying,
     isLoading,
     hasEnded,
-    isSeen: video.isPosterHidden,
-    showFrame: video.handleFirstFrame,
+    isFrameVisible: video.isPosterHidden,
+    handleFirstFrame: video.handleFirstFrame,
     toggle() {
       stopPreMedia(self)
       if (isPlaying) video.pause()

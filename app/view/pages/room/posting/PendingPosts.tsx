@@ -9,7 +9,7 @@ import { toImmutable } from '@/core/util/immutable'
 import type { MessageRow } from '../messageList'
 import { MessageContent } from '../stream/MessageContent'
 import { MessageFrame } from '../stream/TeacherMessageCell'
-import type { PendingPost } from './lecture'
+import type { PendingPost } from './LectureChannel'
 
 interface PendingPostsProps {
   posts: readonly PendingPost[]
@@ -22,7 +22,7 @@ interface PendingPostsProps {
 }
 
 const PLAIN_TEXT_TYPE = 1
-const HEARD_STATE = 1
+const HEARD_VOICE_STATE = 1
 
 /** The user's posts that haven't been sent yet, shown where they will appear in the lecture. */
 export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsProps) => {
@@ -31,10 +31,10 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
     edit(post.text)
   }
   return posts.map((post, index) => (
-    <MessageFrame key={post.recording ?? index} data={toRow(post, user)}>
+    <MessageFrame key={post.recording ?? index} data={toMessageRow(post, user)}>
       <View style={styles.content}>
         <View style={styles.waiting}>
-          <MessageContent data={toRow(post, user)} onVoicePlayed={() => {}} />
+          <MessageContent data={toMessageRow(post, user)} onVoicePlayed={() => {}} />
         </View>
         {!post.hasFailed && (
           <ActivityIndicator
@@ -59,13 +59,13 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
   ))
 }
 
-const toRow = ({ recording, text, ...post }: PendingPost, user: SessionClient) =>
+const toMessageRow = ({ recording, text, ...post }: PendingPost, user: SessionClient) =>
   toImmutable({
     ...post,
     text: text || recording,
     clientName: user.get('name'),
     clientImage: user.get('image'),
-    messageClient: { state: HEARD_STATE },
+    messageClient: { state: HEARD_VOICE_STATE },
   }) as MessageRow
 
 const LinkButton = ({ title, onPress }: { title: string; onPress(): void }) => (

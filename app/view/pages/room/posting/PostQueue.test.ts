@@ -1,22 +1,22 @@
 import { delay } from '@/core/util/delay'
 import { PostQueue } from './PostQueue'
 
-interface Word {
+interface TestPost {
   text: string
   hasFailed?: boolean
 }
 
 /** Creates a queue with these posts. Each one stays pending until the test calls `answer`. */
-function setUp(...texts: string[]) {
+function createQueue(...texts: string[]) {
   const sent: string[] = []
   let settle = (_: boolean) => {}
-  const send = ({ text }: Word) => {
+  const send = ({ text }: TestPost) => {
     sent.push(text)
     return new Promise<boolean>((resolve) => {
       settle = resolve
     })
   }
-  const queue = new PostQueue<Word>(send, jest.fn())
+  const queue = new PostQueue<TestPost>(send, jest.fn())
   for (const text of texts) queue.add({ text })
   const answer = async (hasArrived: boolean) => {
     settle(hasArrived)
@@ -27,7 +27,7 @@ function setUp(...texts: string[]) {
 }
 
 test('sends posts in order, continues after a failed one, and retries it before later ones', async () => {
-  const { queue, sent, answer, held } = setUp('一', '二', '三', '四')
+  const { queue, sent, answer, held } = createQueue('一', '二', '三', '四')
   expect(sent).toEqual(['一'])
   for (const hasArrived of [true, false]) await answer(hasArrived)
   expect(sent).toEqual(['一', '二', '三'])
@@ -44,7 +44,7 @@ test('sends posts in order, continues after a failed one, and retries it before 
 })
 
 test('removes a deleted post even while it is being sent, and all posts when the queue is cleared', async () => {
-  const { queue, sent, answer, held } = setUp('一', '二', '三')
+  const { queue, sent, answer, held } = createQueue('一', '二', '三')
   const [first] = queue.posts
   for (const _ of ['tap', 'tap']) queue.drop(first)
   await answer(false)

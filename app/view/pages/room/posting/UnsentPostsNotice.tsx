@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { PendingPost } from './lecture'
+import type { PendingPost } from './LectureChannel'
 
 interface UnsentPostsNoticeProps {
   posts: readonly PendingPost[]

@@ -17,7 +17,7 @@ interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
   /** The newest messages, until `list` contains them, too. */
-  last?: List<MessageRow>
+  newestMessages?: List<MessageRow>
   loginClientId: number
   actions: RoomActions
   /** Rendered above the first message. */
@@ -29,7 +29,7 @@ interface LectureStreamProps {
 }
 
 /** Free space below the last message. */
-const END_SPACE = 50
+const SPACE_BELOW_MESSAGES = 50
 
 /**
  * The messages from teachers and assistants, oldest first.
@@ -41,7 +41,7 @@ const END_SPACE = 50
 export function LectureStream({
   ref,
   list,
-  last,
+  newestMessages,
   loginClientId,
   actions,
   header,
@@ -49,26 +49,26 @@ export function LectureStream({
   onBottom,
 }: LectureStreamProps) {
   /** `isFromEnd` selects the inverted list. `visit` is the list's key: a new one remounts the list at its start. */
-  const [{ isFromEnd, visit }, setPlace] = useState({ isFromEnd: Boolean(pending), visit: 0 })
+  const [{ isFromEnd, visit }, setListState] = useState({ isFromEnd: Boolean(pending), visit: 0 })
   /** Scroll offset from the start of the current list, which is the last message if the list is inverted. */
   const scrollOffset = useRef(0)
 
   const goTo = (isEnd: boolean) => {
     if (isEnd === isFromEnd && scrollOffset.current <= 0) return
     scrollOffset.current = 0
-    setPlace({ isFromEnd: isEnd, visit: visit + 1 })
+    setListState({ isFromEnd: isEnd, visit: visit + 1 })
   }
   useImperativeHandle(ref, () => ({ scrollToTop: () => goTo(false), scrollToEnd: () => goTo(true) }))
 
-  const rows = last ?? list.data
+  const rows = newestMessages ?? list.data
   const newestFirst = useMemo(() => rows.reverse(), [rows])
   const directionProps = isFromEnd
     ? {
         inverted: true,
         itemsData: newestFirst,
         renderHeader: () => <>{pending}</>,
-        renderFooter: () => (last ? <ActivityIndicator color={common.color.grayTabbarColor} /> : header),
-        contentContainerStyle: last ? styles.fromEnd : [styles.fromEnd, styles.whole],
+        renderFooter: () => (newestMessages ? <ActivityIndicator color={common.color.grayTabbarColor} /> : header),
+        contentContainerStyle: newestMessages ? styles.fromEnd : [styles.fromEnd, styles.whole],
       }
     : {
         itemsData: list.data,
@@ -90,15 +90,17 @@ export function LectureStream({
       }}
       // In the inverted list, new messages are inserted at the start. Keep the scroll position then, but if the user is
       // near the start, scroll to the new messages.
-      maintainVisibleContentPosition={isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: END_SPACE } : null}
+      maintainVisibleContentPosition={
+        isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: SPACE_BELOW_MESSAGES } : null
+      }
       keyboardDismissMode="on-drag"
     />
   )
 }
 
 const styles = StyleSheet.create({
-  fromStart: { paddingBottom: END_SPACE },
-  fromEnd: { flexGrow: 1, paddingTop: END_SPACE + common.bottomSpace },
+  fromStart: { paddingBottom: SPACE_BELOW_MESSAGES },
+  fromEnd: { flexGrow: 1, paddingTop: SPACE_BELOW_MESSAGES + common.bottomSpace },
   /** The list is inverted: this puts the messages at the top of the screen if there are only a few. */
   whole: { justifyContent: 'flex-end' },
 })

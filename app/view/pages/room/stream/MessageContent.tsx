@@ -23,7 +23,7 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (Number(data.get('textType'))) {
     case 1:
-      return data.get('educationCourseStudentMessageId') ? <ReplyBubble data={data} /> : <Bubble text={text} />
+      return data.get('educationCourseStudentMessageId') ? <ReplyBubble data={data} /> : <TextBubble text={text} />
     case 3:
       return (
         <PreviewImage
@@ -50,7 +50,7 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   }
 }
 
-const Bubble = ({ text }: { text: string }) => (
+const TextBubble = ({ text }: { text: string }) => (
   <Text selectable style={styles.bubble}>
     {text}
   </Text>
@@ -78,7 +78,7 @@ function VoiceMessage({ data, onVoicePlayed }: MessageContentProps) {
       <AudioMessagePlayer
         uri={data.get('text') ?? ''}
         maxWidth={CONTENT_WIDTH - 55}
-        read={() => onVoicePlayed(data.get('educationCourseTeacherMessageId') ?? 0)}
+        onFirstPlay={() => onVoicePlayed(data.get('educationCourseTeacherMessageId') ?? 0)}
         onLoad={setDuration}
       />
       <View>

@@ -11,13 +11,13 @@ import type { MessageDraft, RoomActions } from '../roomActions'
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {
   title: string
   /** Name under which unsent text is stored. */
-  draft: string
+  draftName: string
   /** Resolves to true if the server has saved the message. */
   write(draft: MessageDraft): Promise<boolean>
 }
 
 /** Asks for the content of a message: a text or a material. Stays open if sending fails. */
-export function MessageEditPopup({ title, draft, write, openMaterials, _viewNode }: MessageEditPopupProps) {
+export function MessageEditPopup({ title, draftName, write, openMaterials, _viewNode }: MessageEditPopupProps) {
   const confirm = (text: string) => {
     if (text.trim()) return write({ textType: 1, text })
     message('请输入内容')
@@ -28,7 +28,7 @@ export function MessageEditPopup({ title, draft, write, openMaterials, _viewNode
       if (await withLoading(write(draft))) page.hideView(_viewNode)
     })
   return (
-    <TextInputPopup title={title} unsent={{ draft }} multiline save={confirm} _viewNode={_viewNode}>
+    <TextInputPopup title={title} unsent={{ draft: draftName }} multiline save={confirm} _viewNode={_viewNode}>
       <TouchableOpacity accessibilityLabel="素材库" onPress={choose}>
         <SignedImage source={pictures.uploadIcon} style={{ width: 30, height: 30 }} />
       </TouchableOpacity>

@@ -36,7 +36,9 @@ export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps
     close()
     const write = (draft: MessageDraft) => actions.sendCommand({ id, operate, ...draft })
     const draft = `live ${operate} ${id}`
-    page.showView(<MessageEditPopup title={title} draft={draft} write={write} openMaterials={actions.openMaterials} />)
+    page.showView(
+      <MessageEditPopup title={title} draftName={draft} write={write} openMaterials={actions.openMaterials} />,
+    )
   }
 
   const rows = [

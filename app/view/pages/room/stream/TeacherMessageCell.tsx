@@ -17,12 +17,12 @@ interface TeacherMessageCellProps extends ListCellProps<MessageRow, RoomActions>
   loginClientId: number
 }
 
-const HIGHEST_MESSAGE_TYPE = 5
+const HIGHEST_TEXT_TYPE = 5
 
 /** A message from a teacher, or the notice that replaces a revoked message. */
 export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessageCellProps) {
   const kind = Number(data.get('textType'))
-  if (!(kind >= 1 && kind <= HIGHEST_MESSAGE_TYPE)) return <SystemMessageCell data={data} />
+  if (!(kind >= 1 && kind <= HIGHEST_TEXT_TYPE)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
   return (
     <MessageFrame data={data}>
@@ -47,12 +47,12 @@ export const SystemMessageCell = ({ data }: { data: MessageRow }) => (
 )
 
 /** The server sends January 1, 00:00 for messages whose time it doesn't know. */
-const UNKNOWN_TIME = '01-01 00:00'
+const UNKNOWN_TIME_TEXT = '01-01 00:00'
 
 function formatMessageTime(data: MessageRow) {
   const time = data.get('createTime')
   const text = time && format(parseServerTime(time), 'MM-dd hh:mm')
-  return text === UNKNOWN_TIME ? '' : text
+  return text === UNKNOWN_TIME_TEXT ? '' : text
 }
 
 /** Renders a message's time, author and avatar around its content. */

@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
-import { isMessage, type MessageRow } from '../messageList'
+import { isExistingMessage, type MessageRow } from '../messageList'
 import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
 import { StudentManagePopup } from './StudentManagePopup'
@@ -24,14 +24,14 @@ interface StudentMessageCellProps extends ListCellProps<MessageRow, WallActions>
 }
 
 const QUESTION_TYPE = 2
-const YES = 1
+const SERVER_TRUE = 1
 
 export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }: StudentMessageCellProps) {
-  if (!isMessage(data)) return <SystemMessageCell data={data} />
+  if (!isExistingMessage(data)) return <SystemMessageCell data={data} />
   const id = data.get('educationCourseStudentMessageId') ?? 0
   const isOwn = data.get('clientId') === loginClientId
   const isManaged = isWallAdmin && !data.get('isAdmin')
-  const isForbid = data.get('isForbid') === YES
+  const isForbid = data.get('isForbid') === SERVER_TRUE
 
   const manage = () =>
     page.showView(
@@ -62,7 +62,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
         {isForbid && <Text style={styles.grey}>已禁言</Text>}
         <View style={styles.space} />
         {isManaged &&
-          (data.get('isOnWall') === YES ? (
+          (data.get('isOnWall') === SERVER_TRUE ? (
             <Text style={styles.grey}>已上墙</Text>
           ) : (
             <LinkButton title="上墙" onPress={answer} />

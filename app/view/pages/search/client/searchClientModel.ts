@@ -3,7 +3,7 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { type SearchRecipeRow, selectSearchResults } from '@/view/shared/searchTypes'
+import { createSearchResultParser, type SearchRecipeRow } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 
 interface ClientRecipesResponse {
@@ -29,7 +29,7 @@ export const searchClientModel = Models.createClass({
       }),
     )
     const path = withQuery('/search/getMoreRecipe', { sort: 'client', clientId })
-    this.results = new SearchList(this, path, selectSearchResults('recipe', toSearchItem))
+    this.results = new SearchList(this, path, createSearchResultParser('recipe', toSearchItem))
   },
 
   setValue(text: string) {

@@ -8,7 +8,7 @@ import { rpx } from '@/core/style/rpx'
 import { ResultsFooter } from './ResultsFooter'
 import type { SearchDetailProps } from './SearchDetailScreen'
 
-const cellProps = { onPress: createCourseTracker('lesson_from_lesson_search') }
+const courseCellProps = { onPress: createCourseTracker('lesson_from_lesson_search') }
 
 /** The results of a search for courses, followed by recommended courses. */
 export function CourseResults({ courses, recommendLessons, adData, searchNum, action }: SearchDetailProps) {
@@ -18,7 +18,7 @@ export function CourseResults({ courses, recommendLessons, adData, searchNum, ac
       {...getSearchListProps(courses)}
       key={searchNum}
       cell={CourseGridCell}
-      cellProps={cellProps}
+      cellProps={courseCellProps}
       numColumns={2}
       columnWrapperStyle={styles.row}
       renderHeader={() => <View style={styles.top}>{adData && <AdSlot data={adData} />}</View>}
@@ -29,7 +29,7 @@ export function CourseResults({ courses, recommendLessons, adData, searchNum, ac
             isEmpty={courses.get('data').isEmpty()}
             courses={recommendLessons}
             fetch={() => action('fetchSearchRandomCourse')}
-            onPressCourse={cellProps.onPress}
+            onPressCourse={courseCellProps.onPress}
           />
         )
       }

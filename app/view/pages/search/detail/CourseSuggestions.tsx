@@ -2,7 +2,7 @@ import { Image } from 'expo-image'
 import type { List } from 'immutable'
 import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
-import type { CourseEntry } from '@/components/content/CourseCard'
+import type { CourseCardData } from '@/components/content/CourseCard'
 import { CourseEntryCell } from '@/components/content/CourseEntryCell'
 import { createCourseTracker } from '@/components/content/createCourseTracker'
 import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
@@ -15,13 +15,13 @@ import type { Immutable } from '@/core/util/immutable'
 import { useHiddenCourses } from './useHiddenCourses'
 
 interface CourseSuggestionsProps {
-  courses: List<Immutable<CourseEntry>>
+  courses: List<Immutable<CourseCardData>>
   onCollapse(): void
 }
 
 const COLLAPSED_COURSE_COUNT = 2
 
-const trackOpening = createCourseTracker('lesson_from_recipe_search')
+const trackCourseOpening = createCourseTracker('lesson_from_recipe_search')
 
 /** Courses that match the keyword of a recipe search, shown above the recipes. Users can hide each of them for good. */
 export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProps) {
@@ -36,7 +36,7 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
   return (
     <>
       {visibleCourses.take(isExpanded ? visibleCourses.size : COLLAPSED_COURSE_COUNT).map((course) => (
-        <CourseEntryCell key={course.get('key')} data={course} onPress={trackOpening} tag="课程">
+        <CourseEntryCell key={course.get('key')} data={course} onPress={trackCourseOpening} tag="课程">
           <Text style={styles.text}>{formatLearnerCount(course)}人学过</Text>
           <View style={styles.bottom}>
             <Text style={styles.text}>视频学习更简单</Text>
@@ -57,7 +57,7 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
   )
 }
 
-function formatLearnerCount(course: Immutable<CourseEntry>) {
+function formatLearnerCount(course: Immutable<CourseCardData>) {
   const buyNum = course.get('buyNum') ?? ''
   return Number(buyNum) >= 1000 ? '1000+' : buyNum
 }

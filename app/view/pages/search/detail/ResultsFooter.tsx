@@ -19,7 +19,7 @@ interface ResultsFooterProps {
 }
 
 /** With fewer recommended courses than this, none are shown. */
-const MIN_COURSE_COUNT = 4
+const MIN_RECOMMENDED_COURSES = 4
 
 /** Recommended courses below the last search result, for users who have not found what they were looking for. */
 export function ResultsFooter({ isEmpty, isLive, courses, fetch, onPressCourse }: ResultsFooterProps) {
@@ -34,7 +34,7 @@ export function ResultsFooter({ isEmpty, isLive, courses, fetch, onPressCourse }
     <>
       {isEmpty && canSuggestCourse === false && <Text style={styles.nothing}>暂无搜索结果</Text>}
       {canSuggestCourse && <WantLearnPrompt onSuccess={() => setCanSuggestCourse(false)} />}
-      {courses.size >= MIN_COURSE_COUNT && (
+      {courses.size >= MIN_RECOMMENDED_COURSES && (
         <>
           <DecoratedTitle title="Tovli推荐" />
           <View style={styles.grid}>

@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { Pressable, StyleSheet } from 'react-native'
 import { SearchInputBar } from '@/components/ui/SearchInputBar'
 import { SearchPage } from '@/components/ui/SearchPage'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
@@ -17,7 +17,7 @@ import type { SearchDetailController } from './SearchDetailController'
 import { TAB_TITLES, TabMenu } from './TabMenu'
 
 export type SearchDetailProps = ReturnType<SearchDetailController['render']> & {
-  action: ActionOf<SearchDetailController>
+  action: ActionFunction<SearchDetailController>
 }
 
 /** The view of the search results page: a search field above the results. */

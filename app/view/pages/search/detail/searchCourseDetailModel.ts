@@ -2,7 +2,7 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
-import { selectSearchResults } from '@/view/shared/searchTypes'
+import { createSearchResultParser } from '@/view/shared/searchTypes'
 import { isCourseSearch } from '../searchKinds'
 import { createSearchRequestUrl } from './createSearchRequestUrl'
 
@@ -10,7 +10,7 @@ import { createSearchRequestUrl } from './createSearchRequestUrl'
  * Request parameters for the courses above the results of a recipe search. `pageSource` tells the server what the
  * courses are for. The page size is large enough to load all of them with one request.
  */
-const SUGGESTION_PARAMS = { pageSource: 'searchRecipe', pageSize: 99 }
+const SUGGESTED_COURSES_PARAMS = { pageSource: 'searchRecipe', pageSize: 99 }
 
 /** The results of a search for courses, or the suggested courses above the results of a search for recipes. */
 export const searchCourseDetailModel = Models.createClass({
@@ -18,14 +18,14 @@ export const searchCourseDetailModel = Models.createClass({
 
   initialize() {
     const clientId = Number(this.getQueryArgv('clientId')) || 0
-    const { pageSource, pageSize } = isCourseSearch(this.getQueryArgv('type')) ? {} : SUGGESTION_PARAMS
+    const { pageSource, pageSize } = isCourseSearch(this.getQueryArgv('type')) ? {} : SUGGESTED_COURSES_PARAMS
     this.results = new SearchList(
       this,
       (keyword) =>
         new PageHelper(
           this,
           createSearchRequestUrl('/search/getMoreCourse', keyword, { pageSource, clientId }),
-          selectSearchResults('course', (course) => toCourseRow(course)),
+          createSearchResultParser('course', (course) => toCourseRow(course)),
           { pageSize },
         ),
     )

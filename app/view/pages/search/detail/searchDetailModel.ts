@@ -3,7 +3,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import type { ListOwner } from '@/core/list/rows'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { selectSearchResults } from '@/view/shared/searchTypes'
+import { createSearchResultParser } from '@/view/shared/searchTypes'
 import { type SearchItem, toSearchItem } from '../searchItem'
 import { createSearchRequestUrl } from './createSearchRequestUrl'
 
@@ -28,14 +28,14 @@ const createRecipeListFactory =
     new PageHelper(
       owner,
       createSearchRequestUrl('/search/getMoreRecipe', keyword, args),
-      selectSearchResults('recipe', toSearchItem),
+      createSearchResultParser('recipe', toSearchItem),
     )
 
 const createQuestionList: CreateList = (owner, keyword) =>
   new PageHelper(
     owner,
     createSearchRequestUrl('/search/getMoreQuestion', keyword),
-    selectSearchResults('question', (row) => {
+    createSearchResultParser('question', (row) => {
       const item = toSearchItem(row)
       return { ...item, keyword, link: withQuery(item.link, { clientId: row.clientId }) }
     }),

@@ -3,14 +3,14 @@ import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import type { RowKey } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
-import { selectSearchResults } from '@/view/shared/searchTypes'
+import { createSearchResultParser } from '@/view/shared/searchTypes'
 
 /** The users whose name matches a keyword. */
 export const searchUserListModel = Models.createClass({
   results: declareField<SearchList<FollowableUser>>(),
 
   initialize() {
-    const toRows = selectSearchResults('client', (row) => ({ ...row, key: row.clientId }))
+    const toRows = createSearchResultParser('client', (row) => ({ ...row, key: row.clientId }))
     this.results = new SearchList(this, '/search/getMoreClient', toRows)
   },
 

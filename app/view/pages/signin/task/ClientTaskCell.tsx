@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { analyseModule } from '@/core/errors/analyseModule'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
@@ -30,7 +30,7 @@ const buttonsByTaskState: Record<number, { title: string; look?: PillButtonVaria
   [taskStates.completed]: { title: '已完成', look: 'pale' },
 }
 
-type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, ActionOf<SigninAssignController>>
+type ClientTaskCellProps = ListCellProps<Immutable<ClientTask>, ActionFunction<SigninAssignController>>
 
 /** A task, with a button that opens the page where the task is completed, or claims the reward. */
 export function ClientTaskCell({ data: task, action }: ClientTaskCellProps) {

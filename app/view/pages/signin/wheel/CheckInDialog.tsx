@@ -8,7 +8,7 @@ import { colors } from '@/core/style/colors'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { rpx } from '@/core/style/rpx'
 
-interface DialogButton {
+interface DialogButtonProps {
   title: string
   /** Called after the dialog has closed. */
   onPress?: () => void
@@ -18,7 +18,7 @@ interface CheckInDialogProps extends OverlayProps {
   /** URL of a picture at the top of the dialog. It overlaps the top edge. */
   picture?: string
   /** The first button is filled, the others are outlined. */
-  buttons: DialogButton[]
+  buttons: DialogButtonProps[]
   children: ReactNode
 }
 

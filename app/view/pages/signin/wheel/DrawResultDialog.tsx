@@ -1,7 +1,7 @@
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
-import { type DrawnTask, SignTaskType } from '@/view/shared/signinTypes'
+import { SignTaskType, type WheelDrawResult } from '@/view/shared/signinTypes'
 import { AccentText } from '../AccentText'
 import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 import { CheckInDialog, dialogTextStyle } from './CheckInDialog'
@@ -16,7 +16,7 @@ const prizeTexts: Record<number, string> = {
 const typesWithPicture: number[] = Object.values(SignTaskType)
 
 /** Returns the result of a draw as a message, for users who have left the page while the wheel was turning. */
-export const getDrawResultText = ({ type, title, point }: DrawnTask) =>
+export const getDrawResultText = ({ type, title, point }: WheelDrawResult) =>
   prizeTexts[type] ?? `恭喜你！抽中 [${title}] 任务\n马上完成领取${point}Mulbo！`
 
 interface RemainingDraws {
@@ -29,7 +29,7 @@ interface RemainingDraws {
 }
 
 interface DrawResultDialogProps extends OverlayProps, RemainingDraws {
-  data: DrawnTask
+  data: WheelDrawResult
   drawTask(): void
 }
 

@@ -5,7 +5,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { compositingLayerStyle } from '@/platform/compositingLayerStyle'
-import { nativeDriver } from '@/platform/nativeDriver'
+import { supportsNativeDriver } from '@/platform/nativeDriver'
 import { SignTaskType } from '@/view/shared/signinTypes'
 import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
@@ -54,7 +54,7 @@ export function LuckyWheel({ active, text, onPress, style, ref }: LuckyWheelProp
         toValue: 3 + lastRotation.current,
         duration: SPIN_DURATION_MS,
         easing: Easing.inOut(Easing.sin),
-        useNativeDriver: nativeDriver,
+        useNativeDriver: supportsNativeDriver,
         // Otherwise the lists on all screens would wait for the end of the animation before they render more rows.
         isInteraction: false,
       }).start(() => resolve())

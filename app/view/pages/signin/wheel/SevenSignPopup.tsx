@@ -15,9 +15,9 @@ import { SevenSignDayTile } from './SevenSignDayTile'
 import { ShadowButton } from './ShadowButton'
 
 const CARD_WIDTH = common.size.width - 60
-const PATH_WIDTH = 0.854 * CARD_WIDTH
-const PATH_MARGIN = (CARD_WIDTH - PATH_WIDTH) / 2
-const REWARD_DAY_COUNT = 7
+const PATH_PICTURE_WIDTH = 0.854 * CARD_WIDTH
+const PATH_PICTURE_MARGIN = (CARD_WIDTH - PATH_PICTURE_WIDTH) / 2
+const TOTAL_REWARD_DAYS = 7
 
 interface SevenSignPopupProps extends OverlayProps {
   data: SevenSignData
@@ -48,7 +48,7 @@ export function SevenSignPopup({ data, sign, onAllDaysClaimed, _viewNode }: Seve
     page.hideView(_viewNode)
     // Wait for a pending claim: it may be the one for the last day.
     const claimed = await pendingClaim.current
-    if ((claimed ?? data).continueNum === REWARD_DAY_COUNT) onAllDaysClaimed()
+    if ((claimed ?? data).continueNum === TOTAL_REWARD_DAYS) onAllDaysClaimed()
   }
 
   return (
@@ -57,7 +57,7 @@ export function SevenSignPopup({ data, sign, onAllDaysClaimed, _viewNode }: Seve
       <View style={styles.card}>
         <ScaleImage image={getCheckInPictureUrl('sevenDays', 630, 180)} width={CARD_WIDTH} />
         <View style={styles.days}>
-          <ScaleImage image={getCheckInPictureUrl('path', 546, 221)} width={PATH_WIDTH} style={styles.path} />
+          <ScaleImage image={getCheckInPictureUrl('path', 546, 221)} width={PATH_PICTURE_WIDTH} style={styles.path} />
           {data.signPoint.map(
             (point, day) =>
               Boolean(point) && (
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   layer: createDimmedOverlayStyle(0.8),
   card: { width: CARD_WIDTH, borderRadius: 20, overflow: 'hidden', backgroundColor: '#fff' },
   days: { height: 0.52 * CARD_WIDTH },
-  path: { position: 'absolute', top: PATH_MARGIN, left: PATH_MARGIN, backgroundColor: 'transparent' },
+  path: { position: 'absolute', top: PATH_PICTURE_MARGIN, left: PATH_PICTURE_MARGIN, backgroundColor: 'transparent' },
   button: { alignSelf: 'center', marginTop: 20 },
   today: { marginTop: 8, marginBottom: 20, fontSize: 12, textAlign: 'center', color: common.color.defaultFontColor },
   close: {

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import type { ActionOf } from '@/core/framework/Views'
+import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
@@ -20,7 +20,7 @@ const RESULT_DELAY_MS = 500
 
 interface WheelSectionProps {
   signData: Immutable<SignData>
-  action: ActionOf<SigninWheelController>
+  action: ActionFunction<SigninWheelController>
 }
 
 /** The lucky wheel, with the number of remaining draws and their price below. */

@@ -40,9 +40,9 @@ export const ClientHomeController = Controllers.createClass({
   },
 
   async report(clientId: number, reason: string) {
-    const isTaken = await this.reportModel.report(clientId, reason)
-    if (isTaken && this.isOnTop()) page.back()
-    return isTaken
+    const isReported = await this.reportModel.report(clientId, reason)
+    if (isReported && this.isOnTop()) page.back()
+    return isReported
   },
 
   hideAddTip() {

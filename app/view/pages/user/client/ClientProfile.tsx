@@ -95,7 +95,7 @@ export function ClientProfile({ client, unreadCounts, follow }: ClientProfilePro
   )
 }
 
-interface CountProps {
+interface CountLinkProps {
   label: string
   number: number
   /** Number of new items. If it isn't 0, a dot is shown next to `number`. */
@@ -103,7 +103,7 @@ interface CountProps {
   onPress(): void
 }
 
-const CountLink = ({ label, number, unreadCount, onPress }: CountProps) => (
+const CountLink = ({ label, number, unreadCount, onPress }: CountLinkProps) => (
   <Pressable accessibilityRole="link" style={styles.count} onPress={onPress}>
     <View>
       <Text style={styles.number}>{number}</Text>
@@ -120,16 +120,16 @@ const IconLink = ({ label, icon, onPress }: { label: string; icon: number; onPre
   </Pressable>
 )
 
-const RING_SIZE = rpx(130)
-const DOT_SIZE = rpx(14)
+const AVATAR_RING_SIZE = rpx(130)
+const UNREAD_DOT_SIZE = rpx(14)
 
 const styles = StyleSheet.create({
   profile: { marginBottom: rpx(20), backgroundColor: '#fff' },
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: rpx(30), paddingTop: rpx(30) },
   ring: {
-    width: RING_SIZE,
-    height: RING_SIZE,
-    borderRadius: RING_SIZE / 2,
+    width: AVATAR_RING_SIZE,
+    height: AVATAR_RING_SIZE,
+    borderRadius: AVATAR_RING_SIZE / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.grayA,
@@ -150,9 +150,9 @@ const styles = StyleSheet.create({
   dot: {
     top: rpx(4),
     right: -rpx(20),
-    width: DOT_SIZE,
-    height: DOT_SIZE,
-    borderRadius: DOT_SIZE / 2,
+    width: UNREAD_DOT_SIZE,
+    height: UNREAD_DOT_SIZE,
+    borderRadius: UNREAD_DOT_SIZE / 2,
     backgroundColor: colors.golden,
   },
   label: { fontSize: rpx(24), lineHeight: rpx(34), color: '#999' },

@@ -2,7 +2,7 @@ import { render, screen } from '@testing-library/react-native'
 import { View } from 'react-native'
 import { toImmutable } from '@/core/util/immutable'
 import type { DatedDish } from './clientTypes'
-import { DishMonthCell, groupByMonth } from './DishMonthCell'
+import { DishMonthCell, groupDishesByMonth } from './DishMonthCell'
 
 test('groups dishes by month without reordering them, and shows the year only if it isn’t the current one', () => {
   jest.useFakeTimers({ now: new Date(2026, 5, 1) })
@@ -10,7 +10,7 @@ test('groups dishes by month without reordering them, and shows the year only if
     const date = `${month}-01 00:00:00`
     return { key, contentId: key, courseId: 0, coverImage: '', link: `/dish/${key}`, date }
   })
-  const months = groupByMonth(toImmutable(dishes))
+  const months = groupDishesByMonth(toImmutable(dishes))
   render(
     <View>
       {months.map((month) => (

@@ -13,7 +13,7 @@ import type { DatedDish } from './clientTypes'
 /** The dishes of one month. `key` is the `date` that they have in common. */
 export type DishMonthGroup = ImmutableRecord<{ key: string; dish: List<Immutable<DatedDish>> }>
 
-export const groupByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonthGroup> =>
+export const groupDishesByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonthGroup> =>
   dishes
     .groupBy((dish) => dish.get('date'))
     .map((dish, key) => createRecord({ key, dish }))

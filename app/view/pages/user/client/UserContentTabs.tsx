@@ -9,7 +9,7 @@ import type { PageState } from '@/core/list/PageHelper'
 import { delay } from '@/core/util/delay'
 import type { Immutable } from '@/core/util/immutable'
 import type { ClientContentCount, DatedDish } from './clientTypes'
-import { DishMonthCell, groupByMonth } from './DishMonthCell'
+import { DishMonthCell, groupDishesByMonth } from './DishMonthCell'
 import { UserRecipeCell } from './UserRecipeCell'
 
 interface UserContentTabsProps {
@@ -28,7 +28,7 @@ const MIN_SPINNER_MS = 2000
 
 /** Tabs with the recipes and dishes that a user has published. Dishes are grouped by month. */
 export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
-  const months = useMemo(() => groupByMonth(dishes.get('data')), [dishes])
+  const months = useMemo(() => groupDishesByMonth(dishes.get('data')), [dishes])
   // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes one of them.
   const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
     tabLabel: `${name}·${list.get('data').isEmpty() ? number : list.get('count')}`,

@@ -12,7 +12,7 @@ import { createDishListWithMonths, createUserContentList, ZERO_COUNTS } from './
 const RECIPES_TAB_INDEX = 0
 const DISHES_TAB_INDEX = 1
 
-const session = new loginClientModel()
+const loginClient = new loginClientModel()
 
 /** The data of a profile page: the user, and the recipes and dishes that they have published. */
 export const clientModel = Models.createClass({
@@ -46,7 +46,7 @@ export const clientModel = Models.createClass({
       if (!this.isHome) return (await recipes.fetch()) ? author : undefined
       const own = await get<Client>('/v2/client/get', { clientId })
       if (!own) return
-      session.update({ clientId, name: own.name, image: own.image })
+      loginClient.update({ clientId, name: own.name, image: own.image })
       return { ...own, clientId, totalPoint: own.point }
     })
     Object.assign(this, {

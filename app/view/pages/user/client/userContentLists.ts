@@ -14,12 +14,12 @@ import type { ClientContentCount, CookClient, DatedDish, TimelineDish } from './
 export const ZERO_COUNTS = toImmutable<ClientContentCount>({ recipeNum: 0, dishNum: 0, questionAndAnswerNum: 0 })
 
 /** The endpoint, page size and count field for each kind of content that users publish. */
-const userContentKinds = {
+const userContentEndpoints = {
   recipe: { path: '/client/getRecipe', pageSize: 10, count: 'recipeNum' },
   dish: { path: '/client/getDish', pageSize: 12, count: 'dishNum' },
   questionAndAnswer: { path: '/client/getQuestionAndAnswer', pageSize: 10, count: 'questionAndAnswerNum' },
 } as const
-type UserContentKind = keyof typeof userContentKinds
+type UserContentKind = keyof typeof userContentEndpoints
 
 function toUserContentItem(row: ContentRow, kind: UserContentKind, clientId: number): ContentItem {
   const item = toContentItem(row, `${kind}${row.contentId}`)
@@ -40,13 +40,13 @@ export const createUserContentList = (
 ) =>
   new PageHelper<ContentItem>(
     owner,
-    withQuery(userContentKinds[kind].path, { clientId }),
+    withQuery(userContentEndpoints[kind].path, { clientId }),
     ({ cookClient }: { cookClient: CookClient }) => {
       const { data, count }: PaginatedResponse<ContentRow> = cookClient[kind] ?? { data: [], count: 0 }
-      onResponse(cookClient, { [userContentKinds[kind].count]: count })
+      onResponse(cookClient, { [userContentEndpoints[kind].count]: count })
       return { data: data.map((row) => toUserContentItem(row, kind, clientId)), count }
     },
-    { pageSize: userContentKinds[kind].pageSize },
+    { pageSize: userContentEndpoints[kind].pageSize },
   )
 
 interface DishesByMonthResponse {

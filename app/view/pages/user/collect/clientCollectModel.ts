@@ -1,5 +1,5 @@
 import type { CollectType } from '@/components/content/CollectTypes'
-import type { CourseEntry } from '@/components/content/CourseCard'
+import type { CourseCardData } from '@/components/content/CourseCard'
 import {
   type ContentItem,
   type ContentRow,
@@ -15,7 +15,7 @@ import { ContentType, getPageType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
-interface CollectedCourse extends Pick<CourseEntry, 'title' | 'image' | 'buyNum'> {
+interface CollectedCourse extends Pick<CourseCardData, 'title' | 'image' | 'buyNum'> {
   /** Courses have two ids: `contentId` identifies them among all content, and `courseId` is used in links. */
   contentId: number
   courseId: number
@@ -39,18 +39,18 @@ export interface CollectArticleRow extends CollectedArticle {
   link: string
 }
 
-const toCourse = (course: CollectedCourse): CourseEntry => ({
+const toCourseEntry = (course: CollectedCourse): CourseCardData => ({
   ...course,
   key: course.contentId,
   link: getCourseLink({ ...course, educationCourseId: course.courseId }),
 })
 
-const toRecipeCollection = (row: ContentRow): ContentItem => ({
+const toCollectionItem = (row: ContentRow): ContentItem => ({
   ...toContentItem(row),
   link: `/collection/${row.contentId}`,
 })
 
-function toArticle(row: CollectedArticle): CollectArticleRow {
+function toArticleRow(row: CollectedArticle): CollectArticleRow {
   const id = Number(row.contentType) === ContentType.COURSE ? row.courseId : row.contentId
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
@@ -76,7 +76,7 @@ const createCollectedContentList = (
  * Creates the lists for all tabs. With an `activityId`, `recipe` contains only the recipe lists that the user can enter
  * in this activity.
  */
-function createLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
+function createCollectedLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
     ...menu,
     key: menu.contentId,
@@ -87,20 +87,20 @@ function createLists(owner: ListOwner, clientId: string | null, activityId: stri
       ? new PageHelper(owner, '/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
       : new PageHelper(owner, '/collection/getMenu', mapPageRows(toFolder)),
     lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
-      data: courses.map(toCourse),
+      data: courses.map(toCourseEntry),
     })),
     collection: createCollectedContentList(
       owner,
       clientId,
       '/client/getCollectCollection',
       'collectCollection',
-      toRecipeCollection,
+      toCollectionItem,
     ),
     question: createCollectedContentList(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) =>
       toContentItem(row),
     ),
     article: new PageHelper(owner, '/client/getCollectArticleAndCourse', (articles: CollectedArticle[]) => ({
-      data: articles.map(toArticle),
+      data: articles.map(toArticleRow),
     })),
   }
 }
@@ -109,11 +109,11 @@ function createLists(owner: ListOwner, clientId: string | null, activityId: stri
 export const clientCollectModel = Models.createClass({
   /** Id of the activity for which the user is choosing a recipe list, or null. */
   activityId: declareField<string | null>(),
-  lists: declareField<ReturnType<typeof createLists>>(),
+  lists: declareField<ReturnType<typeof createCollectedLists>>(),
 
   initialize() {
     this.activityId = this.getQueryArgv('activityId')
-    this.lists = createLists(this, this.getSegment(1), this.activityId)
+    this.lists = createCollectedLists(this, this.getSegment(1), this.activityId)
   },
 
   fetch(kind: CollectType) {

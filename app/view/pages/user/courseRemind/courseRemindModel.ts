@@ -34,10 +34,10 @@ export interface CourseRemind {
   courseFaq?: { educationCourseFaqId: number; questionText: string; answerText: string }
 }
 
-const DELETED_COURSE: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
+const DELETED_COURSE_PLACEHOLDER: RemindCourse = { type: EducationCourseTypeEnum.COURSE, title: '' }
 
-function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemind): Letter {
-  const course = remind.course ?? DELETED_COURSE
+function convertRemindToLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemind): Letter {
+  const course = remind.course ?? DELETED_COURSE_PLACEHOLDER
   const letter = {
     key: remindId,
     icon: 'course',
@@ -65,6 +65,6 @@ function toLetter({ remindId, remindType, id, courseFaq, ...remind }: CourseRemi
 
 /** The list of notifications about the user's courses. */
 export const courseRemindModel = createListModel(
-  (screen) => new PageHelper(screen, '/remind/getCourseInfo', mapPageRows(toLetter)),
+  (screen) => new PageHelper(screen, '/remind/getCourseInfo', mapPageRows(convertRemindToLetter)),
 )
 export type courseRemindModel = InstanceType<typeof courseRemindModel>

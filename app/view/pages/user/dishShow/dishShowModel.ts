@@ -9,7 +9,7 @@ import type { ClientContentCount } from '../client/clientTypes'
 import { createUserContentList, ZERO_COUNTS } from '../client/userContentLists'
 
 /** Index of the initial tab, by the `type` parameter in the URL. Without it, the recipes are selected. */
-const INITIAL_TAB_BY_TYPE: Record<string, number> = { dishPage: 1, questionPage: 2 }
+const INITIAL_TAB_INDEX_BY_TYPE: Record<string, number> = { dishPage: 1, questionPage: 2 }
 
 /** The recipes, dishes, and questions and answers that a user has published. */
 export const dishShowModel = Models.createClass({
@@ -21,7 +21,7 @@ export const dishShowModel = Models.createClass({
 
   initialize() {
     this.clientId = Number(this.getSegment(1))
-    this.selectedIndex = INITIAL_TAB_BY_TYPE[this.getQueryArgv('type') ?? ''] ?? 0
+    this.selectedIndex = INITIAL_TAB_INDEX_BY_TYPE[this.getQueryArgv('type') ?? ''] ?? 0
     this.lists = (['recipe', 'dish', 'questionAndAnswer'] as const).map((kind) =>
       createUserContentList(this, kind, this.clientId, (_, count) => {
         this.clientCount = this.clientCount.merge(count)

@@ -38,9 +38,9 @@ export const AccountFeedbackController = Controllers.createClass({
 
   /** Sends a message. Resolves to true if the server has received it. */
   async addComplaint(description: string) {
-    const isTaken = await this.feedbackModel.addComplaint(description)
-    if (isTaken) this.fetch()
-    return isTaken
+    const isSent = await this.feedbackModel.addComplaint(description)
+    if (isSent) this.fetch()
+    return isSent
   },
 
   render() {

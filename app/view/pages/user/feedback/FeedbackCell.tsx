@@ -23,14 +23,14 @@ export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) 
       <Text style={styles.time}>{getInterval(data.get('createTime'))}</Text>
       {!isFromSupport && (
         <View style={[styles.row, styles.own]}>
-          <Message text={description} isOwn />
+          <MessageBubble text={description} isOwn />
           <RoundImage image={data.get('clientImage')} width={rpx(70)} />
         </View>
       )}
       {Boolean(reply.trim()) && (
         <View style={styles.row}>
           <RoundImage image={settings.shareLogo} width={rpx(70)} />
-          <Message text={reply} />
+          <MessageBubble text={reply} />
         </View>
       )}
     </View>
@@ -38,8 +38,8 @@ export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) 
 }
 
 /** A picture, or a text in a speech bubble. */
-function Message({ text, isOwn }: { text: string; isOwn?: boolean }) {
-  if (isImage(text)) return <PreviewImage {...PICTURE_PROPS} image={text} style={styles.picture} />
+function MessageBubble({ text, isOwn }: { text: string; isOwn?: boolean }) {
+  if (isImage(text)) return <PreviewImage {...PREVIEW_IMAGE_PROPS} image={text} style={styles.picture} />
   return (
     <View style={[styles.bubble, isOwn && styles.ownBubble]}>
       <View style={[styles.pointer, isOwn && styles.ownPointer]} />
@@ -63,8 +63,8 @@ const TextWithLinks = ({ text }: { text: string }) =>
     ),
   )
 
-const PICTURE_PROPS = { width: rpx(490), maxSize: { width: rpx(490), height: rpx(700) }, watermark: false }
-const POINTER_SIZE = rpx(18)
+const PREVIEW_IMAGE_PROPS = { width: rpx(490), maxSize: { width: rpx(490), height: rpx(700) }, watermark: false }
+const BUBBLE_POINTER_SIZE = rpx(18)
 const OWN_BUBBLE_COLOR = '#FFE1D8'
 
 const styles = StyleSheet.create({
@@ -78,13 +78,13 @@ const styles = StyleSheet.create({
   pointer: {
     position: 'absolute',
     top: rpx(26),
-    left: -POINTER_SIZE / 2,
-    width: POINTER_SIZE,
-    height: POINTER_SIZE,
+    left: -BUBBLE_POINTER_SIZE / 2,
+    width: BUBBLE_POINTER_SIZE,
+    height: BUBBLE_POINTER_SIZE,
     transform: [{ rotate: '45deg' }],
     backgroundColor: '#fff',
   },
-  ownPointer: { left: 'auto', right: -POINTER_SIZE / 2, backgroundColor: OWN_BUBBLE_COLOR },
+  ownPointer: { left: 'auto', right: -BUBBLE_POINTER_SIZE / 2, backgroundColor: OWN_BUBBLE_COLOR },
   text: { fontSize: rpx(30), lineHeight: rpx(44), color: colors.black31 },
   link: { color: colors.blue },
 })

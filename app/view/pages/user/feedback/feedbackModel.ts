@@ -3,15 +3,15 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
-import { discardDraftIfSent, type IsNewRecord, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
 import { settings } from '@/core/settings'
 import { windowMetrics } from '@/platform/windowMetrics'
 
 /** Name of the stored draft. `sendOnce` uses it, too, to recognize a text that it has already sent. */
 export const FEEDBACK_DRAFT_NAME = 'feedback'
-const LIST_PATH = '/v2/feedback/getSelf'
+const MESSAGE_LIST_PATH = '/v2/feedback/getSelf'
 /** If the response to a message is lost, the app looks for the message among this many recent ones. */
 const RECENT_MESSAGE_COUNT = 10
 
@@ -50,9 +50,9 @@ function getPreviousScreenUrl() {
  * The list is shared by all visits of the page: if the user leaves while a message is being sent, and returns, they
  * still see it arrive.
  */
-const getSharedMessageList = createSharedState(
+const getSharedMessageList = createSharedStateGetter(
   (owner) =>
-    new PageHelper<FeedbackEntry>(owner, LIST_PATH, (rows: FeedbackRow[]) => ({
+    new PageHelper<FeedbackEntry>(owner, MESSAGE_LIST_PATH, (rows: FeedbackRow[]) => ({
       data: rows.map((row) => ({ ...row, key: row.feedbackId })),
     })),
 )
@@ -61,8 +61,11 @@ const getSharedMessageList = createSharedState(
  * Checks whether the server has received a text: looks for a new message with the same text. Resolves to null if there
  * is none, and to undefined if the request fails.
  */
-async function fetchSentMessage(isNew: IsNewRecord, text: string) {
-  const newest = await fetchData.onTap<FeedbackRow[]>(LIST_PATH, { pageIndex: 0, pageSize: RECENT_MESSAGE_COUNT })
+async function findSentMessage(isNew: NewRecordCheck, text: string) {
+  const newest = await fetchData.onTap<FeedbackRow[]>(MESSAGE_LIST_PATH, {
+    pageIndex: 0,
+    pageSize: RECENT_MESSAGE_COUNT,
+  })
   return newest && (newest.find((row) => row.description === text && isNew(row.createTime)) ?? null)
 }
 
@@ -86,7 +89,7 @@ export const feedbackModel = Models.createClass({
    * arrived.
    */
   checkDraft() {
-    return discardDraftIfSent(FEEDBACK_DRAFT_NAME, fetchSentMessage)
+    return discardDraftIfSent(FEEDBACK_DRAFT_NAME, findSentMessage)
   },
 
   /**
@@ -105,7 +108,7 @@ export const feedbackModel = Models.createClass({
       title: description,
       isKept: isText,
       send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      find: fetchSentMessage,
+      find: findSentMessage,
       reload: () => this.fetch(),
     })
     return Boolean(sent)

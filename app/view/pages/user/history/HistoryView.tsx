@@ -13,7 +13,7 @@ import type { BrowseRecord } from '@/view/shared/clientHistoryModel'
 import type { HistoryController } from './HistoryController'
 import { HistoryTypes } from './HistoryTypes'
 
-const KINDS = [HistoryTypes.RECIPE, HistoryTypes.LESSON]
+const TAB_KINDS = [HistoryTypes.RECIPE, HistoryTypes.LESSON]
 const TABS = [{ tabLabel: '食谱' }, { tabLabel: '课程' }]
 
 export function HistoryView({
@@ -28,7 +28,7 @@ export function HistoryView({
 }: PageProps<HistoryController>) {
   const select = useStableCallback((key: RowKey) => action('select', key))
   const choose = useStableCallback((recipe: Immutable<BrowseRecord>) => action('choose', recipe))
-  const selectedIndex = KINDS.indexOf(kind)
+  const selectedIndex = TAB_KINDS.indexOf(kind)
   return (
     <>
       <NavBar
@@ -40,7 +40,7 @@ export function HistoryView({
         <TabBar
           itemsData={TABS}
           selectedIndex={selectedIndex}
-          onPress={(index) => action('changeKind', KINDS[index])}
+          onPress={(index) => action('changeKind', TAB_KINDS[index])}
           selectedTextStyle={{ fontWeight: 'bold' }}
         />
       )}

@@ -19,14 +19,14 @@ import { CodeInputCard } from './CodeInputCard'
 import type { FriendInvitationController } from './FriendInvitationController'
 import { TitledCard } from './TitledCard'
 
-const TITLE = '邀请好友'
-const DEFAULT_REWARD = 200
+const PAGE_TITLE = '邀请好友'
+const DEFAULT_REWARD_POINTS = 200
 
 const copyInviteCode = async (code: string) => openTopTip((await copyText(code)) ? '邀请码已复制' : '复制失败')
 
 export function FriendInvitationView({ inviteData, clientData, action }: PageProps<FriendInvitationController>) {
   const code = inviteData.get('code')
-  const reward = inviteData.get('point') || DEFAULT_REWARD
+  const reward = inviteData.get('point') || DEFAULT_REWARD_POINTS
   const isInvited = Boolean(Number(inviteData.get('sendClientId')))
   const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
 
@@ -43,12 +43,12 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
 
   return (
     <View style={styles.page}>
-      <NavBar title={TITLE} left={{ type: 'back' }} />
+      <NavBar title={PAGE_TITLE} left={{ type: 'back' }} />
       <PageScrollView contentContainerStyle={styles.content}>
         <ScaleImage image={settings.downloadQrCode} width={common.size.width / 2} scale={1} style={styles.qrCode} />
         <Text style={styles.caption}>[扫码下载APP]</Text>
 
-        <TitledCard title={TITLE} reward={reward}>
+        <TitledCard title={PAGE_TITLE} reward={reward}>
           <Text style={styles.caption}>您的邀请码，用来邀请好友</Text>
           <Pressable onPress={() => openTopTip('长按复制你的邀请码')} onLongPress={() => copyInviteCode(code)}>
             <Text style={styles.code}>{code}</Text>
@@ -57,11 +57,11 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
         </TitledCard>
 
         {isInvited && (
-          <Note title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
+          <NoteCard title={`你的设备已被好友“${inviteData.get('sendClientName')}”邀请`} text="每个设备只能被邀请一次" />
         )}
         {!isInvited && isNew && <CodeInputCard reward={reward} confirm={(typed) => action('inviteClient', typed)} />}
         {!isInvited && !isNew && (
-          <Note title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
+          <NoteCard title="你已下载或登录过Panquo，无法填写好友的邀请码" text="赶快邀请好友获得Mulbo吧！" />
         )}
 
         <TitledCard>
@@ -69,10 +69,10 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
           <Text style={styles.text}>1. 被邀请的Tovli在此之前没有下载或者登录过Panquo；</Text>
           <Text style={styles.text}>2. Tovli下载Panquo后，按照以下步骤填写邀请码即可；</Text>
           <View style={styles.steps}>
-            <ScaleImage image={getStepImageUrl(1, '516X894')} width={STEP_WIDTH} />
+            <ScaleImage image={getStepImageUrl(1, '516X894')} width={STEP_IMAGE_WIDTH} />
             <View style={styles.rightSteps}>
-              <ScaleImage image={getStepImageUrl(2, '596X390')} width={STEP_WIDTH} />
-              <ScaleImage image={getStepImageUrl(3, '598X364')} width={STEP_WIDTH} />
+              <ScaleImage image={getStepImageUrl(2, '596X390')} width={STEP_IMAGE_WIDTH} />
+              <ScaleImage image={getStepImageUrl(3, '598X364')} width={STEP_IMAGE_WIDTH} />
             </View>
           </View>
         </TitledCard>
@@ -82,10 +82,10 @@ export function FriendInvitationView({ inviteData, clientData, action }: PagePro
 }
 
 const CARD_CONTENT_MARGIN = 15
-const STEP_WIDTH = (common.size.width - 72) / 2
+const STEP_IMAGE_WIDTH = (common.size.width - 72) / 2
 const getStepImageUrl = (index: number, size: string) => `${settings.imageUrl}/invitation.${index}?${size}`
 
-const Note = ({ title, text }: { title: string; text: string }) => (
+const NoteCard = ({ title, text }: { title: string; text: string }) => (
   <TitledCard>
     <Text style={styles.note}>{title}</Text>
     <Text style={styles.caption}>{text}</Text>

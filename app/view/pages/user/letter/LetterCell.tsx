@@ -53,7 +53,7 @@ export function LetterCell({ data, select, onPress }: LetterCellProps) {
       style={[styles.cell, !data.get('isRead') && styles.unread]}
       onPress={() => (isEdited ? select?.(data.get('key')) : open())}
     >
-      {data.get('questionText') ? <CourseAnswer letter={data} /> : <Message letter={data} />}
+      {data.get('questionText') ? <CourseAnswerContent letter={data} /> : <LetterContent letter={data} />}
       {isEdited && <CheckBox isChecked={Boolean(data.get('isSelected'))} />}
     </Pressable>
   )
@@ -68,11 +68,11 @@ const showFullText = (letter: Immutable<Letter>) =>
     </TitledModal>,
   )
 
-interface LetterProps {
+interface LetterContentProps {
   letter: Immutable<Letter>
 }
 
-const Message = ({ letter }: LetterProps) => (
+const LetterContent = ({ letter }: LetterContentProps) => (
   <>
     {letter.get('image') ? (
       <ScaleImage image={letter.get('image')} width={rpx(90)} scale={1} style={styles.image} />
@@ -94,7 +94,7 @@ const Message = ({ letter }: LetterProps) => (
 )
 
 /** A teacher's answer, with the user's question below it. */
-const CourseAnswer = ({ letter }: LetterProps) => (
+const CourseAnswerContent = ({ letter }: LetterContentProps) => (
   <>
     <RoundImage image={letter.get('image')} width={rpx(90)} />
     <View style={styles.content}>

@@ -10,7 +10,10 @@ import type { Letter } from './LetterCell'
 
 interface LetterRow {
   letterId: number
-  /** Type of the message, one of the keys of `KINDS`. The server sometimes sends the number as a string. */
+  /**
+   * Type of the message, one of the keys of `TITLE_AND_ICON_BY_TYPE`. The server sometimes sends the number as a
+   * string.
+   */
   triggerType: number | string
   title: string
   message: string
@@ -22,7 +25,7 @@ interface LetterRow {
 
 const READ_STATE = 2
 
-const KINDS: Record<number, [title: string, icon: MessageKind]> = {
+const TITLE_AND_ICON_BY_TYPE: Record<number, [title: string, icon: MessageKind]> = {
   1: ['通知消息', 'letter'],
   2: ['推送消息', 'push'],
   3: ['官方公告', 'letter'],
@@ -32,8 +35,15 @@ const KINDS: Record<number, [title: string, icon: MessageKind]> = {
 }
 
 function toLetter({ letterId, triggerType, title, postTime, isRead, ...row }: LetterRow): Letter {
-  const [name, icon] = KINDS[Number.parseInt(String(triggerType), 10)] ?? ['消息', 'letter']
-  return { ...row, key: letterId, icon, title: title || name, createTime: postTime, isRead: isRead === READ_STATE }
+  const [defaultTitle, icon] = TITLE_AND_ICON_BY_TYPE[Number.parseInt(String(triggerType), 10)] ?? ['消息', 'letter']
+  return {
+    ...row,
+    key: letterId,
+    icon,
+    title: title || defaultTitle,
+    createTime: postTime,
+    isRead: isRead === READ_STATE,
+  }
 }
 
 /** The official messages that the user has received. */

@@ -20,12 +20,12 @@ const GENDER_LABELS = ['保密', '男', '女']
 const MIN_NAME_LENGTH = 4
 
 /** Titles and options of the dialogs in which the user edits the texts of the profile. */
-const textDialogProps = {
+const propsByTextField = {
   name: { title: '设置昵称', tip: '昵称应为4-16个字符，不与其她用户重复', maxLength: 16 },
   sign: { title: '个性签名', multiline: true },
   mail: { title: '设置邮箱' },
 }
-type TextFieldName = keyof typeof textDialogProps
+type TextFieldName = keyof typeof propsByTextField
 
 export function ProfileView({ clientData: client, address, action }: PageProps<AccountProfileController>) {
   /** The form that covers the page, if one is open. */
@@ -61,7 +61,7 @@ export function ProfileView({ clientData: client, address, action }: PageProps<A
       )}
       {activeForm && activeForm !== 'address' && (
         <ProfileTextDialog
-          {...textDialogProps[activeForm]}
+          {...propsByTextField[activeForm]}
           value={client.get(activeForm)}
           confirm={async (text) => validateText(activeForm, text) && action('modPerson', { [activeForm]: text })}
           close={close}

@@ -20,7 +20,7 @@ interface MessageCenterRowProps {
 }
 
 /** The server sends one of these as the time of the latest message if there has never been one. */
-const EMPTY_TIMESTAMPS = ['0000-00-00 00:00:00', '0001-01-01 00:00:00']
+const NO_MESSAGE_TIMESTAMPS = ['0000-00-00 00:00:00', '0001-01-01 00:00:00']
 
 /** One kind of message in the message center, with the latest message and the number of unread ones. */
 export function MessageCenterRow({ kind, title, text, remindCount, hasBottomBorder, onPress }: MessageCenterRowProps) {
@@ -34,7 +34,7 @@ export function MessageCenterRow({ kind, title, text, remindCount, hasBottomBord
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Text style={styles.time}>{time && !EMPTY_TIMESTAMPS.includes(time) && getInterval(time)}</Text>
+          <Text style={styles.time}>{time && !NO_MESSAGE_TIMESTAMPS.includes(time) && getInterval(time)}</Text>
         </View>
         <View style={styles.line}>
           <Text numberOfLines={1} style={styles.text}>

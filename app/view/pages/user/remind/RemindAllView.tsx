@@ -9,7 +9,7 @@ import { MessageCenterRow } from './MessageCenterRow'
 import type { RemindAllController } from './RemindAllController'
 
 /** `text` is the placeholder that is shown if there is no latest message. */
-const ENTRIES = [
+const MESSAGE_CENTER_ROWS = [
   { kind: 'comment', title: '评论、作业', text: '回复Tovli内容能获得更高人气', link: '/remind/comment' },
   { kind: 'other', title: '点赞、收藏', text: '来自你的作品、食谱', link: '/remind/other' },
   { kind: 'reward', title: '打赏', text: '有人【打赏/答谢】了你，快看看吧', link: '/remind/reward' },
@@ -30,12 +30,12 @@ export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllCont
     <>
       <NavBar title="消息" left={{ type: 'back' }} right={notificationSettingsButton} />
       <PageScrollView style={styles.entries}>
-        {ENTRIES.map((entry, i) => (
+        {MESSAGE_CENTER_ROWS.map((entry, i) => (
           <MessageCenterRow
             key={entry.kind}
             {...entry}
             remindCount={remindCount}
-            hasBottomBorder={i < ENTRIES.length - 1}
+            hasBottomBorder={i < MESSAGE_CENTER_ROWS.length - 1}
             onPress={() => ('link' in entry ? page.go(entry.link) : openFollowers())}
           />
         ))}

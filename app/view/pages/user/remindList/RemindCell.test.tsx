@@ -31,10 +31,10 @@ const show = (changes: Partial<Remind>) =>
   render(<RemindCell index={0} data={toImmutable({ ...remind, ...changes })} action={action} />)
 
 type RenderedNode = ReturnType<typeof screen.toJSON> | string
-const getTexts = (drawn: RenderedNode | RenderedNode[]): string[] => {
-  if (Array.isArray(drawn)) return drawn.flatMap(getTexts)
-  if (typeof drawn === 'string') return drawn.trim() ? [drawn.trim()] : []
-  return getTexts((drawn?.children ?? []) as RenderedNode[])
+const getTexts = (rendered: RenderedNode | RenderedNode[]): string[] => {
+  if (Array.isArray(rendered)) return rendered.flatMap(getTexts)
+  if (typeof rendered === 'string') return rendered.trim() ? [rendered.trim()] : []
+  return getTexts((rendered?.children ?? []) as RenderedNode[])
 }
 
 test.each<[string, Partial<Remind>, string[]]>([

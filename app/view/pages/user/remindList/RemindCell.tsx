@@ -21,9 +21,9 @@ import { getNotificationTexts } from './getNotificationTexts'
 import { type Remind, RemindType } from './remindTypes'
 
 /** Called when the user taps a button, with the name of the button and the key of its row. */
-type RemindAction = (name: 'comment' | 'reward' | 'like' | 'thank', key: RowKey) => unknown
+type RemindActionHandler = (name: 'comment' | 'reward' | 'like' | 'thank', key: RowKey) => unknown
 
-type RemindCellProps = ListCellProps<Immutable<Remind>, RemindAction>
+type RemindCellProps = ListCellProps<Immutable<Remind>, RemindActionHandler>
 
 /** A notification: what another user has done, e.g. commented on a recipe, and buttons to respond. */
 export function RemindCell({ data, action }: RemindCellProps) {
@@ -48,22 +48,22 @@ export function RemindCell({ data, action }: RemindCellProps) {
         )}
       </View>
       {text && <EmojiText value={text} style={styles.text} />}
-      <Quote {...quote} />
+      <QuotedContent {...quote} />
       {remind.ownReply && (
         <Text style={styles.text}>
           我的回复：
           <EmojiText value={remind.ownReply} />
         </Text>
       )}
-      <Buttons remind={remind} action={action} />
+      <ResponseButtons remind={remind} action={action} />
     </Pressable>
   )
 }
 
-type QuoteProps = Omit<ReturnType<typeof getNotificationTexts>, 'phrase' | 'text'>
+type QuotedContentProps = Omit<ReturnType<typeof getNotificationTexts>, 'phrase' | 'text'>
 
 /** The question, the answer or the user's own comment that the notification refers to. */
-function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
+function QuotedContent({ question, questionLines = 3, ownComment }: QuotedContentProps) {
   if (!question && !ownComment) return null
   return (
     <View style={styles.quote}>
@@ -71,7 +71,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
         <TextWithIcon
           icon={images.new.question}
           iconSize={rpx(38)}
-          lineHeight={LINE_HEIGHT}
+          lineHeight={QUOTE_LINE_HEIGHT}
           numberOfLines={questionLines}
           style={styles.quoted}
         >
@@ -88,7 +88,7 @@ function Quote({ question, questionLines = 3, ownComment }: QuoteProps) {
   )
 }
 
-function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
+function ResponseButtons({ remind, action }: { remind: Remind; action: RemindActionHandler }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
   const isThanked = parseServerFlag(isThank)
   const isAnswer = remindType === RemindType.ANSWER
@@ -126,7 +126,7 @@ function Buttons({ remind, action }: { remind: Remind; action: RemindAction }) {
   )
 }
 
-const LINE_HEIGHT = rpx(42)
+const QUOTE_LINE_HEIGHT = rpx(42)
 
 const styles = StyleSheet.create({
   cell: {
@@ -147,6 +147,6 @@ const styles = StyleSheet.create({
   text: { fontSize: rpx(30), lineHeight: rpx(46), color: colors.black31 },
   quote: { gap: rpx(8), padding: rpx(20), borderRadius: rpx(8), backgroundColor: '#F5F7F9' },
   quoted: { fontSize: rpx(26), color: '#666' },
-  ownComment: { lineHeight: LINE_HEIGHT },
+  ownComment: { lineHeight: QUOTE_LINE_HEIGHT },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: rpx(50) },
 })

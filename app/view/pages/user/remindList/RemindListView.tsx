@@ -9,13 +9,13 @@ import { notificationSettingsButton } from '../notificationSettingsButton'
 import { RemindCell } from './RemindCell'
 import type { RemindListController } from './RemindListController'
 
-const TITLES = { comment: '评论、作业', other: '点赞、收藏、作业', reward: '打赏', question: '问答消息' }
+const PAGE_TITLES = { comment: '评论、作业', other: '点赞、收藏、作业', reward: '打赏', question: '问答消息' }
 
 export function RemindListView({ kind, remindData, newComment, action }: PageProps<RemindListController>) {
   const thankAll = () => confirm('“一键答谢”将会答谢近三天给你打赏的用户哦！', () => action('thankAll'))
   return (
     <>
-      <NavBar title={TITLES[kind]} left={{ type: 'back' }} right={notificationSettingsButton} />
+      <NavBar title={PAGE_TITLES[kind]} left={{ type: 'back' }} right={notificationSettingsButton} />
       <ListView
         {...getListProps(remindData)}
         cell={RemindCell}

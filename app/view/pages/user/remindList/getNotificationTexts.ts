@@ -13,7 +13,7 @@ const CONTENT_TYPE_LABELS: Record<number, string> = {
 
 export const getContentTypeText = (type = 0) => CONTENT_TYPE_LABELS[type] ?? ''
 
-const PHRASES: Record<number, string> = {
+const PHRASES_BY_REMIND_TYPE: Record<number, string> = {
   [RemindType.COMMENT]: '评论了你的(content)',
   [RemindType.LIKE]: '点赞了你的(content)',
   [RemindType.COLLECT]: '收藏了你的(content)',
@@ -46,7 +46,7 @@ export function getNotificationTexts(remind: Remind): NotificationTexts {
   const { remindType, rootContent: root, text } = remind
   if (remindType === RemindType.FOLLOW && !root) return { phrase: '关注了你' }
   const content = root?.contentId ? getContentTypeText(root.type) : DELETED_CONTENT_LABEL
-  const phrase = PHRASES[remindType]?.replace('(content)', content) ?? ''
+  const phrase = PHRASES_BY_REMIND_TYPE[remindType]?.replace('(content)', content) ?? ''
   if (remindType === RemindType.COMMENT) return { phrase, text, ...getReplyTexts(remind) }
   if (remindType === RemindType.ANSWER) return { phrase, text, question: root?.coverTitle, questionLines: 1 }
   if (root?.type === ContentType.QUESTION) return { phrase, question: root.coverTitle }

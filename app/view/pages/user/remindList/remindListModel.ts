@@ -11,7 +11,7 @@ import { message } from '@/core/util/message'
 import type { RemindKind } from '@/view/shared/remindModel'
 import { type Remind, type RemindRow, RemindType } from './remindTypes'
 
-const LIST_PATHS: Record<RemindKind, string> = {
+const LIST_PATHS_BY_KIND: Record<RemindKind, string> = {
   comment: '/remind/getShowRemindCommentInfo',
   other: '/remind/getShowRemindLikeAndCollectInfo',
   reward: '/remind/getShowRemindRewardInfo',
@@ -22,10 +22,10 @@ const getContentLink = (content?: { type: number; contentId: number }) =>
   (content && getPageType(content.type, content.contentId)) ?? ''
 
 function toRemind(row: RemindRow): Remind {
-  const entry = `/activityComponent/${row.activityComponent?.contentActivityComponentId}`
+  const entryLink = `/activityComponent/${row.activityComponent?.contentActivityComponentId}`
   const links =
     row.remindType === RemindType.SUPPORT
-      ? { link: entry, rootLink: entry }
+      ? { link: entryLink, rootLink: entryLink }
       : { link: getContentLink(row), rootLink: getContentLink(row.rootContent) }
   return { ...row, ...links, key: row.remindId }
 }
@@ -48,7 +48,7 @@ export const remindListModel = Models.createClass({
     this.kind = this.getSegment(1) as RemindKind
     this.list = new PageHelper(
       this,
-      LIST_PATHS[this.kind],
+      LIST_PATHS_BY_KIND[this.kind],
       (answer: PaginatedResponse<RemindRow> | { comment: PaginatedResponse<RemindRow> }) => {
         const { count, data } = 'comment' in answer ? answer.comment : answer
         return { count, data: data.map((row) => ({ ...toRemind(row), ownReply: this.replies.get(row.id) })) }

@@ -1,6 +1,6 @@
 import { userState } from '@/core/session/userState'
 import { uploadMedia } from '../material/uploadMedia'
-import { getSharedLecture } from './lecture'
+import { getSharedLectureChannel } from './LectureChannel'
 
 jest.mock('../material/uploadMedia')
 
@@ -8,8 +8,8 @@ jest.mock('../material/uploadMedia')
 global.WebSocket = jest.fn(() => ({ readyState: 0, close() {} })) as never
 
 /** Opens the room, and returns the texts of the restored unsent posts. */
-function enter() {
-  const lecture = getSharedLecture({ change() {} }, '12')
+function enterRoom() {
+  const lecture = getSharedLectureChannel({ change() {} }, '12')
   lecture.enter(() => {})
   lecture.restore()
   return { lecture, texts: lecture.queue.posts.map(({ text }) => text) }
@@ -18,29 +18,29 @@ function enter() {
 test('keeps unsent posts for the same teacher when the session ends, and deletes them at logout', () => {
   jest.useFakeTimers()
   userState.applyEvent('login', { clientId: 7 })
-  for (const text of ['一', '二']) enter().lecture.post({ textType: 1, text })
+  for (const text of ['一', '二']) enterRoom().lecture.post({ textType: 1, text })
   userState.applyEvent('refusal')
   userState.applyEvent('decline')
-  expect(enter().texts).toEqual([])
+  expect(enterRoom().texts).toEqual([])
   userState.applyEvent('login', { clientId: 8 })
-  expect(enter().texts).toEqual([])
+  expect(enterRoom().texts).toEqual([])
   userState.applyEvent('login', { clientId: 7 })
-  const { lecture, texts } = enter()
+  const { lecture, texts } = enterRoom()
   expect(texts).toEqual(['一', '二'])
   expect(lecture.queue.hasPendingPosts).toBe(true)
   userState.applyEvent('logout')
   userState.applyEvent('login', { clientId: 7 })
-  expect(enter().texts).toEqual([])
+  expect(enterRoom().texts).toEqual([])
 })
 
 test('restores unsent posts before adding a new one', () => {
   jest.useFakeTimers()
   userState.applyEvent('login', { clientId: 11 })
-  enter().lecture.post({ textType: 1, text: '一' })
+  enterRoom().lecture.post({ textType: 1, text: '一' })
   userState.applyEvent('refusal')
   userState.applyEvent('decline')
   userState.applyEvent('login', { clientId: 11 })
-  const lecture = getSharedLecture({ change() {} }, '12')
+  const lecture = getSharedLectureChannel({ change() {} }, '12')
   lecture.post({ textType: 1, text: '二' })
   expect(lecture.queue.posts).toMatchObject([{ text: '一' }, { text: '二' }])
 })
@@ -48,18 +48,21 @@ test('restores unsent posts before adding a new one', () => {
 test('marks old unsent posts as failed instead of sending them', () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 5, 12) })
   userState.applyEvent('login', { clientId: 9 })
-  enter().lecture.post({ textType: 1, text: '下课' })
+  enterRoom().lecture.post({ textType: 1, text: '下课' })
   userState.applyEvent('refusal')
   userState.applyEvent('decline')
   jest.setSystemTime(new Date(2026, 2, 6, 12))
   userState.applyEvent('login', { clientId: 9 })
-  expect(enter().lecture.queue).toMatchObject({ posts: [{ text: '下课', hasFailed: true }], hasPendingPosts: false })
+  expect(enterRoom().lecture.queue).toMatchObject({
+    posts: [{ text: '下课', hasFailed: true }],
+    hasPendingPosts: false,
+  })
 })
 
 test('retries an upload without a response, and marks the post as failed if the server rejects the file', async () => {
   jest.useFakeTimers()
   userState.applyEvent('login', { clientId: 10 })
-  const { lecture } = enter()
+  const { lecture } = enterRoom()
   const renew = jest.spyOn(lecture.stream, 'renew').mockResolvedValue()
   const write = jest.spyOn(lecture.stream, 'write').mockResolvedValue(true)
   for (const answer of [undefined, 'a.mp4', '']) jest.mocked(uploadMedia).mockResolvedValueOnce(answer)

@@ -1,6 +1,6 @@
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { emptyRecipe, type RecipeFields } from './recipe'
 import { loadRecipe } from './recipeService'
 
@@ -8,7 +8,7 @@ import { loadRecipe } from './recipeService'
  * Loads a recipe and shares it between all of its open screens, so that they show the amounts of the ingredients for
  * the same number of servings.
  */
-export class RecipeStore {
+export class SharedRecipe {
   record: LoadedRecord<RecipeFields>
   /** Number of servings that the user has chosen. "" for the amounts as the author wrote them. */
   private servings = ''
@@ -43,4 +43,4 @@ export class RecipeStore {
   }
 }
 
-export const getSharedRecipeStore = createSharedState((owner, contentId) => new RecipeStore(owner, contentId))
+export const getSharedRecipe = createSharedStateGetter((owner, contentId) => new SharedRecipe(owner, contentId))

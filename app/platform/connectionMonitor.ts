@@ -1,6 +1,6 @@
 import NetInfo from '@react-native-community/netinfo'
 
-export const connectionType = {
+export const connectionMonitor = {
   /**
    * Calls the listener with the connection type, e.g. "wifi", as soon as it is known, and after each change. The type
    * is "none" without a connection, and "unknown" if the phone can't tell. Returns the unsubscribe function.

@@ -8,7 +8,7 @@ import { toImmutable } from '@/core/util/immutable'
  * Saves the user's delivery address on the server, then updates it in `record`, at `path` (`[]` if the record itself is
  * the address). Resolves to true if the address was saved; otherwise the user has seen an error message.
  */
-export async function saveAddress<Fields extends object>(
+export async function saveDeliveryAddress<Fields extends object>(
   record: LoadedRecord<Fields>,
   path: string[],
   address: DeliveryAddress,

@@ -1,5 +1,5 @@
 /** Browsers only know whether there is a connection, not its type: the type is "other" or "none". */
-export const connectionType = {
+export const connectionMonitor = {
   subscribe(listener: (type: string) => void) {
     const report = () => listener(navigator.onLine ? 'other' : 'none')
     window.addEventListener('online', report)

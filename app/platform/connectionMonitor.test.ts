@@ -1,9 +1,9 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo'
-import { connectionType } from './connectionType'
+import { connectionMonitor } from './connectionMonitor'
 
 test('reports each change of the connection type once', () => {
   const listener = jest.fn()
-  connectionType.subscribe(listener)
+  connectionMonitor.subscribe(listener)
   const [[report]] = jest.mocked(NetInfo.addEventListener).mock.calls
   for (const [type, isConnected] of [
     // Right after the start, the phone doesn't know the connection yet.

@@ -14,13 +14,13 @@ import { downloadImage } from '@/core/upload/downloadImage'
 import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
 
-const steps = [
+const setupSteps = [
   '保存下面的二维码到相册',
   '在微信“扫一扫”里打开相册，选择二维码',
   '关注服务号，导师回复和课程更新会发到你的微信',
 ]
 
-interface ServiceAccountSetupProps {
+interface WechatMessagesSetupProps {
   /** Undefined until the QR code is loaded. */
   qrCodeUrl?: string
   loading: LoadingOrErrorProps
@@ -41,7 +41,7 @@ async function saveAndScanQrCode(qrCodeUrl: string) {
  * Explains how to get the app's messages in WeChat: by scanning a QR code, which binds the user's account to the app's
  * official account there.
  */
-export const ServiceAccountSetup = ({ qrCodeUrl, loading }: ServiceAccountSetupProps) => (
+export const WechatMessagesSetup = ({ qrCodeUrl, loading }: WechatMessagesSetupProps) => (
   <View style={styles.page}>
     <NavBar
       title="开通服务号"
@@ -53,7 +53,7 @@ export const ServiceAccountSetup = ({ qrCodeUrl, loading }: ServiceAccountSetupP
       <View style={styles.hero}>
         <SignedImage source={pictures.serviceAccount} style={styles.picture} />
       </View>
-      {steps.map((step, index) => (
+      {setupSteps.map((step, index) => (
         <View key={step} style={styles.step}>
           <Text style={styles.number}>{index + 1}</Text>
           <Text style={styles.text}>{step}</Text>

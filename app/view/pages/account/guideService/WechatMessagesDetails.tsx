@@ -16,7 +16,7 @@ const messageTypeTexts = [
 /**
  * Shown to users who get the app's messages in WeChat: describes these messages, with a button to unbind the account.
  */
-export const ServiceAccountDetails = ({ onUnbind }: { onUnbind(): void }) => (
+export const WechatMessagesDetails = ({ onUnbind }: { onUnbind(): void }) => (
   <View style={styles.page}>
     <NavBar title="开通服务号" left={{ type: 'back' }} />
     <PageScrollView contentContainerStyle={styles.content}>

@@ -5,13 +5,13 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
 
-interface FormRowProps extends TextInputProps {
+interface InputRowProps extends TextInputProps {
   before?: ReactNode
   after?: ReactNode
 }
 
 /** A text input with a line below, and optional elements before and after the input. */
-export const FormRow = ({ before, after, ...input }: FormRowProps) => (
+export const InputRow = ({ before, after, ...input }: InputRowProps) => (
   <View style={styles.row}>
     {before}
     <TextInput style={styles.input} placeholderTextColor={common.color.placeholderTextColor} {...input} />

@@ -10,14 +10,14 @@ import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 import { canStartLearning, isSeries } from '../courseOffer'
 
-interface LessonFactsProps {
+interface LessonTitleAndRatingProps {
   course: Course
   contentId: string
   /** Whether the user hasn't rated the course yet; undefined until the server has responded. */
   isFirstScore?: boolean
 }
 
-export function LessonFacts({ course, contentId, isFirstScore }: LessonFactsProps) {
+export function LessonTitleAndRating({ course, contentId, isFirstScore }: LessonTitleAndRatingProps) {
   const buyNum = course.get('buyNum') ?? 0
   const canRate = canStartLearning(course) && !isSeries(course) && isFirstScore !== undefined
   return (

@@ -4,7 +4,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { EducationDegree } from './degreeModel'
 
-interface DegreeChipsProps {
+interface LessonLevelChipsProps {
   itemsData: List<Immutable<EducationDegree>>
   /** Id of the selected level; 0 if none is selected. */
   value: number
@@ -12,7 +12,7 @@ interface DegreeChipsProps {
 }
 
 /** The levels that a lesson can have, as a row of buttons. One can be selected. */
-export const DegreeChips = ({ itemsData, value, onPress }: DegreeChipsProps) => (
+export const LessonLevelChips = ({ itemsData, value, onPress }: LessonLevelChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((degree) => {
       const id = degree.get('educationDegreeId')

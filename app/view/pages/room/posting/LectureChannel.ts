@@ -1,5 +1,5 @@
 import type { ListOwner } from '@/core/list/rows'
-import { createSharedState } from '@/core/list/sharedState'
+import { createSharedStateGetter } from '@/core/list/sharedState'
 import { drafts } from '@/core/sending/useDraft'
 import { onUserLeave } from '@/core/session/userState'
 import { format, parseServerTime, SERVER_TIME_FORMAT } from '@/core/util/dates'
@@ -24,14 +24,14 @@ const MAX_AUTO_SEND_AGE_MS = 3_600_000
 /** How often a recording is uploaded before the post counts as failed. Each retry waits for a working connection. */
 const MAX_UPLOAD_ATTEMPTS = 3
 
-const toCommand = ({ textType, text }: PendingPost) => ({ textType, text, educationCourseStudentMessageId: 0 })
+const toPostCommand = ({ textType, text }: PendingPost) => ({ textType, text, educationCourseStudentMessageId: 0 })
 
 /**
  * The teachers' messages in a live room, and the queue of posts that the user is sending. Sending continues after the
  * screen has closed. If the session expires or the app is closed before a post is sent, it's sent when the user comes
  * back to the room.
  */
-export class Lecture {
+export class LectureChannel {
   readonly stream: LiveMessageStream
   readonly queue = new PostQueue<PendingPost>(
     (post) => this.send(post),
@@ -55,7 +55,7 @@ export class Lecture {
       { idField: 'educationCourseTeacherMessageId' },
       () => room.change(),
       (isBroken) => {
-        for (const onLine of this.connectionListeners) onLine(isBroken)
+        for (const listener of this.connectionListeners) listener(isBroken)
       },
     )
     const forget = onUserLeave(() => {
@@ -102,8 +102,8 @@ export class Lecture {
 
   private async send(post: PendingPost) {
     const hasArrived = await this.uploadAndSend(post)
-    const isLeft = !this.connectionListeners.size && this.queue.posts.includes(post)
-    if (!hasArrived && isLeft) message('直播间里有消息没有发送成功')
+    const hasUserLeft = !this.connectionListeners.size && this.queue.posts.includes(post)
+    if (!hasArrived && hasUserLeft) message('直播间里有消息没有发送成功')
     return hasArrived
   }
 
@@ -113,7 +113,7 @@ export class Lecture {
     const { newest } = post
     post.newest ??= this.stream.newestId
     this.storeUnsent()
-    return this.stream.write(toCommand(post), newest)
+    return this.stream.write(toPostCommand(post), newest)
   }
 
   /** Uploads a recording. Resolves to its URL, or to "" if the upload has failed. */
@@ -144,4 +144,6 @@ export class Lecture {
   }
 }
 
-export const getSharedLecture = createSharedState((room, educationCourseId) => new Lecture(room, educationCourseId))
+export const getSharedLectureChannel = createSharedStateGetter(
+  (room, educationCourseId) => new LectureChannel(room, educationCourseId),
+)
