@@ -1,5 +1,9 @@
 const { transformIgnorePatterns } = require('jest-expo/android/jest-preset')
 
+// Run the tests in the same time zone everywhere, and in one without daylight saving time: otherwise tests could fail on
+// some days. Shanghai had it until 1991, which allows to test it.
+process.env.TZ = 'Asia/Shanghai'
+
 const [untransformed, ...others] = transformIgnorePatterns
 
 /** Runs the app's tests with the Android version of React Native, and the sample service's tests in plain Node.js. */

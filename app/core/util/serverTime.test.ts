@@ -41,3 +41,11 @@ test('compares times from responses with the clock of the server’s time zone',
   const posted = format(new Date(Date.now() + 3 * HOUR), SERVER_TIME_FORMAT)
   expect(getInterval(posted)).toBe('2小时前')
 })
+
+test('knows the server’s time in the hours after the phone has changed to daylight saving time', () => {
+  process.env.EXPO_PUBLIC_UTC_OFFSET = '0'
+  jest.useFakeTimers({ now: new Date('1988-04-17T05:00:00+09:00') })
+  const { getInterval } = restart()
+  delete process.env.EXPO_PUBLIC_UTC_OFFSET
+  expect(getInterval('1988-04-16 18:00:00')).toBe('2小时前')
+})

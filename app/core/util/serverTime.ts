@@ -4,6 +4,7 @@ import { storage } from '@/platform/storage'
 const OFFSET_STORAGE_KEY = 'pqo_service_time_ahead'
 /** The stored difference between the clocks is updated only if it's wrong by at least this time. */
 const OFFSET_TOLERANCE_MS = 60_000
+const HOUR_MS = 3_600_000
 
 /** How many ms the server's clock is ahead of the phone's, which may be wrong. */
 let serverTimeOffset = 0
@@ -44,5 +45,8 @@ export const getServerTimestamp = () => Date.now() + serverTimeOffset
 export function getServerTime() {
   const timestamp = getServerTimestamp()
   if (!settings.utcOffset) return timestamp
-  return timestamp + (Number(settings.utcOffset) * 60 + new Date(timestamp).getTimezoneOffset()) * 60_000
+  const clock = new Date(timestamp + Number(settings.utcOffset) * HOUR_MS).toISOString()
+  // Without the "Z", the time is parsed in the phone's time zone. Don't add the phone's current offset from UTC instead:
+  // it's wrong for some hours before and after a change to or from daylight saving time.
+  return Date.parse(clock.slice(0, -1))
 }
