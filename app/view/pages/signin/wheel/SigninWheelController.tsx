@@ -1,11 +1,13 @@
 import { withLoadingPage } from '@/components/ui/Loading'
 import { analyseModule } from '@/core/errors/analyseModule'
-import { Controllers } from '@/core/framework/createClass'
+import { Controllers, declareField } from '@/core/framework/createClass'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
+import { countdown } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { getServerTime } from '@/core/util/serverTime'
 import type { SignData } from '@/view/shared/signinTypes'
 import { formatFirstMissedDay, getMissedDayPrice, signinWheelModel } from '@/view/shared/signinWheelModel'
 import { PatchSignDialog } from './PatchSignDialog'
@@ -20,8 +22,11 @@ import { signModel } from './signModel'
  */
 const CHECK_INS_BEFORE_RATING = 3
 
+const getNextMidnight = () => new Date(new Date(getServerTime()).setHours(24, 0, 0, 0))
+
 export const SigninWheelController = Controllers.createClass({
   models: { signinWheelModel, signModel },
+  midnightTimer: declareField<ReturnType<typeof countdown> | undefined>(),
 
   initialize() {
     this.loadView(withLoadingPage(SigninWheelView, ({ signData }) => signData.get('clientId'), '每日签到'))
@@ -32,6 +37,14 @@ export const SigninWheelController = Controllers.createClass({
   },
   onShow() {
     this.fetch()
+    // Some users wait here for the next day, when they can check in and draw again.
+    clearInterval(this.midnightTimer)
+    this.midnightTimer = countdown(getNextMidnight(), (left) => {
+      if (!left && this.isOnTop()) this.onShow()
+    })
+  },
+  onDestroy() {
+    clearInterval(this.midnightTimer)
   },
 
   fetch() {

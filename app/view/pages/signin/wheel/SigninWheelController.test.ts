@@ -1,0 +1,18 @@
+import { createModels } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { SigninWheelController } from './SigninWheelController'
+
+test('offers the next check-in at midnight if the page stays open', async () => {
+  jest.useFakeTimers({ now: new Date(2027, 11, 31, 23, 50) })
+  jest.spyOn(http, 'get').mockImplementation(async (path) => {
+    const todaySign = new Date().getFullYear() === 2027
+    return { code: 0, msg: '', data: (path === '/sign/getClientSign' ? { todaySign } : []) as never }
+  })
+  const controller = Object.assign(new SigninWheelController(), { __update() {}, isOnTop: () => true })
+  createModels(controller)
+  controller.onShow()
+  await jest.advanceTimersByTimeAsync(9 * 60_000)
+  expect(controller.render().signData.get('todaySign')).toBe(true)
+  await jest.advanceTimersByTimeAsync(60_000)
+  expect(controller.render().signData.get('todaySign')).toBe(false)
+})
