@@ -1,5 +1,6 @@
 import { loginState } from '@/core/session/loginState'
 import { jsonStorage } from '@/core/util/jsonStorage'
+import { getServerTimestamp } from '@/core/util/serverTime'
 
 /** A payment is ignored if the server hasn't confirmed it within this time, in ms. */
 const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
@@ -19,7 +20,7 @@ interface ItemInfo {
 
 interface LedgerEntry extends ItemInfo {
   stage: PurchaseStage
-  /** Time when the purchase reached its stage, in ms since 1970. */
+  /** Time when the purchase reached its stage, in ms since 1970, by the server's clock. */
   time: number
 }
 
@@ -60,7 +61,7 @@ class Ledger {
   /** Returns the items whose purchase is at this stage: all, or those that include any of `items`. */
   findItems(stage: PurchaseStage, items?: string[]) {
     return [...this.entries].flatMap(([name, { parts, ...entry }]) => {
-      const counts = entry.stage === stage && Date.now() - entry.time < MAX_UNCONFIRMED_AGE_MS
+      const counts = entry.stage === stage && getServerTimestamp() - entry.time < MAX_UNCONFIRMED_AGE_MS
       return counts && (!items || includesAny(items, name, parts)) ? name : []
     })
   }
@@ -76,7 +77,7 @@ class Ledger {
   }
 
   set(item: string, stage: PurchaseStage, about?: ItemInfo) {
-    this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: Date.now() })
+    this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: getServerTimestamp() })
     return this.persist()
   }
   /** Removes purchases that weren't paid. Keeps an item if another payment for it has succeeded in the meantime. */

@@ -4,6 +4,7 @@ import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type Failure, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
+import { syncServerTime } from '@/core/util/serverTime'
 import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
 import { USER_CANCELLED_CODE } from '@/platform/userCancelled'
@@ -286,6 +287,17 @@ describe('a purchase stored on the phone', () => {
     expect([isBought('cake'), await storage.getItem(key())]).toEqual([true, null])
     await restart('paid', 73)
     expect(isBought('cake')).toBe(false)
+  })
+
+  test('still counts when the phone’s clock was wrong by days and has been corrected', async () => {
+    const serverTime = Date.now()
+    const sync = () => syncServerTime(new Response('', { headers: { date: new Date(serverTime).toUTCString() } }))
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(serverTime - 96 * HOUR)
+    sync()
+    await payByWechat()
+    clock.mockRestore()
+    sync()
+    expect(isBought('cake')).toBe(true)
   })
 
   test.each([
