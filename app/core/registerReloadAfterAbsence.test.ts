@@ -10,6 +10,7 @@ afterEach(() => jest.useRealTimers())
 test.each([
   ['does not reload after less than 10 minutes in another app', '19:00', 9, 0],
   ['reloads the current page after 10 minutes in another app', '19:00', 10, 1],
+  ['reloads the current page after the clock was set back', '19:00', -30, 1],
   ['reloads the current page after a minute if the date has changed', '23:59', 1, 1],
 ])('%s', (_, time, minutes, loads) => {
   jest.useFakeTimers({ now: new Date(`2024-03-05 ${time}`) })
@@ -17,7 +18,7 @@ test.each([
   registerReloadAfterAbsence()
   const change = listen.mock.lastCall?.[1] as (state: string) => void
   change('inactive')
-  jest.advanceTimersByTime(minutes * 60_000)
+  jest.setSystemTime(Date.now() + minutes * 60_000)
   change('background')
   change('active')
   change('active')

@@ -20,7 +20,9 @@ export function registerReloadAfterAbsence() {
       leftAt ??= now
       return
     }
-    const isOutdated = leftAt !== undefined && (now - leftAt >= MIN_ABSENCE_MS || getDay(now) !== getDay(leftAt))
+    // The absence is negative if the user has set the phone's clock back: the reload then gets the server's time again.
+    const isOutdated =
+      leftAt !== undefined && (Math.abs(now - leftAt) >= MIN_ABSENCE_MS || getDay(now) !== getDay(leftAt))
     leftAt = undefined
     if (isOutdated || getFocusedController()?.reloadsOnReturn) page.reload()
   })

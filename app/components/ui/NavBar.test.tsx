@@ -30,6 +30,8 @@ test('a title bar button ignores the second tap of a double tap, even if it re-r
   fireEvent.press(screen.getByText('跳过'))
   expect(skip).toHaveBeenCalledTimes(1)
   jest.advanceTimersByTime(400)
+  // The phone's clock may be set back meanwhile.
+  jest.setSystemTime(Date.now() - 3_600_000)
   fireEvent.press(screen.getByText('跳过'))
   expect(skip).toHaveBeenCalledTimes(2)
 })

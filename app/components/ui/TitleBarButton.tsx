@@ -34,10 +34,10 @@ const DOUBLE_TAP_MS = 500
 /** A header button that ignores double taps. */
 export function TitleBarButton(props: TitleBarButtonProps) {
   const { image, title, label = title, badage, onPress, buttonContainer, imageStyle, titleStyle } = props
-  const lastPress = useRef(0)
+  const lastPress = useRef(Number.NEGATIVE_INFINITY)
   const press = () => {
-    if (Date.now() - lastPress.current < DOUBLE_TAP_MS) return
-    lastPress.current = Date.now()
+    if (performance.now() - lastPress.current < DOUBLE_TAP_MS) return
+    lastPress.current = performance.now()
     onPress?.()
   }
   return (

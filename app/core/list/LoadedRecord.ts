@@ -121,14 +121,14 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private replace(record: Immutable<Fields>) {
     this.previousRecord = this.getSeenRecord()
     this.record = record
-    this.replacedAt = Date.now()
+    this.replacedAt = performance.now()
   }
   /**
    * Returns the record as the user saw it when they tapped, e.g. with the price to which they have agreed. If the
    * record was updated less than a second ago, that's the previous version.
    */
   getSeenRecord() {
-    const isTooNew = Date.now() - this.replacedAt < USER_REACTION_TIME_MS
+    const isTooNew = performance.now() - this.replacedAt < USER_REACTION_TIME_MS
     return isTooNew && !this.previousRecord.isEmpty() ? this.previousRecord : this.record
   }
 

@@ -48,12 +48,12 @@ function useIsScrollingUp(scrollY: Animated.Value, top: number) {
   const [isShowFocusFloat, setShowFocusFloat] = useState(false)
   const [isUp, setUp] = useState(false)
   useEffect(() => {
-    let sample = { time: 0, offset: 0 }
+    let sample = { time: Number.NEGATIVE_INFINITY, offset: 0 }
     const listener = scrollY.addListener(({ value }) => {
       setShowFocusFloat(value > top)
-      if (Date.now() - sample.time < SCROLL_SAMPLE_INTERVAL_MS) return
+      if (performance.now() - sample.time < SCROLL_SAMPLE_INTERVAL_MS) return
       setUp(value < sample.offset)
-      sample = { time: Date.now(), offset: value }
+      sample = { time: performance.now(), offset: value }
     })
     return () => scrollY.removeListener(listener)
   }, [scrollY, top])
