@@ -7,6 +7,6 @@ export const formatHoursAgo = (hours: number) => formatTime(new Date(Date.now() 
 export const formatTodayAt = (hour: number) => formatTime(new Date(new Date().setHours(hour, 0, 0, 0)))
 
 function formatTime(moment: Date) {
-  moment.setMinutes(moment.getMinutes() - moment.getTimezoneOffset())
-  return moment.toISOString().slice(0, 19).replace('T', ' ')
+  const localTime = new Date(moment.getTime() - moment.getTimezoneOffset() * 60_000)
+  return localTime.toISOString().slice(0, 19).replace('T', ' ')
 }
