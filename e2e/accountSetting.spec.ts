@@ -60,7 +60,7 @@ test('links a WeChat account that belongs to another member after a warning, and
 
 test('does not show accounts as unlinked before the server has responded', async ({ page, service }) => {
   await service.logIn(BAKER)
-  // After some logins, the stored session contains only the user id.
+  // After some logins, the stored session contains only the user id, and the app has to load the rest.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
   await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER } })
   await service.overrideResponse('/api/bind/getCommunityBind', { code: 1, msg: '休息一下' })
@@ -84,7 +84,7 @@ test('ignores a deep link that would link the WeChat account of somebody else', 
 
 test('deletes an account only if it is old enough and the server accepts the request', async ({ page, service }) => {
   await service.logIn(BAKER)
-  // After some logins, the stored session contains only the user id.
+  // After some logins, the stored session contains only the user id, and the app has to load the rest.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
   await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER, createTime: '2099-01-01 00:00:00' } })
   await page.goto('/logoff')

@@ -13,8 +13,8 @@ import {
 test.beforeEach(({ service }) => service.logIn())
 
 /**
- * Title and a typical text of each type of activity while users can vote. The activity ids are 9904, 9908, 9912 and so
- * on.
+ * For each type of activity, the title of a sample activity and a text on its page. The ids of these activities are
+ * 9904, 9908, 9912 and so on. Users can currently vote in all of them.
  */
 const activityTypes = [
   ['姜饼屋大赛', '最新作品 10'],
@@ -44,7 +44,7 @@ test('shows the right page for each type of activity', async ({ page }) => {
   for (const [index, [title, text]] of activityTypes.entries()) {
     await pushScreen(page, `/activity/${9904 + 4 * index}`)
     await expect(locateOnTopScreen(page, RegExp(text)), title).toBeVisible()
-    // Repeat this, because some activities show their rules on top.
+    // Some activities first show their rules in a dialog. Then the first step back only closes the dialog.
     await expect(async () => {
       await page.goBack()
       await page.waitForURL('/', { timeout: 1000 })
@@ -96,7 +96,7 @@ test('scrolls to the entries of a contest, and updates the contest after a vote 
   await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
   await tap(page, '支持Ta')
   await page.getByText('确定').click()
-  // One of them is on the contest page below, which updates immediately.
+  // One of the two buttons is on the contest page below, which also updates immediately.
   await expect(page.getByText('已支持')).toHaveCount(2)
   await page.goBack()
   await expect(page.getByText('已支持')).toHaveCount(1)
@@ -163,7 +163,7 @@ test('keeps the picture of a reply after a step back, also during its upload', a
   await service.overrideResponse('/api/file/uploadImage', { delay: 1000 })
   await choosePictures(page, 1, () => page.getByLabel('添加图片').click())
   await expect(page.getByText(/^\d+%$/)).toBeVisible()
-  for (const state of ['on its way', 'stored']) {
+  for (const state of ['uploading', 'uploaded']) {
     await page.goBack()
     await join.click()
     await expect(page.getByLabel('更换图片'), state).toBeVisible()

@@ -1,7 +1,7 @@
 import { expect, test } from './fixtures'
 import { logInByPhone, reloadDuringRequest, scrollTo } from './pageHelpers'
 
-/** The comments on a recipe. There are seven, and the author of the recipe has replied to the first one. */
+/** Path of the page with the comments on a recipe. The author of the recipe has replied to the first comment. */
 const COMMENTS = '/comment/1002'
 
 test.beforeEach(({ service }) => service.logIn())

@@ -230,7 +230,7 @@ test('removes a deleted dish from its recipe immediately, and from its own page 
   await tap(page, '确定')
   await page.waitForURL('/recipe/1001')
   await expect(page.getByText('烤箱温度高了 10 度')).toBeInViewport()
-  // The one that is left is on the dish's own page, which is still open below the recipe.
+  // The remaining text is on the dish's own page, which is still open below the recipe.
   await expect(words).toHaveCount(1)
 
   await page.goBack()

@@ -73,7 +73,7 @@ async function simulateSlowPhone(page: Page) {
   if (!LATE) return
   await page.route(/\/api2?\//, async (route) => {
     await setTimeout(Math.random() * Number(LATE))
-    // Routes that a test adds run before this one. Ignore the error if the page was closed during the delay.
+    // Ignore the error if the page was closed during the delay.
     await route.fallback().catch(() => {})
   })
 }

@@ -37,7 +37,7 @@ test('opens the requested video after the login that it requires', async ({ page
   await expect(page.getByText('蛋白打到什么程度算好')).toBeVisible()
 })
 
-test('opens the favorites on the articles after one was added', async ({ page, service }) => {
+test('opens the favorites on the tab with the articles after an article was added', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/article/7003')
   await page.getByRole('button', { name: '收藏' }).click()

@@ -56,7 +56,10 @@ test('does not move the tabs when the courses load late', async ({ page, service
   expect(await tabs.boundingBox()).toEqual(place)
 })
 
-test('loads the circles that are missing when the user returns to the home page', async ({ page, service }) => {
+test('loads the tabs of the community circles on return to the home page if that failed at first', async ({
+  page,
+  service,
+}) => {
   await service.overrideResponse('/api/community/getTag', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/')
   await expect(page.getByText('烤箱太忙了')).toBeVisible()

@@ -2,8 +2,8 @@ import { expect, test } from './fixtures'
 import { locateOnTopScreen, waitForNetworkIdle } from './pageHelpers'
 
 /**
- * Pages on which the text `above` loads later than the text `below`, which it would push down. `late` is the endpoint
- * of the late content.
+ * Pages whose upper part may load later than the part below it, and would then push that down while the user is about
+ * to tap it. `above` and `below` are texts in the two parts. `late` is the endpoint for the upper part.
  */
 const pages = [
   {
@@ -24,7 +24,7 @@ for (const { address, late, above, below } of pages) {
     // A trial click only waits until the element can be tapped.
     await locateOnTopScreen(page, below).click({ trial: true })
     const isThere = await locateOnTopScreen(page, above).isVisible()
-    // With LATE, several delayed responses can take longer than the page waits for its upper part.
+    // If the environment variable LATE delays all responses, the page may show the lower part without the upper one.
     if (!process.env.LATE) expect(isThere).toBe(true)
     await waitForNetworkIdle(page)
     expect(await locateOnTopScreen(page, above).isVisible()).toBe(isThere)

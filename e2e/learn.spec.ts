@@ -16,7 +16,7 @@ test('restores the step, quality, play mode and position of a course, and can sw
   page,
   service,
 }) => {
-  // The app offers the other video server only after a while.
+  // Allow more time: the app offers the other video server only after a while.
   test.slow()
   await openStep(page, '制作', '入模')
   await expect.poll(() => getVideoState(page)).toMatchObject({ server: 'video2', name: 'high', isPlaying: true })
@@ -63,12 +63,12 @@ test('shows the whole text about a step on a narrow phone, even while the video 
   await page.getByLabel('视频').click()
   await page.getByLabel('暂停').click()
   await tap(page, '图文')
-  // The first frame is below the video. It shows the same text.
+  // The first iframe contains the same text, but it's below the video.
   const words = page.locator('iframe[title=web]').nth(1)
   const box = await words.boundingBox()
   expect(box && box.x + box.width).toBeLessThanOrEqual(320)
 
-  // The header would cover the first line. It comes back when the text is closed, which has to remain possible.
+  // The header is hidden while the text is open, because it would cover the first line.
   const header = page.getByLabel('更多')
   await expect(header).toBeHidden()
   await scrollTo(page, '柠檬汁')
@@ -99,6 +99,6 @@ test('scales the ingredients of a course to the servings and to the size of the 
   }
   await tap(page, '清除换算')
   await amount('100g')
-  // The app explains this only once for each course.
+  // The app shows its tip about changed amounts only once for each course.
   await expect(page.getByText('明白啦！')).toBeHidden()
 })

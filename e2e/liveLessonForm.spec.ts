@@ -153,7 +153,7 @@ test('closes the form of a published lesson even if another screen is open above
   await expect(page).toHaveURL(CLASSROOM_PATH)
 })
 
-test('publishes a lesson in the series where it was started, and keeps the drafts of others separate', async ({
+test('publishes a lesson in the series from which its form was opened, and keeps other drafts separate', async ({
   page,
 }) => {
   await page.goto('/')

@@ -8,7 +8,6 @@ const UNLINKED_PHONE = '13800000000'
 /** Phone number of a member who has linked WeChat and QQ. */
 const LINKED_PHONE = '13900001001'
 
-/** Taps a button as soon as it is enabled. While a screen slides in, the form doesn't contain the typed text yet. */
 const tapButton = (page: Page, name: string) => page.getByRole('button', { name }).last().click()
 const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 const fillInField = (page: Page, name: string, text: string) => field(page, name).fill(text)
@@ -31,7 +30,7 @@ async function getCaptchaText(page: Page, service: { getVerificationCodes(): Pro
   return Object.entries(await service.getVerificationCodes()).find(([name]) => address?.includes(name))?.[1] ?? ''
 }
 
-test('logs a guest in who taps "我", links WeChat, and opens the page of the user', async ({ page }) => {
+test('logs in a guest who taps "我", links WeChat, and opens the page of the user', async ({ page }) => {
   await page.goto('/')
   await page.getByRole('tab', { name: '我' }).click()
   await tap(page, '其他登录方式')

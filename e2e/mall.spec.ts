@@ -58,7 +58,7 @@ test('opens the order when the response to a purchase is lost', async ({ page })
   await tap(page, '确定')
   await expect(page.getByText('订单编号：')).toBeVisible()
   await page.goBack()
-  // The remaining coins are not enough for another one.
+  // The remaining coins are not enough for a second purchase.
   await expect(page.getByText('Mulbo不足，去赚Mulbo')).toBeVisible()
   await expectCoinHistory(page, ['-680', '+1200'])
 })

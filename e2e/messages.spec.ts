@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
 import { dropNextResponse, locateOnTopScreen, pushScreen, tap } from './pageHelpers'
 
-/** Returns the button on the top screen. The screens below stay in the DOM, before the top one. */
+/**
+ * Returns the button on the top screen. The screens below it may contain the same button, but come first in the DOM.
+ */
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last()
 
 /** Id of a member who has received comments, dishes and answers from others. */

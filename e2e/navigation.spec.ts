@@ -68,7 +68,7 @@ test('opens only one screen on a double tap, and closes only one on a double tap
   page,
 }) => {
   const tapTwice = async ({ x, y }: { x: number; y: number }) => {
-    // Send the second tap after this time, even if the app is still handling the first one.
+    // Send the second tap 150 ms after the first one, even if the app is still handling the first one.
     const first = page.touchscreen.tap(x, y)
     await page.waitForTimeout(150)
     await Promise.all([first, page.touchscreen.tap(x, y)])
@@ -98,8 +98,8 @@ test('shows a back button when a link leads nowhere', async ({ page }) => {
   await expect(page.getByText('本周食单')).toBeVisible()
 })
 
-// This includes everything that the home page imports. react-native-reanimated alone adds 170 KB: lazy-load the
-// components that use it.
+// If this fails, the home page probably imports something large. For example, react-native-reanimated adds 170 KB:
+// lazy-load the components that use it.
 test('loads less than 400 KB of scripts for the first screen', async ({ page }) => {
   test.skip(Boolean(process.env.METRO), 'The development server sends code as it is written.')
   const weigh = recordScriptSize(page)

@@ -6,7 +6,7 @@ import { pushScreen, recordRequestPaths, scrollTo, tap, waitForAppealNotice } fr
 const BAKER_CLIENT_ID = 12
 
 const openOwnPage = (page: Page) => page.getByRole('tab', { name: '我', exact: true }).click()
-/** Logs in as this member with WeChat. */
+/** Logs the member `BAKER_CLIENT_ID` in with WeChat. Call this on the login page. */
 const logIn = async (page: Page) => {
   await page.getByLabel('同意').click()
   await tap(page, '使用微信登录')

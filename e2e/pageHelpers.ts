@@ -68,7 +68,8 @@ export const tapNotification = (page: Page, url: string) =>
   page.evaluate((link) => Reflect.get(globalThis, 'openNotification')({ extra: { url: link } }), url)
 
 /**
- * Waits until the notice above the buttons has loaded. It pushes the buttons down, so an earlier tap could miss them.
+ * Waits until the appeal page, the only one that blocked users see, has loaded its notice. The notice pushes the
+ * buttons down, so an earlier tap could miss them.
  */
 export const waitForAppealNotice = (page: Page) =>
   expect.poll(async () => (await page.locator('iframe').last().boundingBox())?.height).toBeGreaterThan(20)

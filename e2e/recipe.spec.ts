@@ -7,13 +7,13 @@ test.beforeEach(({ service }) => service.logIn())
 const likes = (page: Page) => page.getByLabel('点赞').last()
 
 const serverBehaviors = {
-  answers: { trouble: {}, isLiked: true },
-  'refuses the like': { trouble: { code: 1, msg: '休息一下' }, isLiked: false },
-  'is slow': { trouble: { delay: 1500 }, isLiked: true },
+  accepts: { trouble: {}, isLiked: true },
+  'does not accept': { trouble: { code: 1, msg: '休息一下' }, isLiked: false },
+  'accepts late': { trouble: { delay: 1500 }, isLiked: true },
 }
 
 for (const [behaviour, { trouble, isLiked }] of Object.entries(serverBehaviors)) {
-  test(`keeps the amounts for the chosen servings after a like if the server ${behaviour}`, async ({
+  test(`keeps the amounts for the chosen servings after a like that the server ${behaviour}`, async ({
     page,
     service,
   }) => {
@@ -66,7 +66,7 @@ test('keeps the chosen servings on return to a recipe, even if it failed to load
   await servings.fill('3')
   await expect(locateOnTopScreen(page, '150g')).toBeVisible()
 
-  // Open the same recipe again above the first one. Users can do that with the link of a dish.
+  // Open the same recipe again above the first one, as users can by following links.
   await pushScreen(page, '/recipe/1002')
   await pushScreen(page, '/recipe/1001')
   await expect(servings).toHaveValue('3')

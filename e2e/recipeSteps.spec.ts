@@ -5,7 +5,7 @@ import { pushScreen } from './pageHelpers'
 /** The step-by-step mode of a recipe with six steps. The second step has no picture. */
 const RECIPE_STEPS_PATH = '/recipe/1002/step'
 
-/** Swipes to the next step, over less than half of the page. The next swipe can follow immediately. */
+/** Swipes to the next step. The swipe covers only a third of the page's width, which has to be enough. */
 async function swipeToNextStep(page: Page) {
   await page.mouse.move(300, 500)
   await page.mouse.down()

@@ -276,7 +276,7 @@ test('keeps a voice message that was rejected after the teacher had left, and ca
   await other.close()
 })
 
-test('makes a user an assistant who opens the invitation of the teacher', async ({ browser, context, address }) => {
+test('makes a user who opens the invitation of the teacher an assistant', async ({ browser, context, address }) => {
   const { page: teacher } = await openRoom(context, address, TEACHER_CLIENT_ID)
   const answer = teacher.waitForResponse(/inviteGuest/)
   await teacher.getByText('邀请助教老师讲课').click()

@@ -82,8 +82,8 @@ function readPatterns(table: string) {
 }
 
 /**
- * How many frames to wait for further requests. If a response arrives while a screen slides in, it is rendered only
- * after so many frames, and may then cause further requests.
+ * A screen counts as loaded after this number of frames without a request. It must not be lower: a response that
+ * arrives while a screen slides in is rendered only after the animation, and may then cause further requests.
  */
 const QUIET_FRAME_COUNT = 12
 

@@ -74,7 +74,7 @@ test('closes the settings when the account is deleted, even if the user has just
 
 for (const [address, content, end] of [
   ['/accountSetting', MEMBER_PHONE, '/'],
-  // This screen reloads when the user has bought a course.
+  // This screen reloads when the user's purchases change. If it did so after the logout, the login page would open.
   ['/live/client/course', '待交作业', '/'],
   ['/recipe/1001', '食材用料', '/recipe/1001'],
 ]) {

@@ -134,7 +134,7 @@ module.exports = (config) => {
     code = replace(code, 'R.style.AppTheme', 'R.style.Theme_App_SplashScreen')
     // Remove the deep link when Android recreates the activity or reopens it from the list of recent apps. The intent
     // is then still that of the first start, and its link would open again.
-    // Turn the app upright: if Android has ended it during a full-screen video, it would start sideways and stay so.
+    // Start in portrait. If Android has closed the app during a full-screen video, it would otherwise stay in landscape.
     project.modResults.contents = replace(
       code,
       'super.onCreate(null)',

@@ -117,6 +117,7 @@ function measureRoomScrolling() {
 
 async function logInAsStudent(page: Page) {
   await logIn(page.context(), app.address, STUDENT_CLIENT_ID)
+  // Without a response to this request, the live room doesn't show its guide for new students.
   await page.route('**/checkClientIntoCourse*', (route) => route.abort())
 }
 

@@ -36,11 +36,11 @@ async function prepareBrowser() {
 const [isBuilt] = await Promise.all([
   check('the app for a browser', 'tsx scripts/build.ts web'),
   check('types', 'tsc --noEmit'),
-  check('types of the browser’s platform', 'tsx scripts/twins.ts'),
+  check('types of the .web files', 'tsx scripts/twins.ts'),
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
-  check('the page of controls', 'tsx scripts/build.ts kit'),
+  check('the page /dev', 'tsx scripts/build.ts kit'),
   prepareBrowser(),
 ])
 
