@@ -63,7 +63,7 @@ test('shows the whole text about a step on a narrow phone, even while the video 
   await page.getByLabel('视频').click()
   await page.getByLabel('暂停').click()
   await tap(page, '图文')
-  // The first iframe contains the same text, but it's below the video.
+  // Use the second iframe: the first one, below the video, contains the same text.
   const words = page.locator('iframe[title=web]').nth(1)
   const box = await words.boundingBox()
   expect(box && box.x + box.width).toBeLessThanOrEqual(320)

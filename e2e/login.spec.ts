@@ -235,7 +235,8 @@ test('shows the home page to guests if the session has expired and the user canc
   await page.goto('/show')
   await page.getByText('学堂作业').waitFor()
   await expireSession(page)
-  // The home page requests data of the user, and does so again after the login page is closed.
+  // The home page requests the user's data, which opens the login page. After the user has closed that, the home page
+  // repeats the request, but must not open the login page again.
   await page.getByRole('tab', { name: '首页' }).click()
   await expect(page).toHaveURL('/login')
   await page.goBack()

@@ -87,7 +87,7 @@ export const dropNextResponse = (page: Page, path: string) =>
 
 /**
  * Reloads the app while a request is pending. `send` triggers the request to `path`. The server processes the request,
- * but the app never gets the response. If the last parameter is true, the request doesn't reach the server either.
+ * but the app never gets the response. With `isRequestLost`, the request doesn't reach the server either.
  */
 export async function reloadDuringRequest(page: Page, path: string, send: () => Promise<void>, isRequestLost = false) {
   let onRequest = () => {}
@@ -175,8 +175,8 @@ export async function seekVideo(page: Page, fraction: number) {
 }
 
 /**
- * Selects this number of generated pictures in the file dialog that `tap` opens. They are large enough for the upload
- * progress to be visible.
+ * Selects `count` generated pictures in the file dialog that `tap` opens. They are large enough for the upload progress
+ * to be visible.
  */
 export async function choosePictures(page: Page, count: number, tap: () => Promise<void>) {
   const noise = { type: 'gaussian', mean: 128, sigma: 60 } as const
