@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { expireSession, tap, waitForAppealNotice, waitForNetworkIdle } from './pageHelpers'
+import { expireSession, tap, waitForAppealPage, waitForNetworkIdle } from './pageHelpers'
 
 /** Phone number of a member who has not linked WeChat or QQ. */
-const PHONE = '13800000000'
+const UNLINKED_PHONE = '13800000000'
 /** Id of a member who has linked WeChat and QQ. */
-const BAKER = 12
+const LINKED_CLIENT_ID = 12
 
 /** Returns the id of the logged-in member, or 0 for a guest. */
 const getLoggedInClientId = (page: Page) => page.evaluate(() => JSON.parse(localStorage.client_info).clientId)
@@ -14,7 +14,7 @@ const tapButton = (page: Page, name: string) => page.getByRole('button', { name 
 test('logs the user out after a change of the phone number', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/accountSetting')
-  await tap(page, PHONE)
+  await tap(page, UNLINKED_PHONE)
   await expect(page.getByText('您当前手机号为 138****0000')).toBeVisible()
   await tapButton(page, '更换手机号')
   const phone = page.getByPlaceholder('请输入手机号')
@@ -59,10 +59,10 @@ test('links a WeChat account that belongs to another member after a warning, and
 })
 
 test('does not show accounts as unlinked before the server has responded', async ({ page, service }) => {
-  await service.logIn(BAKER)
+  await service.logIn(LINKED_CLIENT_ID)
   // After some logins, the stored session contains only the user id, and the app has to load the rest.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
-  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER } })
+  await service.overrideResponse('/api/login/islogin', { data: { clientId: LINKED_CLIENT_ID } })
   await service.overrideResponse('/api/bind/getCommunityBind', { code: 1, msg: '休息一下' })
   await page.goto('/accountSetting')
   await expect(page.getByText('刷新')).toBeVisible()
@@ -83,15 +83,19 @@ test('ignores a deep link that would link the WeChat account of somebody else', 
 })
 
 test('deletes an account only if it is old enough and the server accepts the request', async ({ page, service }) => {
-  await service.logIn(BAKER)
+  await service.logIn(LINKED_CLIENT_ID)
   // After some logins, the stored session contains only the user id, and the app has to load the rest.
   await page.addInitScript(() => localStorage.setItem('client_info', '{"clientId":12}'))
-  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER, createTime: '2099-01-01 00:00:00' } })
+  await service.overrideResponse('/api/login/islogin', {
+    data: { clientId: LINKED_CLIENT_ID, createTime: '2099-01-01 00:00:00' },
+  })
   await page.goto('/logoff')
   await tapButton(page, '继续注销')
   await expect(page.getByText('新账号注册七天内无法注销，请谅解～')).toBeVisible()
 
-  await service.overrideResponse('/api/login/islogin', { data: { clientId: BAKER, createTime: '2020-01-01 00:00:00' } })
+  await service.overrideResponse('/api/login/islogin', {
+    data: { clientId: LINKED_CLIENT_ID, createTime: '2020-01-01 00:00:00' },
+  })
   await page.reload()
   await tapButton(page, '继续注销')
   await service.overrideResponse('/api/login/deleteAccount', { code: 1, msg: '还有未完成的订单' })
@@ -109,7 +113,7 @@ test('shows a blocked member only the appeal form, and logs them out after the a
   await service.logIn(24)
   await page.goto('/')
   await expect(page).toHaveURL('/appeal')
-  await waitForAppealNotice(page)
+  await waitForAppealPage(page)
   // Wait for the failed requests of the home page: their error messages would replace the messages of the form.
   await waitForNetworkIdle(page)
   await tap(page, '我要申诉')
@@ -172,5 +176,5 @@ test('saves the push settings of the new member after a login with another accou
   await expect(page).toHaveURL('/pushSetting')
   const saving = page.waitForRequest(/setPushSwitch/)
   await reward.click()
-  expect((await saving).postData()).toContain(`pushSetId=${BAKER}`)
+  expect((await saving).postData()).toContain(`pushSetId=${LINKED_CLIENT_ID}`)
 })

@@ -2,12 +2,12 @@ import { expect, test } from './fixtures'
 import { logInByPhone, reloadDuringRequest, scrollTo } from './pageHelpers'
 
 /** Path of the page with the comments on a recipe. The author of the recipe has replied to the first comment. */
-const COMMENTS = '/comment/1002'
+const COMMENTS_PATH = '/comment/1002'
 
 test.beforeEach(({ service }) => service.logIn())
 
 test('posts a comment, and a reply to a reply', async ({ page }) => {
-  await page.goto(COMMENTS)
+  await page.goto(COMMENTS_PATH)
   await page.getByText('发表评论').click()
   await page.getByPlaceholder('请输入评论').fill('烤了两盘')
   await page.getByText('确定').click()
@@ -36,7 +36,7 @@ test('posts a comment once on a double tap, locks its text meanwhile, and scroll
 
 test('keeps the text of a rejected comment until the user discards it', async ({ page, service }) => {
   await service.overrideResponse('/api/comment/writeComment', { code: 1, msg: '评论太快了' })
-  await page.goto(COMMENTS)
+  await page.goto(COMMENTS_PATH)
   await page.getByText('发表评论').click()
   const input = page.getByRole('textbox')
   await input.fill('烤了两盘')
@@ -57,7 +57,7 @@ test('keeps the text of a rejected comment until the user discards it', async ({
 })
 
 test('clears the draft of a comment that was posted right before the app was killed', async ({ page }) => {
-  await page.goto(COMMENTS)
+  await page.goto(COMMENTS_PATH)
   const input = page.getByRole('textbox')
   await page.getByText('发表评论').click()
   await input.fill('烤了两盘')
@@ -69,20 +69,20 @@ test('clears the draft of a comment that was posted right before the app was kil
 
 test('keeps the text of a comment while the user logs in', async ({ page, service }) => {
   await service.overrideResponse('/api/comment/writeComment', { code: 10001, msg: '请先登录' })
-  await page.goto(COMMENTS)
+  await page.goto(COMMENTS_PATH)
   await page.getByText('发表评论').click()
   const input = page.getByRole('textbox')
   await input.fill('烤了两盘')
   await page.getByText('确定').click()
   await page.waitForURL('/login')
   await logInByPhone(page, '13800000000')
-  await expect(page).toHaveURL(COMMENTS)
+  await expect(page).toHaveURL(COMMENTS_PATH)
   await expect(input).toHaveValue('烤了两盘')
 })
 
 test('lets the user retry when the comments fail to load', async ({ page, service }) => {
   await service.overrideResponse('/api/comment/getFloor', { code: 1, msg: '休息一下' })
-  await page.goto(COMMENTS)
+  await page.goto(COMMENTS_PATH)
   const retry = page.getByText('刷新')
   await expect(retry).toBeVisible()
   await service.overrideResponse('/api/comment/getFloor', {})

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { pushScreen, recordRequestPaths, scrollTo, tap, waitForAppealNotice } from './pageHelpers'
+import { pushScreen, recordRequestPaths, scrollTo, tap, waitForAppealPage } from './pageHelpers'
 
 /** Id of a member who has posted more dishes than recipes. */
 const BAKER_CLIENT_ID = 12
@@ -103,7 +103,7 @@ test('logs a blocked user out when they close the appeal, and lets them log in a
   await service.overrideResponse('/api/v2/client/get', { code: 10002, msg: '账号已被限制使用' })
   await openOwnPage(page)
   await expect(page).toHaveURL('/appeal')
-  await waitForAppealNotice(page)
+  await waitForAppealPage(page)
   await service.overrideResponse('/api/v2/client/get', {})
   await tap(page, '不需要申诉谢谢')
   await page.getByRole('button', { name: '登录' }).click()

@@ -71,7 +71,7 @@ export const tapNotification = (page: Page, url: string) =>
  * Waits until the appeal page, the only one that blocked users see, has loaded its notice. The notice pushes the
  * buttons down, so an earlier tap could miss them.
  */
-export const waitForAppealNotice = (page: Page) =>
+export const waitForAppealPage = (page: Page) =>
   expect.poll(async () => (await page.locator('iframe').last().boundingBox())?.height).toBeGreaterThan(20)
 
 /** Drops the next response from an endpoint: the server processes the request, but the app gets a network error. */

@@ -25,11 +25,11 @@ object HttpClient : OkHttpClientFactory {
     return OkHttpClientProvider.createClientBuilder()
       .connectionPool(connections)
       .dns(Ipv4First)
-      .socketFactory(Sockets)
+      .socketFactory(SmallBufferSockets)
       // Android retries to connect after 1, 3 and 7 s. A timeout of 8 s leaves time to try the server's next IP address
       // before the app's own timeout of 15 s.
       .connectTimeout(8, SECONDS)
-      .addInterceptor(Sender(connections))
+      .addInterceptor(RequestInterceptor(connections))
       .build()
   }
 }
@@ -44,7 +44,7 @@ private object Ipv4First : Dns {
  * progress until they are sent. Over a slow connection, the app would then abort the upload, because it seems to be
  * stuck.
  */
-private object Sockets : SocketFactory() {
+private object SmallBufferSockets : SocketFactory() {
   private fun limit(socket: Socket) = socket.apply { sendBufferSize = 128 * 1024 }
 
   override fun createSocket() = limit(Socket())
@@ -56,7 +56,7 @@ private object Sockets : SocketFactory() {
     limit(Socket(host, port, localHost, localPort))
 }
 
-private class Sender(private val connections: ConnectionPool) : Interceptor {
+private class RequestInterceptor(private val connections: ConnectionPool) : Interceptor {
   override fun intercept(chain: Interceptor.Chain): Response {
     val request = chain.request()
     // API requests have the User-Agent that http.ts sets, and WebSockets have an Upgrade header. All other requests
@@ -64,7 +64,7 @@ private class Sender(private val connections: ConnectionPool) : Interceptor {
     val isFile = !request.header("User-Agent").orEmpty().startsWith("PQOApp/") && request.header("Upgrade") == null
     val body = request.body
     if (body == null) {
-      val limited = if (isFile) chain.withPatience() else chain.withReadTimeout(LONGEST_SILENCE, SECONDS)
+      val limited = if (isFile) chain.withLongTimeouts() else chain.withReadTimeout(READ_TIMEOUT_SECONDS, SECONDS)
       return limited.proceed(request)
     }
     // Use a new connection: an idle one may be dead, and requests with a body are sent only once.
@@ -72,7 +72,7 @@ private class Sender(private val connections: ConnectionPool) : Interceptor {
     // Connecting may take long while other uploads use the whole bandwidth. A timeout of 25 s leaves time to try the
     // server's next IP address before the app aborts the upload after 30 s without progress.
     val sender = if (isFile) chain.withConnectTimeout(25, SECONDS) else chain
-    return sender.proceed(request.newBuilder().method(request.method, SentOnce(body)).build())
+    return sender.proceed(request.newBuilder().method(request.method, OneShotBody(body)).build())
   }
 }
 
@@ -81,21 +81,21 @@ private class Sender(private val connections: ConnectionPool) : Interceptor {
  * timeout does OkHttp check whether the connection still works. Otherwise it would send later requests over a dead
  * connection, too.
  */
-private const val LONGEST_SILENCE = 14
+private const val READ_TIMEOUT_SECONDS = 14
 
 /**
  * Sets longer timeouts for pictures, so that they still load after a short break of the network. After a break of half
  * a minute, the network may take as long again to recover, and Android's next attempt to connect comes only after 31 or
  * 35 seconds.
  */
-private fun Interceptor.Chain.withPatience() = withConnectTimeout(40, SECONDS).withReadTimeout(60, SECONDS)
+private fun Interceptor.Chain.withLongTimeouts() = withConnectTimeout(40, SECONDS).withReadTimeout(60, SECONDS)
 
 /**
  * A request body that is sent only once. If the connection breaks before the response arrives, OkHttp would otherwise
  * repeat the request by itself. The server may have processed the first request already, and would e.g. create an order
  * twice. The app checks for that before it sends a request again.
  */
-private class SentOnce(private val body: RequestBody) : RequestBody() {
+private class OneShotBody(private val body: RequestBody) : RequestBody() {
   override fun contentType() = body.contentType()
   override fun contentLength() = body.contentLength()
   override fun writeTo(sink: BufferedSink) = body.writeTo(sink)

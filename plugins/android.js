@@ -11,18 +11,18 @@ const {
  * URL schemes of other apps that this app opens. Android only reveals whether these apps are installed if the manifest
  * lists their schemes.
  */
-const OTHER_APPS = ['alipays', 'market', 'sinaweibo', 'taobao', 'tel', 'weixin']
+const OTHER_APP_SCHEMES = ['alipays', 'market', 'sinaweibo', 'taobao', 'tel', 'weixin']
 
-const VIEW = 'android.intent.action.VIEW'
+const VIEW_ACTION = 'android.intent.action.VIEW'
 
 /**
  * The permission to draw over other apps, which is removed from the manifest. Only React Native's developer menu needs
  * it, and debug builds add it themselves.
  */
-const OVERLAYS = 'android.permission.SYSTEM_ALERT_WINDOW'
+const OVERLAY_PERMISSION = 'android.permission.SYSTEM_ALERT_WINDOW'
 
 /** The splash screen: the launcher icon in the center, on its background color. */
-const START_SCREEN = `<layer-list xmlns:android="http://schemas.android.com/apk/res/android">
+const SPLASH_SCREEN = `<layer-list xmlns:android="http://schemas.android.com/apk/res/android">
   <item android:drawable="@color/iconBackground"/>
   <item android:drawable="@mipmap/ic_launcher_foreground" android:gravity="center" android:width="240dp" android:height="240dp"/>
 </layer-list>
@@ -34,7 +34,7 @@ const EXCLUDED = DOMAINS.map((domain) => `<exclude domain="${domain}" path="."/>
  * Rules that exclude all of the app's data from cloud backups and from transfers to a new phone. `allowBackup` alone
  * doesn't prevent transfers.
  */
-const DATA_RULES = `<data-extraction-rules>
+const DATA_EXTRACTION_RULES = `<data-extraction-rules>
   <cloud-backup>${EXCLUDED}</cloud-backup>
   <device-transfer>${EXCLUDED}</device-transfer>
 </data-extraction-rules>
@@ -57,13 +57,15 @@ module.exports = (config) => {
   }
 
   withAndroidManifest(config, (project) => {
-    const intent = OTHER_APPS.map((scheme) => ({
-      action: [{ $: { 'android:name': VIEW } }],
+    const intent = OTHER_APP_SCHEMES.map((scheme) => ({
+      action: [{ $: { 'android:name': VIEW_ACTION } }],
       data: [{ $: { 'android:scheme': scheme } }],
     }))
     const { manifest } = project.modResults
     manifest.queries.push({ intent })
-    manifest['uses-permission'] = manifest['uses-permission'].filter(({ $ }) => $['android:name'] !== OVERLAYS)
+    manifest['uses-permission'] = manifest['uses-permission'].filter(
+      ({ $ }) => $['android:name'] !== OVERLAY_PERMISSION,
+    )
 
     const [application] = manifest.application
     // Allow plain HTTP: recipes and messages contain pictures and links from websites without HTTPS.
@@ -107,8 +109,8 @@ module.exports = (config) => {
         mkdirSync(place, { recursive: true })
         writeFileSync(`${place}/${name}.xml`, text)
       }
-      write('drawable', 'start_screen', START_SCREEN)
-      write('xml', 'data_extraction_rules', DATA_RULES)
+      write('drawable', 'start_screen', SPLASH_SCREEN)
+      write('xml', 'data_extraction_rules', DATA_EXTRACTION_RULES)
       return project
     },
   ])

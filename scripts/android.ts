@@ -6,8 +6,8 @@ import { join } from 'node:path'
 import { checkFingerprint } from './fingerprint'
 import { run, waitForExitCode } from './run'
 
-const sdkFolders = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
-const sdk = process.env.ANDROID_HOME || sdkFolders.find((place) => existsSync(place))
+const defaultSdkFolders = [join(homedir(), 'Android/Sdk'), join(homedir(), 'Library/Android/sdk')]
+const sdkFolder = process.env.ANDROID_HOME || defaultSdkFolders.find((place) => existsSync(place))
 
 /** The files that the Android project is generated from. It is generated again when one of them changes. */
 const ANDROID_PROJECT_SOURCES = [
@@ -19,12 +19,12 @@ const ANDROID_PROJECT_SOURCES = [
   '.env.local',
 ]
 
-if (sdk) {
+if (sdkFolder) {
   const settings = checkFingerprint(ANDROID_PROJECT_SOURCES, 'android')
   const code = settings.isCurrent ? 0 : await waitForExitCode(run('expo prebuild -p android --clean --no-install'))
   if (!code) settings.save()
   process.exitCode =
-    code || (await waitForExitCode(run('expo run:android', { env: { ANDROID_HOME: sdk }, stdio: 'inherit' })))
+    code || (await waitForExitCode(run('expo run:android', { env: { ANDROID_HOME: sdkFolder }, stdio: 'inherit' })))
 } else {
   console.error(
     'The Android SDK is missing. Install it (Android Studio brings it) or name its folder in ANDROID_HOME, ' +

@@ -16,8 +16,8 @@ const measures = [
   measureCommunityScrolling,
   measureRoomScrolling,
   measureJumpToEnd,
-  measureRecipe,
-  measureStepVideo,
+  measureRecipeOpening,
+  measureStepVideoStart,
   measureClosedScreens,
 ]
 
@@ -253,7 +253,7 @@ async function flick(page: Page, session: CDPSession) {
 /**
  * Measures the time from a tap in the feed until the recipe appears. This includes loading the code of the recipe page.
  */
-async function measureRecipe() {
+async function measureRecipeOpening() {
   const times: number[] = []
   for (let i = 0; i < 5; i++) {
     const page = await openPage()
@@ -272,7 +272,7 @@ async function measureRecipe() {
 }
 
 /** Measures the time from a tap on a step of a course until its video plays. */
-async function measureStepVideo() {
+async function measureStepVideoStart() {
   const page = await openPage()
   await logIn(page.context(), app.address)
   await page.goto(`${app.address}/learn?contentId=8511`)

@@ -9,21 +9,21 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { checkFingerprint } from './fingerprint'
 import { run, waitForExitCode } from './run'
 
-const OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
+const EXPORT_OPTIONS = { web: '-p web', android: '-p android', kit: '-p web --dev' }
 const SOURCES = [
   ...['app', 'index.ts', 'app.json', 'babel.config.js', 'metro.config.js', 'package-lock.json', '.env', '.env.local'],
   'scripts/build.ts',
 ]
 
-const target = process.argv[2] as keyof typeof OPTIONS
+const target = process.argv[2] as keyof typeof EXPORT_OPTIONS
 const folder = `build/${target}`
 
 const fingerprint = checkFingerprint(SOURCES, folder)
 if (!fingerprint.isCurrent) {
   rmSync(folder, { recursive: true, force: true })
-  const code = await waitForExitCode(run(`expo export ${OPTIONS[target]} --output-dir ${folder}`))
+  const code = await waitForExitCode(run(`expo export ${EXPORT_OPTIONS[target]} --output-dir ${folder}`))
   if (code) process.exit(code)
-  if (target === 'web') postponeSharedCode()
+  if (target === 'web') lazyLoadSharedCode()
   fingerprint.save()
 }
 
@@ -32,7 +32,7 @@ if (!fingerprint.isCurrent) {
  * This function changes index.html so that the file is loaded with the first of those pages. Otherwise the start would
  * get slower with each new page.
  */
-function postponeSharedCode() {
+function lazyLoadSharedCode() {
   const file = `${folder}/index.html`
   const html = readFileSync(file, 'utf8')
   const postponed = html.replace(

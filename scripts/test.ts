@@ -4,7 +4,7 @@ import { findBrowser, getBrowserSetupCommands, NO_BROWSER_MESSAGE } from './brow
 import { run, waitForExitCode } from './run'
 
 /** The numbers of passed and failed checks, which are printed in the last line. */
-const total = { passed: 0, failed: 0 }
+const checkCounts = { passed: 0, failed: 0 }
 
 /**
  * Runs a command as one of the checks. Resolves to true if it succeeds. The command's output is only printed if the
@@ -22,8 +22,8 @@ async function check(name: string, command: string) {
   const isGood = (await waitForExitCode(program)) === 0
   // Test runners print the numbers of tests at the end. Any other command counts as one check.
   const numberOf = (word: string) => Number([...output.matchAll(RegExp(`(\\d+) ${word}`, 'g'))].at(-1)?.[1] ?? 0)
-  total.passed += numberOf('passed') || Number(isGood)
-  total.failed += isGood ? 0 : numberOf('failed') || 1
+  checkCounts.passed += numberOf('passed') || Number(isGood)
+  checkCounts.failed += isGood ? 0 : numberOf('failed') || 1
   console.log(`${isGood ? '✓' : '✗'} ${name}, ${((performance.now() - start) / 1000).toFixed()} s`)
   if (!isGood || numberOf('flaky')) console.log(output)
   return isGood
@@ -36,7 +36,7 @@ async function prepareBrowser() {
 const [isBuilt] = await Promise.all([
   check('the app for a browser', 'tsx scripts/build.ts web'),
   check('types', 'tsc --noEmit'),
-  check('types of the .web files', 'tsx scripts/twins.ts'),
+  check('types of the .web files', 'tsx scripts/comparePlatformTypes.ts'),
   check('lint and format', 'biome check .'),
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
@@ -48,9 +48,9 @@ if (isBuilt && findBrowser()) {
   // Tests that pass only when repeated don't fail the run, but are reported as flaky and should be fixed.
   await check('browser tests', 'playwright test --retries=2')
 } else {
-  total.failed += 1
+  checkCounts.failed += 1
   console.log(`✗ browser tests. ${isBuilt ? NO_BROWSER_MESSAGE : 'They need the built app'}`)
 }
 
-console.log(`${total.passed} passed, ${total.failed} failed`)
-process.exitCode = total.failed ? 1 : 0
+console.log(`${checkCounts.passed} passed, ${checkCounts.failed} failed`)
+process.exitCode = checkCounts.failed ? 1 : 0

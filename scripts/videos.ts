@@ -29,7 +29,7 @@ const videoSizes = {
 }
 
 /** Audio filter for ffmpeg that creates a soft tick at each second. */
-const SOUND = `aevalsrc=0.2*sin(880*PI*t)*exp(-30*mod(t\\,1)):d=${VIDEO_SECONDS}`
+const SOUND_FILTER = `aevalsrc=0.2*sin(880*PI*t)*exp(-30*mod(t\\,1)):d=${VIDEO_SECONDS}`
 
 mkdirSync(OUTPUT_FOLDER, { recursive: true })
 for (const [name, { width, height }] of Object.entries(videoSizes)) {
@@ -39,7 +39,7 @@ for (const [name, { width, height }] of Object.entries(videoSizes)) {
     const frame = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">${drawing}</svg>`
     await sharp(Buffer.from(frame)).png().toFile(`${frames}/${second}.png`)
   }
-  const input = ['-framerate', '1', '-i', `${frames}/%d.png`, '-f', 'lavfi', '-i', SOUND]
+  const input = ['-framerate', '1', '-i', `${frames}/%d.png`, '-f', 'lavfi', '-i', SOUND_FILTER]
   const picture = ['-r', '10', '-c:v', 'libvpx-vp9', '-crf', '40', '-b:v', '0', '-g', '20', '-pix_fmt', 'yuv420p']
   const sound = ['-c:a', 'libopus', '-b:a', '16k']
   execFileSync('ffmpeg', ['-y', '-loglevel', 'error', ...input, ...picture, ...sound, `${OUTPUT_FOLDER}/${name}.webm`])

@@ -7,16 +7,16 @@
 import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
 import { run, waitForExitCode } from './run'
 
-const OUTPUT_FOLDER = 'build/twins'
+const OUTPUT_FOLDER = 'build/platform-types'
 
-const fileNames = readdirSync('app/platform').map((file) => file.replace(/\.tsx?$/, ''))
-const comparisons = fileNames
-  .filter((name) => fileNames.includes(`${name}.web`))
+const platformFileNames = readdirSync('app/platform').map((file) => file.replace(/\.tsx?$/, ''))
+const typeComparisons = platformFileNames
+  .filter((name) => platformFileNames.includes(`${name}.web`))
   .map((name) => {
     const [phone, browser] = [name, `${name}.web`].map((file) => `typeof import('@/platform/${file}')`)
     return `export const ${name}: ${phone} = {} as ${browser}`
   })
 mkdirSync(OUTPUT_FOLDER, { recursive: true })
-writeFileSync(`${OUTPUT_FOLDER}/twins.ts`, comparisons.join('\n'))
+writeFileSync(`${OUTPUT_FOLDER}/compare.ts`, typeComparisons.join('\n'))
 writeFileSync(`${OUTPUT_FOLDER}/tsconfig.json`, JSON.stringify({ extends: '../../tsconfig.json', include: ['.'] }))
 process.exitCode = await waitForExitCode(run(`tsc -p ${OUTPUT_FOLDER}`))
