@@ -16,7 +16,8 @@ import { shortForNumber } from './util/shortForNumber'
 import { uniqueNum } from './util/uniqueNum'
 
 /**
- * All services of the app in one object, for callers outside of it. The app's own code imports each service directly.
+ * All services of the app in one object, for code outside this repository. The app itself imports each service
+ * directly.
  */
 export const $ = {
   page,

@@ -37,7 +37,7 @@ let report: (state: string) => void
 /** The pending request to each path: a function that responds with the given body. */
 const respondByPath = new Map<string, (body: object) => void>()
 
-/** Sends a request. Returns a function that responds to it, and then resolves to what the caller of `load` gets. */
+/** Sends a request with `load`. Returns a function that responds to it, and resolves to the result of `load`. */
 async function send(path: string, load: (path: string) => Promise<unknown> = fetchData.onTap) {
   const data = load(path)
   await new Promise(setImmediate)

@@ -20,7 +20,7 @@ const getClientId = () => userState.get().client.get('clientId')
 function showTaskNotice({ remindPoint }: Success<unknown>) {
   const notice = remindPoint?.data?.[0]
   const address = page.getCurrentUrl().toLowerCase()
-  // The daily sign-in page lists the tasks itself.
+  // Show no notice on the daily sign-in page: it lists the tasks itself.
   if (!notice || !address || address.includes('signinwheel')) return
   const { text } = notice
   const type = Number.parseInt(String(notice.remindType), 10)
@@ -96,15 +96,15 @@ function createRequestCallbacks(address: string): RequestCallbacks {
 const NETWORK_RETRY_DELAY_MS = 3000
 
 /**
- * Repeats all failed loads. If there were any, also reloads the page, which may have more to load after them. The
- * failed loads are repeated first because, unlike a reload, that shows no network errors.
+ * Repeats all failed loads. If there were any, also reloads the page, which may only load the rest of its data after
+ * them. Reloading the page alone could show a network error, which repeated loads don't.
  */
 function reloadAfterNetworkChange(mustReload = false) {
   if (mountedLists.retryFailedLoads() || mustReload) page.reload()
 }
 
 function registerNetworkHandler() {
-  /** Undefined until the first report. */
+  /** Whether the connection was lost or unreliable in the last report. Undefined until the first report. */
   let isLost: boolean | undefined
   connectionMonitor.subscribe((state) => {
     if (state === 'none') openErrorTopTip('网络连接已断开')

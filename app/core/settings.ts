@@ -86,14 +86,16 @@ export const settings = {
   icpUrl: withDefault(env.icpUrl, 'https://beian.miit.gov.cn/'),
   /** Default image for shared links. */
   shareLogo: withDefault(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
-  /** Default image for articles. */
+  /** Shown for articles without an image. */
   articleImage: withDefault(env.articleImage, `${host}/cdn/tile.bread.1?120X120`),
-  /** Image at the end of the first tab of a course's courseware. */
+  /**
+   * Image below the first part of a course's written material. The default invites users to post what they have baked.
+   */
   coursewareImage: withDefault(
     env.coursewareImage,
     encodeURI(`${host}/cdn/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
   ),
-  /** Id of the community leader, whose recipes the faction page shows. */
+  /** User id of the community's leader. The page `show/faction` lists this user's recipes. */
   factionClientId: withDefault(env.factionClientId, '12'),
   /** Id of the app's own WeChat mini program. */
   miniProgramId: withDefault(env.miniProgramId, 'gh_panquo'),

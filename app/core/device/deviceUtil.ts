@@ -2,14 +2,14 @@ import { compareVersions } from '@/core/util/compareVersions'
 import { pushSdk } from '@/platform/push'
 import { systemModule } from '@/platform/system'
 
-/** Used if a config contains no version. It's higher than any real version, so the app always counts as older. */
+/** Used if `currentVersionCompare` gets no version. It's higher than any real version, so the app counts as older. */
 const DEFAULT_REQUIRED_VERSION = '9.9.9'
 
 type Callback<T> = (value: T) => void
 
 /**
- * Caches the first result that isn't empty. Until then the returned function returns a promise, afterwards the string
- * itself. The callback gets the result in both cases.
+ * Returns a function that calls `load` until the result isn't empty, and then caches the result. The function returns a
+ * promise at first, and the string itself once it's cached. A callback gets the string in both cases.
  */
 function cacheFirstResult(load: () => Promise<string>) {
   let known = ''

@@ -3,8 +3,8 @@ import { deviceUtil } from './deviceUtil'
 const awakeScreens = new Set<object>()
 
 /**
- * Keeps the phone's display on while at least one screen needs it. The screens are remembered, since a closing one may
- * release the display only after the screen below has requested it.
+ * Keeps the phone's display on while at least one screen needs it. A single flag wouldn't do: when a screen closes, it
+ * may release the display only after the screen below has requested it.
  */
 function setKeepAwake(screen: object, isOn: boolean) {
   const wasOn = awakeScreens.size > 0

@@ -9,9 +9,12 @@ export const ApiErrorCode = {
   APPEAL_REQUIRED: 10002,
   /** Not from the server: the response was an HTTP error, or wasn't JSON. */
   REQUEST_FAILED: 20001,
-  /** Not from the server: the user who sent the request has logged out since. Nobody sees an error message. */
+  /** Not from the server: the user who sent the request has logged out since, so no error message is shown. */
   SENDER_LOGGED_OUT: 20002,
 } as const
 
-/** The error codes that the app knows. The server may send others, which just mean that it has rejected the request. */
+/**
+ * Type of the error codes that the app knows. The server may send others, which just mean that it has rejected the
+ * request.
+ */
 export type FailureCode = Exclude<(typeof ApiErrorCode)[keyof typeof ApiErrorCode], typeof ApiErrorCode.SUCCESS>

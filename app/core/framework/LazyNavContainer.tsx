@@ -3,8 +3,8 @@ import { createPreservedState, PreservedStateContext } from './preservedState'
 import { useShow } from './useShow'
 
 /**
- * Unmounts its children while two or more screens cover theirs, to save memory. When they mount again, their scroll
- * positions and preserved state are restored.
+ * Saves memory: unmounts its children while two or more other screens cover their screen. When the children mount
+ * again, their scroll positions and the state from `usePreservedState` are restored.
  */
 export function LazyNavContainer({ children }: { children: ReactNode }) {
   const [kept] = useState(createPreservedState)

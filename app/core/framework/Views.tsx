@@ -1,7 +1,7 @@
 import { Component, createContext } from 'react'
 import type { AnyFunction, ViewClass } from './createClass'
 
-/** Gives components access to the controller of their screen. */
+/** Controller of the screen that a component is on. Class components call its methods with `this.action`. */
 export const ControllerContext = createContext<object | null>(null)
 
 type MethodsOf<C> = { [K in keyof C as C[K] extends AnyFunction ? K : never]: C[K] extends AnyFunction ? C[K] : never }
@@ -19,7 +19,7 @@ export interface ViewMembers<C, P, S> {
   asyncAction<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
 }
 
-/** Type of the `action` function, for components that receive it from the page's view. */
+/** Type of the `action` function of controller `C`, for child components to which a page passes it as a prop. */
 export type ActionFunction<C> = ViewMembers<C, unknown, unknown>['action']
 
 /**

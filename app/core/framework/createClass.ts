@@ -6,7 +6,7 @@ import { applyMixins, type MixinMembers } from './mixins'
 export type AnyFunction = (...args: never[]) => unknown
 export type Constructor<T> = new () => T
 
-/** Members that every controller has in addition to its own. */
+/** Members that `Controllers.createClass` and `ViewController` add to every controller. */
 export interface ControllerMembers {
   /** Sets the component that renders the page. Call this in `initialize`. */
   loadView(view: LoadableView): void
@@ -75,7 +75,7 @@ export interface ModelMembers {
 
 // biome-ignore lint/suspicious/noExplicitAny: ViewController renders views with any props; createClass checks them
 export type ViewClass = React.ComponentType<any>
-/** A view component, or an object that has it as `content`. */
+/** What a controller passes to `loadView`: the view component, or a module object with the component as `content`. */
 export type LoadableView = ViewClass | { content: ViewClass }
 
 export const CONTROLLER_TYPE = 'CONTROLLER'
@@ -119,7 +119,10 @@ export function createModel<T extends object>(Model: Constructor<T>, controller:
   return model
 }
 
-/** Creates the models listed in the controller's `models`, and assigns them to the controller. */
+/**
+ * Creates the controller's models. With `models: { recipeModel }`, `controller.recipeModel` becomes an instance of that
+ * class.
+ */
 export function createModels(controller: ControllerMembers & { models?: ModelClasses }) {
   for (const [name, Model] of Object.entries(controller.models ?? {})) {
     Object.assign(controller, { [name]: createModel(Model, controller) })

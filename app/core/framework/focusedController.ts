@@ -1,6 +1,6 @@
 import type { ControllerHooks } from './createClass'
 
-/** Controller of the focused screen. Undefined if the page has no controller. */
+/** Undefined if the focused page is a plain component, which has no controller. */
 let focusedController: Partial<ControllerHooks> | undefined
 
 export const getFocusedController = () => focusedController

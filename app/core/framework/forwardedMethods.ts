@@ -7,7 +7,7 @@ type UnionToIntersection<Union> = (Union extends unknown ? (part: Union) => void
   ? Whole
   : never
 
-/** The model methods listed in a controller's `passes`, as members of the controller. */
+/** Methods that a controller gets from its models: `passes: { likeModel: ['like'] }` adds the method `like`. */
 export type ForwardedMethods<Instances, Passes extends PassesOf<Instances>> = UnionToIntersection<
   {
     [Name in keyof Passes & keyof Instances]: Pick<
@@ -19,8 +19,8 @@ export type ForwardedMethods<Instances, Passes extends PassesOf<Instances>> = Un
 export type { PassesOf }
 
 /**
- * Adds a method to the controller for each model method listed in its `passes`. The method calls the model's method of
- * the same name.
+ * Adds methods to the controller that call its models. For `passes: { likeModel: ['like'] }`, it adds `like`, which
+ * calls `this.likeModel.like`.
  */
 export function addForwardedMethods<Spec extends { passes?: object }>(spec: Spec) {
   for (const [model, names] of Object.entries(spec.passes ?? {})) {

@@ -4,7 +4,7 @@ import type { ControllerHooks } from './createClass'
 type Hook = (this: object) => unknown
 type CanClose = (this: object) => boolean | Promise<boolean>
 
-/** The members that a controller gets from its mixins, without their lifecycle hooks. */
+/** The members that a controller gets from the mixins in its `uses`, except for lifecycle hooks such as `onShow`. */
 export type MixinMembers<Mixins> = Mixins extends readonly [infer First, ...infer Rest]
   ? Omit<First, keyof ControllerHooks> & MixinMembers<Rest>
   : {}
@@ -12,8 +12,8 @@ export type MixinMembers<Mixins> = Mixins extends readonly [infer First, ...infe
 const LIFECYCLE_HOOKS = ['initialize', 'onCreate', 'onShow', 'onWillFocus', 'onResume', 'onPause', 'onDestroy'] as const
 
 /**
- * Returns a hook that runs both hooks. If the first one throws, the second one still runs: it may have to leave a live
- * room or stop a recording.
+ * Returns a hook that runs both hooks. An error in the first one doesn't stop the second one, which may have to end a
+ * recording, for example.
  */
 const chainHooks = (first: Hook, second: Hook): Hook =>
   function () {
@@ -26,8 +26,8 @@ const chainHooks = (first: Hook, second: Hook): Hook =>
   }
 
 /**
- * Returns a `canClose` that calls the second one only after the first one has allowed closing, so that the user never
- * sees two confirmations at once.
+ * Returns a `canClose` that asks `first`, and then `second` only if `first` allows closing. Otherwise the user could
+ * see two confirmation dialogs at once.
  */
 const chainCanClose = (first: CanClose, second: CanClose): CanClose =>
   function () {

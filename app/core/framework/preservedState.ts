@@ -1,8 +1,8 @@
 import { createContext, useContext, useEffect, useState } from 'react'
 
-/** Scroll position of a list or scroll view: the offset, and the index of the last visible row. */
 export interface ScrollPosition {
   offset: number
+  /** Index of the last visible row, so that a list can render enough rows when it mounts again. */
   lastRow: number
 }
 
@@ -37,8 +37,9 @@ export function usePreservedState<T>(name: string, initial: T) {
 }
 
 /**
- * Returns the scroll position of a vertical list or scroll view, which `LazyNavContainer` keeps while it unmounts the
- * component. When several lists mount again, they get their positions back in the order in which they unmounted.
+ * Returns the object in which a vertical list or scroll view stores its scroll position. `LazyNavContainer` keeps the
+ * object while it unmounts the component. When several lists mount again, they get their positions back in the order in
+ * which they unmounted.
  * The position is lost if a list unmounts for another reason, such as a change of tabs.
  */
 export function usePreservedScrollPosition() {

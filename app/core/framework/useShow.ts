@@ -4,12 +4,12 @@ import { navigationStateListenerCenter } from '@/core/navigation/navigationState
 import type { NavigationState } from '@/core/navigation/rootNavigator'
 import { InteractionHelper } from './interactionHelper'
 
-/** Delay before content is mounted or unmounted, in ms, so that the transition has ended by then. */
+/** Delay before a screen's content mounts or unmounts, in ms, so that this doesn't slow down the screen transition. */
 const MOUNT_DELAY_MS = 100
 
 /**
- * Returns whether the screen was the top one before a navigation, or is one of the top two after it. In a short stack,
- * all screens count as near the top.
+ * Returns whether a screen should keep its content after a navigation. It should if it's now one of the top two, if it
+ * was on top until now, or if there are only a few screens.
  */
 function isNearStackTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
   const before = previous?.routes ?? []

@@ -9,8 +9,8 @@ export type EncryptData = Record<string, string>
 const getTruthyEntries = (record: object) => Object.entries(record).filter(([, value]) => value)
 
 /**
- * Formats a value exactly as the server does when it checks the token, e.g. `[1 2]` or `map[a:1 b:2]`. Arrays are
- * sorted as strings, so 10 comes before 9.
+ * Formats a parameter as the server does when it checks a request's signature, e.g. `[1 2]` or `map[a:1 b:2]`. Arrays
+ * are sorted as strings, so 10 comes before 9.
  */
 function toCanonicalString(value: unknown): string {
   if (Array.isArray(value)) return value.length ? `[${[...value].sort().map(toCanonicalString).join(' ')}]` : ''

@@ -21,16 +21,23 @@ const RESPONSE_TIMEOUT_MS = 15_000
 const NETWORK_ERROR_TEXT = '当前网络存在异常'
 /** Shown if the server rejects a request without saying why. */
 const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
-/** The app opens a page for each of these error codes (login, appeal), so they need no default message. */
+/**
+ * For these error codes, the app opens the login page or the page for blocked accounts. So they need no default
+ * message.
+ */
 const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /**
- * POST requests after which lists needn't load again:
+ * A list that loads while a POST request is pending loads again afterwards, since the request may change its rows.
+ * These requests don't require that:
  * - `/login/`: all screens reload after a login or logout anyway.
  * - `/appmsg/`: registers this phone for push notifications.
  * - `/confirmReadClientFaq`: marks answers as read, but the open list should still highlight them as new.
  */
 const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
-/** Delay before asking for task notices: the server needs a moment until it counts a task as done. */
+/**
+ * Delay before asking the server whether the user has completed a task, such as liking a recipe. The server needs a
+ * moment until it counts the task as done.
+ */
 const TASK_NOTICE_DELAY_MS = 500
 
 export interface Success<T> {
@@ -102,8 +109,8 @@ export class HttpClient {
   private headers: Record<string, string> = {}
   private check = Promise.resolve()
   /**
-   * Incremented when the API host or the network connection changes, and when the user returns to the app. GET requests
-   * that were sent before such a change are repeated if they fail.
+   * Incremented when the API host or the network connection changes, and when the user returns to the app. If a page's
+   * GET request was sent before such a change and fails, it is repeated.
    */
   private connectionVersion = 0
   private pendingPosts = new Set<Promise<unknown>>()
@@ -210,7 +217,6 @@ export class HttpClient {
     setTimeout(() => this.get('/sign/getAllTask'), TASK_NOTICE_DELAY_MS)
   }
 
-  /** Adds cookies, the app's user agent and a timeout to the request. */
   private fetch(address: string, { headers, ...options }: RequestInit = {}) {
     const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS)
     return fetch(address, { signal, ...options, credentials: 'include', headers: { ...headers, ...this.headers } })
@@ -354,7 +360,6 @@ export class HttpClient {
   }
 }
 
-/** Resolves when the app is in the foreground: immediately, or when the user returns to it. */
 const waitForForeground = () =>
   new Promise<void>((resolve) => {
     if (AppState.currentState !== 'background') return resolve()

@@ -20,8 +20,8 @@ export const isOnImageServer = (address: string) =>
   isOnDomain(address, settings.domain) || imageHosts.includes(getUrlHost(address))
 
 /**
- * Replaces the host of an image on the app's image servers. One host expects the signature in a request header, the
- * other one in the URL. Other images keep their URL.
+ * Replaces the host in the URL of an image on the app's image servers: one host expects the signature in a request
+ * header, the other one in the URL. Returns the URLs of other images unchanged.
  */
 export const replaceImageHost = (host: string, address: string) =>
   imageHosts.includes(getUrlHost(address)) ? address.replace(/\/\/[^/?#]+/, `//${host}`) : address

@@ -30,7 +30,7 @@ function endTransition() {
 
 /**
  * Turns the navigator's `focus` and `blur` events into calls of a `FocusListener`. The navigator sends these events
- * before it reports its new state, and starts the transition some frames after that.
+ * before it reports its new state. The calls wait for that report, which says whether a transition follows.
  */
 export const focusEvents = {
   /** Returns the unsubscribe function. */

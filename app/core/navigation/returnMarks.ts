@@ -3,20 +3,23 @@ import { rootNavigator } from './rootNavigator'
 
 interface MarkedScreen {
   key: string
-  /** Called when a flow returns to the screen, e.g. to like a recipe after the login. */
+  /** Called when the app returns to this screen at the end of a flow, e.g. to like a recipe after the login. */
   onReturn?: () => void
   /**
-   * Whether the mark stays until the screen closes, so that several flows can return to it. True if the page marked
+   * Whether the screen stays marked until it closes, so that several flows can return to it. True if the page marked
    * itself while it was being created.
    */
   isLasting: boolean
   isCovered: boolean
 }
 
-/** Newest mark last. Flows can be nested: a login within another flow returns to its own mark first. */
+/**
+ * Screens to which the app returns at the end of a flow of several screens, such as a login. The newest mark is last,
+ * and is used first: a login may be part of another flow.
+ */
 let markedScreens: MarkedScreen[] = []
 
-// Remove the marks of flows that the user has left: the marked screen is closed, or on top again.
+// Remove the marks of closed screens, and of screens to which the user has gone back without finishing the flow.
 navigationStateListenerCenter.add((_previous, { routes }) => {
   const front = routes.at(-1)?.key
   markedScreens = markedScreens.filter(({ key, isLasting, isCovered }) => {
@@ -26,7 +29,7 @@ navigationStateListenerCenter.add((_previous, { routes }) => {
   for (const mark of markedScreens) mark.isCovered = mark.key !== front
 })
 
-/** The screens to which flows of several screens, such as a login, return when they are done. */
+/** Marks screens to which the app returns when the user has finished a flow of several screens, such as a login. */
 export const returnMarks = {
   add(onReturn?: () => void) {
     const key = rootNavigator.getRoutes().at(-1)?.key

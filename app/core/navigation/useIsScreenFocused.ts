@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { useCallback, useContext, useSyncExternalStore } from 'react'
 
-/** Returns whether the component's screen is focused. Re-renders the component when that changes. */
 export function useIsScreenFocused() {
   const screen = useContext(NavigationContext)
   const subscribe = useCallback(

@@ -116,7 +116,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     this.setState({ isOpening })
   }
 
-  /** Does nothing: the margin that it would hide, at the bottom of phones with a notch, doesn't exist on Android. */
+  /** Does nothing on Android: only phones with a notch have a margin below the screens that could be hidden. */
   setSpaceHidden(_isHidden: boolean) {}
 
   private setNavigator = (navigator: unknown) => {
@@ -174,7 +174,8 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
   }
 
   override componentWillUnmount() {
-    // The phone may mount the app's new window before it unmounts the old one: don't reset the new one.
+    // When the app is reopened, the new `AppNavigator` may mount before the old one unmounts. Keep the new one's
+    // references then.
     if (page.appNavigatorRef !== this) return
     page.setNavigator(null)
     page.appNavigatorRef = null

@@ -8,7 +8,7 @@ import { page } from './page'
 
 const openProfile = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
 
-/** Opens the user's own profile. Guests log in first, and then continue to their profile. */
+/** Guests log in first. Their profile opens when the app has returned from the login page to this screen. */
 const openProfileOrLogin = () =>
   page.checkLogin(openProfile, false, undefined, () => page.checkLogin(openProfile, true))
 

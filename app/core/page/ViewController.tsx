@@ -50,9 +50,8 @@ const isControllerClass = (entry: PageClass): entry is ControllerClass =>
   (entry as Partial<ControllerClass>).TYPE === CONTROLLER_TYPE
 
 /**
- * True until a screen gets focus for the first time after the app's start. That screen is a tab, and its hooks
- * `renderStatusBar` and `onWillFocus` aren't called: no tab page has them, and `AppNavigator` has already set the
- * status bar.
+ * True until the first screen gets focus after the app's start. Its hooks `renderStatusBar` and `onWillFocus` aren't
+ * called: this screen is a tab, which has neither, and `AppNavigator` has already set the status bar.
  */
 let isStartupFocus = true
 
@@ -163,10 +162,10 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   }
 
   /**
-   * Called when a different user logs in or the user becomes a guest. Returns whether the screen stays as it is, rather
-   * than being rebuilt for the new user. These screens stay:
-   * - the focused one: the login or logout happened there, and it closes by itself
-   * - for guests, screens that are bound to the user, and the current one if it has unsaved input: the same user may
+   * Called when the user logs out or a different user logs in. Returns true to keep the screen as it is, and false to
+   * rebuild it for the new user. These screens are kept:
+   * - the focused one: the user has logged in or out there, and it closes by itself
+   * - after a logout, also screens with `isPersonal`, and the current one if it has unsaved input: the same user may
    *   log in again
    */
   private shouldKeepState = () => {

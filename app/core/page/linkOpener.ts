@@ -20,7 +20,7 @@ export function isShortLink(link: string) {
   return (link.startsWith('/link/') || (isOurs && area === 'link')) && /^\d+$/.test(id)
 }
 
-/** Opens links to mini programs, Tmall, Taobao and Weibo in the apps that they belong to. */
+/** Opens links to WeChat mini programs, Tmall, Taobao and Weibo in the apps that they belong to. */
 export const linkOpener = {
   /** Resolves a short link to its target. Returns any other link, or one that the server doesn't know, unchanged. */
   async _getLink(link: string) {

@@ -9,8 +9,9 @@ import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
 
 /**
- * Key of the last screen from which a refused request opened the login page. If the user returns to this screen without
- * logging in, the screen's own requests don't open the login page again. Otherwise the user could never leave it.
+ * Key of the screen on which the server last refused a request, so that the login page opened. If the user returns to
+ * this screen without logging in, its own requests don't open the login page again. Otherwise the user could never
+ * leave the login page.
  */
 let declinedScreenKey: string | undefined = ''
 /**

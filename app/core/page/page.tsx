@@ -320,7 +320,7 @@ export class Page {
     if (isSilent) return false
     if (privacyConsent.isBasic()) this.promptAgreePrivacy()
     else {
-      // On the second tap of a double tap the login page may already be open: don't mark it.
+      // Mark the screen to return to after the login, unless a double tap has already opened the login page.
       if (!this.isLoggingIn()) this.markCurrentRoute(onReturn)
       this.navigate(withQuery('login', { redirect }))
     }

@@ -12,7 +12,9 @@ export interface PageEntry {
   isForMembers?: boolean
   /** Whether there is only one screen for each address. Opening the address again moves that screen to the top. */
   isSingleInstance?: boolean
-  /** Whether the screen stays open when its user logs out, and closes when a different user logs in. */
+  /**
+   * Whether the screen belongs to its user: it stays open when they log out, and closes when a different user logs in.
+   */
   isPersonal?: boolean
 }
 
@@ -40,7 +42,8 @@ export const eager = (page: PageClass): PageEntry => ({ page, load: async () => 
 export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })
 
 /**
- * Marks an editor, which must not be open twice: the second screen would overwrite newer changes with its older copy.
+ * For editors, which must not be open twice for the same content: one screen would overwrite the changes saved by the
+ * other.
  */
 export const singleInstance = (entry: PageEntry): PageEntry => ({ ...entry, isSingleInstance: true })
 

@@ -29,7 +29,7 @@ const PAGE_PATH_BY_CONTENT_TYPE: Record<number, string> = {
   [ContentType.COLLECTION_ALT]: '/collection/(id)',
   [ContentType.RECIPE_LIST]: '/collection/(id)/recipe',
   [ContentType.RECIPE_LIST_ALT]: '/collection/(id)/recipe',
-  // In lists of mixed content, courses are videos for beginners.
+  // Correct only for beginners' guide videos. The links of other courses come from `getCourseLink`.
   [ContentType.COURSE]: '/newbie/video?contentId=(id)',
 }
 

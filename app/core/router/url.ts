@@ -12,8 +12,8 @@ export interface UrlInfo {
 }
 
 /**
- * Doesn't match URLs with a backslash in the host. Browsers read it as a slash, so they would open a different host
- * than the one found here.
+ * Doesn't match URLs with a backslash in the host. Browsers read a backslash as a slash, so they would open a different
+ * host than the one found here.
  */
 const URL_PATTERN = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 

@@ -6,7 +6,7 @@ export const appEvents = {
   LOGIN_STATE_CHANGE: 'login_state_change',
   /** The user opened a course. */
   ENTER_LESSON: 'enter_lesson',
-  /** The user published homework. */
+  /** The user published homework: photos of what they have baked for a course. */
   PUBLISH_LESSON_DISH: 'publish_lesson_dish',
   /** The user published a live lesson or a series of them. */
   PUBLISH_LIVE_LESSON: 'publish_live_lesson',

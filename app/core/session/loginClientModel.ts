@@ -13,7 +13,7 @@ export const loginClientModel = Models.createClass({
   isUser: (clientId?: number | string) =>
     Boolean(clientId) && Number(clientId) === Number(userState.get().client.get('clientId')),
 
-  /** Resolves once the stored session has been read. Until then the user counts as a guest. */
+  /** Resolves when the stored session has been read. Until then the user counts as a guest. */
   getInitPromise: userState.restore,
 
   /** Called after the server has accepted a login. Without a user record it logs the user out. */

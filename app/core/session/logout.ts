@@ -2,8 +2,8 @@ import { sendToServer } from '@/core/http/requests'
 import { userState } from './userState'
 
 /**
- * Logs the user out after the server has confirmed the logout. Resolves to whether it did. If the session had already
- * expired, the user's data is kept: they may be about to log in again.
+ * Logs the user out once the server has accepted `request`, which may also be one that deletes the account. Resolves to
+ * whether it was accepted. If the session had already expired, the user's data is kept, since they may log in again.
  */
 export async function logout(request = sendToServer('/login/logout')) {
   const isOut = await request

@@ -1,6 +1,6 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
-/** The user record as the server sends it. */
+/** The logged-in user's record, as the server sends it. */
 export interface UserRecord {
   /** 0 for a guest. Right after a login it may be the only field. */
   clientId: number
@@ -46,7 +46,7 @@ export type SessionEvent =
 const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
 export const INITIAL_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
-/** Returns the new session after an event. Has no side effects. */
+/** Pure function: `userState.applyEvent` stores the session that it returns, and notifies the listeners. */
 export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0

@@ -26,10 +26,9 @@ const userListeners: UserListener[] = []
 /**
  * Registers a callback that clears data of the user, such as lists, counts and balances. Only needed for data that
  * stays in memory after its page has closed.
- * The callback is called when a member logs out, declines to log in again after the session has expired, or is replaced
- * by another member. It runs before the listeners of `onUserChange`.
- * The second callback can return true to keep the data until the next change of the user, in case the member comes
- * back.
+ * The callback is called when a member logs out, is replaced by another member, or declines to log in again after the
+ * session has expired. It runs before the listeners of `onUserChange`.
+ * The second callback can return true to keep the data for now, in case the same member logs in again.
  * Returns the unsubscribe function.
  */
 export function onUserLeave(leave: () => void, stays?: () => boolean) {
@@ -70,8 +69,8 @@ export const userState = {
   },
 
   /**
-   * Updates the session after an event. If that changes its state or user, stores the session, clears the former user's
-   * data and notifies all listeners. A newer record of the same user is merged into the old one without any of this.
+   * Updates the session after an event. If its state or its user has changed, also stores the session, clears the
+   * former user's data and notifies all listeners.
    */
   applyEvent(event: SessionEvent, record?: Partial<UserRecord> | null) {
     const former = session

@@ -123,8 +123,8 @@ function useBatchUpload({ images, onProgress, onSuccess, onFinish }: ImageUpload
 }
 
 /**
- * Returns a function that shows a message after one second. If it's called again in that time, only the last one is
- * shown.
+ * Returns a function that shows a message after one second. If there are several messages in that time, only the last
+ * one is shown.
  */
 function useDelayedMessage() {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

@@ -30,8 +30,8 @@ export interface UploaderOptions<T = string> {
 }
 
 /**
- * Returns the `Uploader` options for a picture on this device. Pass the same `name` for two files that belong together,
- * such as a cropped picture and its original.
+ * Returns the `Uploader` options for a picture on this device. A cropped picture and its original are uploaded under
+ * the same `name`, which marks them as a pair.
  */
 export const toPictureUploadOptions = (uri: string, name = uri) => ({
   serverUrl: `${http.getHost()}/file/uploadImage`,
