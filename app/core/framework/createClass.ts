@@ -68,7 +68,7 @@ export interface ModelMembers {
   change(): void
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
-  /** Whether the model's screen is the current one. */
+  /** Whether the model's screen is the current one. The user may have left it during a request. */
   isOnTop(): boolean
   __controller: Pick<ControllerMembers, '__update' | '__url' | '__key'>
 }

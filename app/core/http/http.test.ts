@@ -70,7 +70,7 @@ test.each<[string, () => Response | Promise<Response>, object, object]>([
   },
 )
 
-test('adds a missing error message, unless the code opens a page; accepts codes as strings', async () => {
+test('adds a default message to errors without one, unless they open a page; accepts codes as strings', async () => {
   const http = new HttpClient()
   const ask = async (body: object) => {
     mockResponse(() => json(body))

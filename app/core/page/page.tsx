@@ -21,14 +21,14 @@ import { isShortLink, linkOpener } from './linkOpener'
 import { type ParsedRoute, parseUrl, WEB_PAGE_ROUTE } from './parseUrl'
 import type { RouterTable } from './routerTable'
 
-/** Show the spinner if a page takes longer than this to load, in ms. */
+/** A spinner appears if the code or data for a screen takes longer than this to load, in ms. */
 const SPINNER_DELAY_MS = 300
-/** Give up loading a page after this time, in ms. */
+/** If the code of a page hasn't loaded after this time, in ms, the app shows an error message instead of the page. */
 const PAGE_LOAD_TIMEOUT_MS = 15_000
 /** Two taps on a back button within this time, in ms, count as one. */
 const DOUBLE_TAP_MS = 300
 
-/** Methods of the mounted root component (`AppNavigator`) that `Page` calls. */
+/** Methods of `AppNavigator`, which can't be imported here, because it imports this file. */
 interface AppNavigatorMethods {
   setHudVisible(isVisible: boolean): void
   setOpening(isOpening: boolean): void

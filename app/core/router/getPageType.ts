@@ -3,6 +3,7 @@ export const ContentType = {
   ARTICLE: 1,
   RECIPE: 2,
   COLLECTION: 3,
+  /** A post with photos of something that a user has baked. */
   DISH: 4,
   ACTIVITY: 5,
   QUESTION: 6,

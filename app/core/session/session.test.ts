@@ -5,7 +5,6 @@ type EventWithRecord = [SessionEvent, object?]
 const wheat = { clientId: 5, name: '小麦' }
 const rye = { clientId: 6, name: '黑麦' }
 
-/** The events that lead to each state. */
 const eventsByState = {
   unread: [],
   guest: [['read']],
@@ -25,7 +24,10 @@ const testedEvents: Record<string, EventWithRecord> = {
   'declined login': ['decline'],
 }
 
-/** The session's state and owner after each of the events above, in the same order. */
+/**
+ * Each row has a state, and the states that follow it after each of the `testedEvents`, with the id of the session's
+ * owner.
+ */
 test.each<[keyof typeof eventsByState, string]>([
   ['unread', 'remembered 5 | guest | member 5 | member 6 | unread | unread | guest | unread'],
   ['guest', 'guest | guest | member 5 | member 6 | guest | guest | guest | guest'],

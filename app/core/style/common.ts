@@ -58,14 +58,14 @@ export const common = {
   OS: 'android' as const,
   images,
 
-  /** Animates the next change of the layout. */
+  /** Call this before changing a state, to animate the change of the layout. */
   layoutAnimation(preset: keyof typeof LayoutAnimation.Presets) {
     LayoutAnimation.configureNext(LayoutAnimation.Presets[preset])
   },
 
   isPhoneX: false,
   isInReview: false,
-  /** Additional space at the top of the screen, below the status bar. */
+  /** Additional space below the status bar. Android phones don't need any. */
   topSpace: 0,
   /** Height of the phone's status bar. The app is rendered behind it. */
   topBarHeight: windowMetrics.top,
@@ -73,12 +73,11 @@ export const common = {
   bottomSpace: windowMetrics.bottom,
   safeHeight: windowMetrics.height - windowMetrics.top - windowMetrics.bottom,
 
-  /**
-   * CSS for HTML on a light background. `htmlReplaceTagStyle` doesn't indent lists, and `whiteWebViewReplaceTagStyle`
-   * is for a dark background.
-   */
+  /** CSS for HTML on a light background. */
   webViewReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(20)],
+  /** Like `webViewReplaceTagStyle`, but lists aren't indented. */
   htmlReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(0)],
+  /** CSS for HTML on a dark background. */
   whiteWebViewReplaceTagStyle: [
     createParagraphStyle('#fff'),
     createSpanStyle('#fff'),

@@ -15,7 +15,7 @@ import { getMouseWheelProps } from '@/platform/mouseWheel'
 import { zoomByWheel } from './zoomByWheel'
 
 export interface CropOptions {
-  /** The size of the cropped picture in pixels. */
+  /** The picture is scaled to this size, in pixels, after the user has cropped it. */
   width: number
   height: number
   /** Aspect ratio of the crop frame, e.g. 4 and 3. */

@@ -21,7 +21,7 @@ export interface ImagePreviewProps extends OverlayProps {
   showDownload?: boolean
 }
 
-/** Shows pictures full-screen, one at a time. */
+/** Full-screen picture viewer with page dots and an optional download button. */
 export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode }: ImagePreviewProps) {
   const [index, setIndex] = useState(start)
   const [tip, setTip] = useState('')
