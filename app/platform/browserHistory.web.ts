@@ -19,8 +19,8 @@ let currentUrl = ''
 /** Number of history entries from before a reload. They stay below the entries of the current screens. */
 let olderEntryCount = 0
 /**
- * True while the browser is going back on the app's request. Until its `popstate` event, `history.state` is still that
- * of the old entry.
+ * True while the browser is going back on the app's request. Until the `popstate` event, `history.state` still belongs
+ * to the entry that the browser is leaving.
  */
 let isGoingBack = false
 /** Time of the last back press that the app handled, as `performance.now()` returns it. */

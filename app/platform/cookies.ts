@@ -4,7 +4,7 @@ interface NetworkingModule extends TurboModule {
   clearCookies(done: (isCleared: boolean) => void): void
 }
 
-/** The cookies that the server has set, and that requests send back. */
+/** The cookies for requests to the server. One of them contains the user's session. */
 export const cookies = {
   clear: () => TurboModuleRegistry.get<NetworkingModule>('Networking')?.clearCookies(console.debug),
 }

@@ -7,7 +7,6 @@ import { Platform } from 'react-native'
 const LAST_API_LEVEL_WITH_PERMISSION = 29
 const WRITE_ONLY = true
 
-/** The phone's photo gallery. */
 export const gallery = {
   hasPermission: async () =>
     Number(Platform.Version) > LAST_API_LEVEL_WITH_PERMISSION || (await getPermissionsAsync(WRITE_ONLY)).granted,

@@ -6,9 +6,8 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 export const SAMPLE_TOKEN_KEY = 'panquo-sample'
 
 /**
- * Whether a parameter is part of the token. Parameters that the sample service receives in another form than the app
- * has them are left out: lists and objects arrive as several fields, and a 0, which the app doesn't sign, as the text
- * "0".
+ * Whether the token covers a parameter. It leaves out lists, objects and empty values such as 0, because they reach the
+ * sample service in another form, for which it would compute another token.
  */
 const isSignedParameter = (text: unknown) =>
   typeof text === 'string' && !/^(map)?\[/.test(text) && !['', '0', 'false', 'null', 'NaN'].includes(text)

@@ -5,7 +5,6 @@ import { showInAppToast } from './inAppToast'
 /** API level of Android 10. Older versions don't show the toasts of an app whose notifications are turned off. */
 const MIN_TOAST_API_LEVEL = 29
 
-/** Shows a short message above everything else for a few seconds. */
 export const toast = {
   show(text: string) {
     if (Number(Platform.Version) < MIN_TOAST_API_LEVEL) showInAppToast(text)

@@ -25,7 +25,7 @@ Object.assign(toastElement.style, {
 
 let timer: ReturnType<typeof setTimeout>
 
-/** Shows a short message above the app for a few seconds. Browsers have no toasts of their own. */
+/** Browsers have no toasts of their own, so this shows an HTML element above the app. */
 export const toast = {
   show(text: string) {
     clearTimeout(timer)

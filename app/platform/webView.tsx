@@ -84,8 +84,9 @@ const FULL_SCREEN_SCRIPT = `
 `
 
 /**
- * `originWhitelist` for HTML that the app provides. The default value would let links open other apps. Players embedded
- * in the HTML can follow such links without a tap, so `onShouldStartLoadWithRequest` blocks them instead.
+ * Value of `originWhitelist` for HTML that the app provides. It lets `onShouldStartLoadWithRequest` reject links to
+ * other apps. By default, these links open the other app, even if a player embedded in the HTML follows them without a
+ * tap by the user.
  */
 const ALL_ORIGINS = ['*']
 

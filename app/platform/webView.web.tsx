@@ -14,7 +14,6 @@ const SANDBOX_PERMISSIONS = {
   document: 'allow-scripts',
 }
 
-/** Shows a web page in a sandboxed iframe. */
 export function WebView({ source, style, scrollEnabled = true, onMessage, onLoadEnd }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null)
 

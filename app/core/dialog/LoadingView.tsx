@@ -8,7 +8,6 @@ interface LoadingViewProps {
   text?: string
 }
 
-/** Placeholder with a spinner, shown until a screen's data has loaded. */
 export const LoadingView = ({ style, text }: LoadingViewProps) => (
   <View style={[styles.area, style]}>
     <ActivityIndicator color="#d8d8d8" />

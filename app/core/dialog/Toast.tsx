@@ -5,7 +5,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useFadeOut } from './useFadeOut'
 
-/** A short message near the bottom of the screen that fades out by itself. */
+/** A toast that the app renders itself. To show one of the phone's own toasts, call `message`. */
 export function Toast({ text, _viewNode }: OverlayProps & { text: string }) {
   const opacity = useFadeOut(() => overlays.hideView(_viewNode))
   return (

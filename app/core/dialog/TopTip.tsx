@@ -15,7 +15,7 @@ export interface TopTipProps extends OverlayProps {
   onHide?: () => void
 }
 
-/** A short message near the top of the screen. */
+/** A toast at the top of the screen. */
 export function TopTip({ text, style, autoHideDisable, onHide, _viewNode }: TopTipProps) {
   const opacity = useFadeOut(onHide ?? (() => overlays.hideView(_viewNode)), autoHideDisable)
   return (

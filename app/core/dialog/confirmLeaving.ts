@@ -10,8 +10,8 @@ const formatLeaveQuestion = (name: string, missingStep: string) => `${name}还�
 const UNSAVED_CHANGES_QUESTION = formatLeaveQuestion('修改', '保存')
 
 /**
- * Asks for confirmation before unsaved input is lost, e.g. "作品还没有发布，确定离开吗？" (the dish isn't published yet). `name` is
- * what would be lost, `deed` what the user hasn't done with it. Resolves to true if the user wants to leave.
+ * Asks for confirmation before unsaved input is lost. `confirmLeaving('作品', '发布')` asks "作品还没有发布，确定离开吗？" (your post
+ * hasn't been published yet, leave anyway?). Resolves to true if the user wants to leave.
  */
 export const confirmLeaving = (name: string, missingStep = '发布') =>
   askForConfirmation(formatLeaveQuestion(name, missingStep))

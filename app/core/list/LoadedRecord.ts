@@ -11,7 +11,7 @@ export type FetchFunction = typeof fetchData.onTap
  */
 type LoadFunction<Fields> = (get: FetchFunction) => Promise<Fields | null | undefined>
 
-/** Users need about this long, in ms, to notice an update. An earlier tap refers to the record as it was before. */
+/** Users need about this long, in ms, to notice an update. If they tap earlier, they mean the previous version. */
 const USER_REACTION_TIME_MS = 1000
 
 /**
@@ -23,7 +23,7 @@ const USER_REACTION_TIME_MS = 1000
  * `toRecord`, the last argument, converts the response data to the record. If it returns nothing, the load has failed.
  * To load a record with several requests, pass a function instead of the path.
  *
- * `toggleRow` and similar functions accept a `LoadedRecord` in place of a list of rows.
+ * Functions for the rows of a list, such as `toggleRow` for likes, also accept a `LoadedRecord`.
  */
 export class LoadedRecord<Fields extends object, Answer = Fields> implements RowStore<Immutable<Fields>>, MountedList {
   /** Whether the last load failed. Reset when the next load starts. */

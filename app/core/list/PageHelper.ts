@@ -10,9 +10,9 @@ import type { ListOwner, RowStore } from './rows'
 
 export type RowKey = string | number
 
-/** One page of rows, as `dataFilter` returns it for a response. */
+/** One page of a list. The `dataFilter` of a `PageHelper` converts the data of a response to this format. */
 export interface PageChunk<Row> {
-  /** Rows need a unique `key`. */
+  /** Each row needs a `key` that no other row of the list has. */
   data: Row[]
   /** Total number of rows on the server. */
   count?: number
@@ -41,7 +41,10 @@ interface PendingLoad {
   isNextPage: boolean
   /** Whether the previous load failed. Network errors are shown only on such a retry. */
   isRetry: boolean
-  /** Value of `http.userActionCount` when the load started. If it has risen since, the response may be out of date. */
+  /**
+   * Value of `http.userActionCount` when the load started. If the count is higher now, the user has changed something
+   * on the server in the meantime, and the response may be out of date.
+   */
   actionCountAtStart: number
   /** Resolves to true if the load succeeds. */
   result: Promise<boolean>
@@ -137,8 +140,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   /**
-   * Replaces the row with the same key, or adds the row. With `isUnconfirmed`, responses don't overwrite it until it's
-   * set again, after the server has confirmed the change.
+   * Replaces the row with the same key, or adds the row. With `isUnconfirmed`, reloads of the list don't overwrite the
+   * row until `setItem` is called again, when the server has accepted or rejected the user's change.
    */
   setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
     this.rows.set(getRowKey(row), row)

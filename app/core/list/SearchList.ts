@@ -17,7 +17,7 @@ export const removeQuotes = (text: string) => text.replaceAll("'", '')
  * If the keyword isn't just a query parameter, pass a function that creates the list for a keyword instead of the path.
  */
 export class SearchList<Row extends { key: RowKey }> {
-  /** Undefined before the first search. */
+  /** Results of the latest search. */
   list?: PageHelper<Row>
   /** The keyword whose results `list` contains. */
   keyword = ''

@@ -1,7 +1,6 @@
 import { type PageChunk, PageHelper, type RowKey } from './PageHelper'
 import type { ListOwner } from './rows'
 
-/** A row of a `SelectableList`, with the state of its checkbox. */
 export interface SelectableRow {
   key: RowKey
   /** Whether the list is in edit mode: the row then shows a checkbox, and a tap toggles it. */
@@ -29,7 +28,7 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     this.updateCheckboxes()
   }
 
-  /** Selects the row, or deselects it if it was selected. */
+  /** Toggles the row's checkbox. */
   select(key: RowKey) {
     const row = this.getItem(key)
     if (row.isEmpty()) return

@@ -2,8 +2,8 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { PageHelper, RowKey } from './PageHelper'
 
 /**
- * Creates a model with a single list that is loaded page by page. `open` creates the list. Its argument is the model,
- * which knows the screen's address:
+ * Creates a model with a single list that is loaded page by page. `createList` gets the model, whose `getSegment`
+ * returns the parts of the screen's address:
  *
  *     export const noteModel = createListModel((screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows))
  */

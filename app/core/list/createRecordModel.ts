@@ -2,8 +2,8 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /**
- * Creates a model with a single record from the server. `open` creates the record. Its argument is the model, which
- * knows the screen's address:
+ * Creates a model with a single record from the server. `createRecord` gets the model, whose `getSegment` returns the
+ * parts of the screen's address:
  *
  *     export const medalModel = createRecordModel(
  *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),

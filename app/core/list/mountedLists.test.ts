@@ -35,7 +35,7 @@ const listOf = (...rows: { key: number }[]) => {
   return { change, rows: () => list.get().get('data').toJS() }
 }
 
-test('updates a title in the recipe and within its dishes, and re-renders no other list', () => {
+test('updates a title in the recipe and in posts about it, and re-renders no other list', () => {
   const recipes = listOf({ key: 1, contentId: 5, coverTitle: '戚风' } as never)
   const dishes = listOf({ key: 2, contentId: 6, title: '戚风', recipe: { contentId: 5, title: '戚风' } } as never)
   const others = listOf({ key: 3, contentId: 7, title: '戚风' } as never)

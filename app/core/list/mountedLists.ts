@@ -1,7 +1,7 @@
 import { isList, isMap } from 'immutable'
 import { WeakList } from '@/core/util/WeakList'
 
-/** An immutable row or record with any fields. */
+/** An Immutable.js map whose fields aren't known, such as a row of any list. */
 export interface AnyRow {
   isEmpty(): boolean
   getIn(path: Iterable<unknown>, fallback?: unknown): unknown
@@ -12,10 +12,11 @@ export type RowPredicate = (row: AnyRow) => boolean
 /** Returns the changed row, or undefined to leave the row as it is. */
 export type RowPatcher = (row: AnyRow) => AnyRow | undefined
 
-/** A list or a single record that is kept in sync with those of all other open screens. */
+/** A list or a single record that also shows the changes that the user makes on other screens. */
 export interface MountedList {
   /**
-   * Applies the patch to all rows and re-renders if one changes. `isUnconfirmed`: the server hasn't confirmed it yet.
+   * Applies the patch to all rows, and re-renders if it has changed any. With `isUnconfirmed`, the server hasn't
+   * confirmed the change yet.
    */
   patchAll(patch: RowPatcher, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
@@ -35,7 +36,7 @@ const toRowPredicate = (subject: RecordSelector): RowPredicate => {
   return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
-/** Returns the value with the patch applied to it and to all records within it, such as the recipe within a dish. */
+/** Returns the value with the patch applied to it and to all records within it, such as the author of a post. */
 function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
   if (isList(value)) return value.map((row) => patchNestedRecords(row, patch)) as Value
   if (!isMap(value)) return value
@@ -47,14 +48,14 @@ function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
  * The registry of the lists and records of all open screens, including those below the current one. It applies changes
  * and deletions to every copy of a record, so that all screens show the same:
  *
- *     mountedLists.removeRecord({ contentId: dishId })
+ *     mountedLists.removeRecord({ contentId: postId })
  *     mountedLists.updateRecord({ contentId: recipeId }, { title, coverTitle: title })
  */
 export const mountedLists = {
   add(rows: MountedList) {
     registeredLists.add(rows)
   },
-  /** Applies the patch to all copies of a record except `done`, a row that has already been changed. */
+  /** Applies the patch to all copies of a record except `changedRow`, which already has the change. */
   patchRecord(subject: RecordSelector, patch: RowPatcher, isUnconfirmed?: boolean, changedRow?: AnyRow) {
     const matches = toRowPredicate(subject)
     const patchOther: RowPatcher = (row) => (row !== changedRow && matches(row) ? patch(row) : undefined)

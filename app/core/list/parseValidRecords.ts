@@ -9,7 +9,7 @@ function filterRecords(answer: unknown, passes: (record: unknown) => boolean): u
 
 /**
  * Converts response data with the function `read`. If that throws, leaves out the list items that can't be converted,
- * such as a dish without its recipe. Throws if none is left.
+ * such as a post without its author. Throws if none is left.
  */
 export function parseValidRecords<Answer, Result>(answer: Answer, read: (answer: Answer) => Result) {
   try {

@@ -17,8 +17,8 @@ interface KeyedRow extends AnyRow {
 }
 
 /**
- * A list whose rows are read and replaced by key, because their positions may change while a request is pending. A
- * `PageHelper` is one, and so is a `LoadedRecord`, which acts as a list with a single row.
+ * A list whose rows are read and replaced by key, because their positions may change while a request is pending.
+ * `PageHelper` implements this, and so does `LoadedRecord`, which acts as a list with a single row.
  */
 export interface RowStore<Row> extends ListOwner {
   /** Returns an empty record if there is no row with the key. */
@@ -100,7 +100,7 @@ interface ToggleOptions {
    * lists and on the content's own page.
    */
   subject?: RecordSelector
-  /** All paths where rows may have the field at `statePath`, if that differs between lists. */
+  /** All paths at which rows can have this field. Needed only if `statePath` differs between lists. */
   allStatePaths?: string[][]
   /** Changes the row only when the server has responded, not immediately. */
   waitsForResponse?: boolean
@@ -110,7 +110,7 @@ interface ToggleOptions {
 
 const DOUBLE_TAP_MS = 300
 
-/** State of a toggle: whether the user has liked the row, and how many users have. */
+/** Whether the user has liked (rewarded, followed) the row, and how many users have. */
 interface ToggleState {
   isSet: boolean
   total: number
@@ -121,7 +121,9 @@ const toOppositeState = ({ isSet, total }: ToggleState): ToggleState => ({
   total: total + (isSet ? -1 : 1),
 })
 
-/** Toggles with a pending request, by row key and path. */
+/**
+ * Toggles with a pending request, and those tapped a moment ago. The map's keys contain the row's key and `statePath`.
+ */
 const pendingToggles = new Map<string, Pick<PendingToggle<AnyRow>, 'tappedAt' | 'turn'>>()
 /** Ids of toggles whose last request got no response: the server may have saved the change anyway. */
 const unansweredToggleIds = new Set<string>()
@@ -135,7 +137,7 @@ export async function toggleRow<Row extends AnyRow>(rows: RowStore<Row>, key: Ro
   const id = [key, ...toggle.statePath].join()
   const running = pendingToggles.get(id)
   if (running) {
-    // Ignore the second tap of a double tap: it would undo the first one, even if the server has already responded.
+    // Ignore the second tap of a double tap: it would undo the first one.
     if (Date.now() >= running.tappedAt + DOUBLE_TAP_MS) running.turn(rows)
     return false
   }
@@ -227,8 +229,8 @@ class PendingToggle<Row extends AnyRow> {
     if (!(await this.reloadState()) && this.rows.fetch) return
     if (this.serverState.isSet === this.wantedState.isSet) return true
     const isAccepted = await this.send()
-    // If the rows can't be reloaded, the first request may have been saved after all, and this one has then undone it.
-    // In that case, send the request once more.
+    // If the rows can't be reloaded, the server may have saved the change after the first request, and undone it after
+    // the second one. In that case, send the request once more.
     const isUndone = isAccepted && !this.rows.fetch && this.serverState.isSet !== this.wantedState.isSet
     return isUndone ? this.send() : isAccepted
   }

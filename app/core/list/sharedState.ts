@@ -4,13 +4,15 @@ import { WeakList } from '@/core/util/WeakList'
 import type { ListOwner } from './rows'
 
 /**
- * For state that several screens share. Returns a function that returns the same instance to all screens, one for each
- * id. A change re-renders all of them. Instances are kept when their screens close, until the user logs out or another
- * one logs in:
+ * Returns a getter for state that several screens share. All screens that call it with the same id get the same
+ * instance, and re-render when that changes. Instances stay in memory when their screens close, until the user logs out
+ * or another one logs in:
  *
- *     const getSharedDish = createSharedStateGetter((owner, contentId) => new LoadedRecord<Dish>(owner, '/dish/get', { contentId }))
+ *     const getSharedMedal = createSharedStateGetter(
+ *       (owner, medalId) => new LoadedRecord<Medal>(owner, '/medal/get', { medalId }),
+ *     )
  *     …
- *     this.dish = getSharedDish(this, contentId)
+ *     this.medal = getSharedMedal(this, medalId)
  */
 export function createSharedStateGetter<Thing>(createState: (owner: ListOwner, id: string) => Thing) {
   const instances = new Map<string, { thing: Thing; screens: WeakList<ListOwner> }>()
@@ -36,7 +38,7 @@ export function createSharedStateGetter<Thing>(createState: (owner: ListOwner, i
 /**
  * Hook that returns the shared state for an id, and re-renders the component when that state changes:
  *
- *     const dish = useSharedState(getSharedDish, contentId)
+ *     const medal = useSharedState(getSharedMedal, medalId)
  */
 export function useSharedState<Thing>(
   getState: (screen: ListOwner, id?: string | number) => Thing,

@@ -4,8 +4,8 @@ import { getTouchFilterProps } from '@/platform/touchFilter'
 
 const DOUBLE_TAP_MS = 400
 /**
- * If the user has just tapped, new content ignores taps for at least this time, in ms: they were meant for the earlier
- * content.
+ * If a tap has opened new content, the content ignores further taps for at least this time, in ms. Such taps were meant
+ * for what was there before.
  */
 const MIN_SHIELD_MS = 200
 /** If new content appears more than this time after a touch, in ms, it wasn't opened by that touch. */
@@ -16,7 +16,7 @@ let lastTouchAt = Number.NEGATIVE_INFINITY
 /** Time when a new screen or overlay last appeared, as `performance.now()` returns it. */
 let newContentAt = Number.NEGATIVE_INFINITY
 
-/** Returns the time until which touches on new content are ignored. `drawn` is the time when that content appeared. */
+/** Returns the time until which new content ignores touches. `contentShownAt` is the time when it appeared. */
 const getShieldEnd = (contentShownAt: number) =>
   contentShownAt - lastTouchAt < MAX_RENDER_DELAY_MS
     ? Math.max(lastTouchAt + DOUBLE_TAP_MS, contentShownAt + MIN_SHIELD_MS)
@@ -41,8 +41,8 @@ export const touchFilterProps = getTouchFilterProps(shouldIgnoreTouch)
  * Covers new content for a moment, so that the second tap of a double tap doesn't hit a button there by accident.
  * Render it inside or above the new content.
  *
- * Set `part` if only a part of the screen is new. Otherwise, `shouldIgnoreTouch` also ignores taps that a busy phone
- * delivers only after the shield is gone.
+ * Set `part` if only a part of the screen is new. For a whole new screen, `shouldIgnoreTouch` also ignores taps that a
+ * busy phone delivers only after the shield is gone.
  */
 export function SecondTapShield({ part = false }) {
   const [isUp, setUp] = useState(() => getShieldEnd(performance.now()) > performance.now())

@@ -8,8 +8,8 @@ let host: Dialog | null = null
  */
 export const overlays = {
   /**
-   * The `ref` callback of the `Dialog` component. Returns its cleanup function, which does nothing if a new window of
-   * the app has already mounted another `Dialog`.
+   * The `ref` callback of the `Dialog` component. The returned cleanup function does nothing if another `Dialog` has
+   * been mounted since, e.g. because Android has opened a new window for the app.
    */
   setHost(dialog: Dialog) {
     host = dialog
@@ -18,7 +18,7 @@ export const overlays = {
     }
   },
   showView: (options: OverlayOptions) => host?.showView(options),
-  /** Whether an overlay covers the current screen. */
+  /** Also returns true before the `Dialog` component is mounted, since no overlay can open yet. */
   isScreenCovered: () => host?.isScreenCovered() ?? true,
   hideView: (node?: number) => host?.hideView(node) ?? false,
   updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),

@@ -15,7 +15,7 @@ export interface AddPanelProps extends OverlayProps {
   onHide?: () => void
 }
 
-/** Full-screen menu to publish a recipe or a dish, or to open the drafts. */
+/** Full-screen menu to publish a recipe or photos of something that the user has baked, or to open the drafts. */
 export function AddPanel({ draftNum = 0, _viewNode, onHide = () => page.hideView(_viewNode) }: AddPanelProps) {
   const publish = (address: string) => {
     onHide()

@@ -19,8 +19,8 @@ const MAX_UPLOAD_PICTURE_COUNT = 9
 /**
  * Shows dialogs, tips, panels and the loading spinner above the current page.
  *
- * The panels that this file imports must not import it, which would be circular. They import the functions that they
- * need from their own files, e.g. `openTopTip` from `tips.tsx`.
+ * The panels that this file imports can't import `dialog`, which would be circular. They import single functions
+ * instead, e.g. `openTopTip` from `tips.tsx`.
  */
 export const dialog = {
   message,

@@ -6,7 +6,7 @@ import { message } from '@/core/util/message'
 /** The server's `type` for the task "share two recipes". */
 const SHARE_TASK_TYPE = 10
 
-/** Shows the task that the user has drawn by lot, and the points to earn with it. */
+/** Shows which task the user has won in the draw of the daily check-in, and how many points it earns. */
 export function openDrawTaskTip({ title, point, type }: { title: string; point: number; type: number }) {
   const rest =
     type === SHARE_TASK_TYPE

@@ -14,7 +14,9 @@ type PurchaseStage = 'open' | 'paid' | 'known'
 interface ItemInfo {
   /** Names of other items that come with it, such as the courses of a series. */
   parts?: string[]
-  /** Type of the item, for lists that show purchases of one type. */
+  /**
+   * Category of the item, e.g. a course's `ownerType`. Pages use it to find unconfirmed payments for what they list.
+   */
   kind?: number
 }
 
@@ -24,7 +26,7 @@ interface LedgerEntry extends ItemInfo {
   time: number
 }
 
-/** Whether the item or one of its parts is among `items`. */
+/** Whether `items` contains the item with this name, or one of its parts. */
 const includesAny = (items: string[], name: string, parts: string[] = []) =>
   [name, ...parts].some((item) => items.includes(item))
 

@@ -22,11 +22,10 @@ const PAYMENT_RESULT_TIMEOUT_MS = 5000
  */
 const [CONFIRMATION_CHECK_INTERVAL_MS, MAX_CONFIRMATION_CHECKS] = [3000, 5]
 
-/** What `buy` needs to know about an item. */
 export interface PurchaseOptions {
   /** Unique name of the item, such as "course 501". */
   item: string
-  /** Type of the item, for lists that show purchases of one type. */
+  /** Category of the item, e.g. a course's `ownerType`, by which `getUnconfirmedItems` can filter. */
   kind?: number
   /** The price and terms as the user has seen them on the page. */
   seenOffer: Offer
@@ -122,7 +121,7 @@ async function runPurchase(purchase: PurchaseOptions) {
     if (!offer || isOver()) return
 
     const payment = await order(offer)
-    // The server has rejected the order, e.g. because of a wrong password: let the user try again immediately.
+    // The server has rejected the order, e.g. because of a wrong password for a live lesson: let the user try again.
     if (payment === 'refused') return
     if (payment === true) markAsOwned('known')
     // The payment of an earlier try may have succeeded meanwhile.

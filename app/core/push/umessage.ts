@@ -85,7 +85,7 @@ export const umessage = {
   removeAlias: (id: number | string, type: string) => pushSdk.removeAlias(`${id}_android`, type),
 
   /**
-   * Called after a login or logout. Registers the device for the new member, or removes the alias of the former one.
+   * Called after a login or logout. The alias tells the push service which user's notifications this device receives.
    */
   handleUserChange({ state, client }: Session, former: Session) {
     const formerId = former.client.get('clientId')

@@ -17,8 +17,8 @@ const MAX_TITLE_LENGTH = 40
 const MAX_CHECK_TIME_MS = 2 * SECOND_MS
 
 /**
- * Returns whether a record created at this time can be the one that was sent. Older records with the same text can't.
- * True if the record has no time.
+ * Returns whether a record with this creation time can be the one that was just sent, and not an older one with the
+ * same text. Also returns true if the time is unknown.
  */
 export type NewRecordCheck = (createTime?: string) => boolean
 
@@ -27,13 +27,13 @@ export interface SendOptions<Result, Words = unknown> {
   /** The content to send. If the user sends the same content again, that's a retry, not a second post. */
   content?: Words
   /**
-   * Text by which the user recognizes the content, such as the comment itself. It's quoted in a dialog if the user
-   * sends an edited text, and the server turns out to have saved the earlier one, whose response was lost.
+   * Text by which the user recognizes the content, such as the comment itself. Messages quote it to tell the user that
+   * the server has saved this content, although its response was lost.
    */
   title?: string
   /**
-   * For payments: title of the page that lists them, such as “兑换记录” (order history). A payment without a response may
-   * still go through later, so the user is asked to look there, and to confirm before paying again.
+   * For payments: title of the page with the user's earlier payments, such as “兑换记录” (order history). A payment
+   * without a response may still go through later, so the user is asked to look there before paying again.
    */
   foundIn?: string
   /**
@@ -46,8 +46,8 @@ export interface SendOptions<Result, Words = unknown> {
    * returned, to null if nothing was saved, and to undefined if the check fails, too. If the server can't tell, pass
    * `reload` instead.
    *
-   * `words` is the content as it was sent, which the user may have edited since. Look for a record with exactly this
-   * content, for whose time `isNew` returns true.
+   * The second argument is the content as it was sent, which the user may have edited since. Look for a record with
+   * exactly this content, for whose time `isNew` returns true.
    */
   find?(isNew: NewRecordCheck, words: Words): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
@@ -61,13 +61,13 @@ export interface SendOptions<Result, Words = unknown> {
    */
   revise?(found: Result): Promise<boolean>
   /**
-   * Returns whether the content that was sent earlier is an older version of the current one, so that `revise` may
-   * overwrite it. By default, it always is.
+   * Returns whether `revise` may overwrite the content that was sent earlier, because it's an older version of the
+   * current one and not something else. By default, it may.
    */
   isOlderVersion?(words: Words): boolean
   /**
-   * Called when the content has been saved, e.g. to add a new dish to a group. Resolves to true on success. After a
-   * failure, the next try doesn't send the content again, but only calls this.
+   * A second step after the content has been saved, e.g. entering a new post in a contest. Resolves to true on success.
+   * After a failure, the next try doesn't send the content again, but only repeats this step.
    */
   complete?(result: Result): boolean | Promise<boolean>
 }

@@ -17,7 +17,7 @@ export interface UnansweredRequest {
   title?: string
   /** Time of the first try, in ms by the server's clock. */
   since: number
-  /** For payments: title of the page that lists them. */
+  /** For payments: title of the page on which the user can see whether the payment went through. */
   foundIn?: string
   /** Whether the request is also stored on the phone, to be found after a restart of the app. */
   isKept?: boolean

@@ -49,7 +49,6 @@ const findDraft = (name: string) => allDrafts.find((draft) => draft.name === nam
 
 const omitFromStorage = () => undefined
 
-/** Stores the drafts on the phone if they have changed. */
 function storeDrafts() {
   storeDraftsLater.cancel()
   if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return

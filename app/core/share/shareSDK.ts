@@ -46,16 +46,13 @@ type ShareContent = Omit<SharePayload, 'scene'> & { platform: SharePlatform }
 
 /** What to share instead of the config that the screen has set. */
 export type ShareOverrides = Partial<ShareContent> & {
-  /**
-   * Makes the share an invitation: users who open its link become assistants in a live lesson. It's never added to any
-   * other link.
-   */
+  /** Makes the shared link an invitation: users who open the link become assistants in a live lesson. */
   inviteToken?: string
 }
 
 type LoginResponse = ApiResponse<{ client?: UserRecord } | null>
 
-/** How long the other app has to respond after the user has returned from it. */
+/** How long WeChat, QQ or Weibo has to respond after the user has returned from there. */
 const RESPONSE_TIMEOUT_MS = 1000
 
 let config: ShareConfig & { link: string } = { link: '' }
@@ -67,7 +64,7 @@ function stopWaiting() {
   isWaitingForApp = false
 }
 
-/** Shows the loading indicator while the user is in another app. */
+/** Shows the loading indicator while the user shares or logs in with WeChat, QQ or Weibo. */
 async function waitForOtherApp<T>(ask: () => Promise<T>) {
   isWaitingForApp = true
   openLoading()
@@ -101,7 +98,7 @@ const fetchUserRecord = () =>
     new loginClientModel().fetch(done)
   })
 
-/** Logs in with the credential from the other app. The HTTP client updates the session from the response. */
+/** Logs in with the credential from WeChat or QQ. The HTTP client updates the session from the response. */
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginResponse) => void) {
   openLoading()
   const answer: LoginResponse = await http.getOnTap(path, credential)

@@ -41,7 +41,7 @@ export function parseByFormat(pattern: string, text: string) {
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
-/** Parses a time from the server, e.g. "2024-03-05 20:00:00". */
+/** Parses a time from the server as if it were in the phone's time zone. Compare the result with `getServerTime()`. */
 export const parseServerTime = (text: string) => parseByFormat(SERVER_TIME_FORMAT, text)
 
 export interface TimeLeft {

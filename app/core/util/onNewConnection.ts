@@ -12,7 +12,7 @@ export function onNewConnection(listener: () => void) {
   })
 }
 
-/** Returns a promise that resolves the next time the phone gets a new connection. */
+/** Resolves the next time the phone is back online or switches to another network. */
 export const waitForNewConnection = () =>
   new Promise<void>((resolve) => {
     const end = onNewConnection(() => {

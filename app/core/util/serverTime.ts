@@ -11,8 +11,8 @@ let serverTimeOffset = 0
 let storedOffset = 0
 let hasSynced = false
 
-// Until the first response arrives, use the difference between the clocks from the last run: images are signed and
-// dates are shown even before that.
+// Until the first response arrives, use the difference between the clocks from the last run: the app needs the right
+// time even before that, to sign the URLs of images and to show dates.
 storage
   .getItem(OFFSET_STORAGE_KEY)
   .then((text) => {
@@ -21,7 +21,10 @@ storage
   })
   .catch(console.warn)
 
-/** Reads the server's time from a response. Some browsers hide it: the phone's clock is used then. */
+/**
+ * Reads the server's time from the `Date` header of a response. Browsers may hide this header from the app, which then
+ * relies on the phone's clock.
+ */
 export function syncServerTime({ headers }: Response) {
   const time = Date.parse(headers.get('date') ?? '')
   if (!time) return
