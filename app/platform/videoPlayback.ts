@@ -3,7 +3,7 @@ import { AppState, DeviceEventEmitter } from 'react-native'
 
 /** The parts of video playback that differ between phones and browsers. */
 export const videoPlayback = {
-  /** Starts the video. Resolves to false if it may not play now. */
+  /** Starts the video. Resolves to false if the app is in the background, where videos don't play. */
   async play(player: VideoPlayer, _view: VideoView | null) {
     // In the background, the video would be heard in another app or during a call.
     if (AppState.currentState === 'background') return false

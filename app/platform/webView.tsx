@@ -62,7 +62,7 @@ export function WebView({ ref, onMessage, ...props }: WebViewProps) {
         else onMessage?.(event)
       }}
       containerStyle={separateLayerStyle}
-      // Otherwise images and frames on other websites, or in texts, could send API requests with the user's cookies.
+      // Otherwise images and frames on other websites, or in posts, could send API requests with the user's cookies.
       thirdPartyCookiesEnabled={false}
       onShouldStartLoadWithRequest={({ url }) => url.startsWith('http') && !isApiRequest(url)}
       originWhitelist={'html' in props.source ? ALL_ORIGINS : undefined}

@@ -35,8 +35,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private loadCount = 0
   private latestLoad = Promise.resolve(false)
   /**
-   * Value of `loadCount` when the user last changed the record. The response to that load is discarded, because it may
-   * lack the change.
+   * Value of `loadCount` when the user last changed the record. If that load was still pending, its response is
+   * discarded, because it may lack the change.
    */
   private loadCountAtChange = 0
   private isUnconfirmed = false

@@ -65,8 +65,8 @@ interface PageHelperOptions {
  *
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
- * Loads resolve to true on success. Only one runs at a time: a reload during a reload sends no request, but resolves to
- * the result of the first one, unless the user has changed something on the server since that started.
+ * Loads resolve to true on success. Only one runs at a time. A reload during another reload sends no request and gets
+ * the same result, unless the user has changed something on the server in the meantime.
  *
  * Responses don't overwrite rows that the user has changed or deleted since the request.
  */
@@ -298,8 +298,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
       const held = former.get(key)
       const isNewer = (this.requestCountAtChange.get(key) ?? 0) >= this.requestCount
       const next = toImmutable(row)
-      // Keep the current row if the user has changed it since the request, or if it's equal: the same object doesn't
-      // re-render. Don't add a row again that the user has deleted since the request.
+      // Keep the current row if the user has changed it since the request, or if the new one is equal, which would only
+      // cause a re-render. Don't add a row again that the user has deleted since the request.
       if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
       else if (!isNewer) this.rows.set(key, next)
     }

@@ -12,7 +12,7 @@ const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
 type PurchaseStage = 'open' | 'paid' | 'known'
 
 interface ItemInfo {
-  /** Names of other items that come with it, such as the courses of a series. */
+  /** Names of other items that this one includes, such as the courses of a series. */
   parts?: string[]
   /**
    * Category of the item, e.g. a course's `ownerType`. Pages use it to find unconfirmed payments for what they list.

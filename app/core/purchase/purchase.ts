@@ -208,8 +208,8 @@ const waitForPaymentResult = (
 export const isBought = (item: string) => getLedger().isBought(item)
 
 /**
- * Returns the items that the user has paid for, but whose payment the server hasn't confirmed yet: all, or those of one
- * type.
+ * Returns the items that the user has paid for, but whose payment the server hasn't confirmed yet: all, or those with
+ * this `kind`.
  */
 export function getUnconfirmedItems(kind?: number) {
   const ledger = getLedger()

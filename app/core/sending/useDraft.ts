@@ -20,7 +20,7 @@ const SAVE_DELAY_MS = 500
 export type SendResult = boolean | void | Promise<boolean>
 
 interface Draft {
-  /** Id of the user who has written it, 0 for a guest. */
+  /** Id of the user who has written the draft, or 0 for a guest. */
   owner: number
   name: string
   value: unknown
