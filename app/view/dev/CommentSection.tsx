@@ -43,7 +43,7 @@ const users = toImmutable([
   { key: 2, clientId: 13, name: '圆圆妈妈', image: getPortraitUrl('woman-cook-light.2') },
 ])
 
-/** The panel with comments, likes and rewards that is shown below recipes, posts and other content. */
+/** Tries out the panel with comments, likes and rewards that the app shows below recipes and posts. */
 export function CommentSection() {
   const [onlyComment, setOnlyComment] = useState(true)
   const [isEmpty, setEmpty] = useState(false)

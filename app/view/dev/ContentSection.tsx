@@ -75,7 +75,6 @@ const client = toImmutable({
 })
 const createMessageHandler = (name: string) => (value: unknown) => dialog.message(`${name} ${value}`)
 
-/** Cards that show recipes, courses, questions and other content. */
 export const ContentSection = () => (
   <View>
     <Example label="CourseStrip">

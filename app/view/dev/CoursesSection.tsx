@@ -41,7 +41,6 @@ const homeworkWithoutComment = toImmutable(
 )
 const showLikeMessage = (key: unknown) => dialog.message(`like ${key}`)
 
-/** Components that several kinds of pages use: those of courses, their homework, and live lessons. */
 export const CoursesSection = () => (
   <View>
     <Example label="WantLearnPrompt">

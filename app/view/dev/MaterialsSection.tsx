@@ -38,7 +38,7 @@ const recipeVariants = ['原味', '抹茶味', '可可味', '伯爵红茶味', '
 
 const { NOT, MULTIPLE, FORMULA, MOLD } = EducationFormulaTypeEnum
 
-/** One ingredient calculator of each type that courses have. */
+/** The table of a course's ingredients, once for each way in which users can adapt the amounts. */
 export const MaterialsSection = () => (
   <View>
     {[NOT, MULTIPLE, FORMULA, MOLD].map((type) => (

@@ -11,7 +11,7 @@ const videoQualities = Object.keys(VIDEO_FILE_NAMES) as (keyof typeof VIDEO_FILE
 const courseSections = [{ title: '戚风', items: ['打发蛋白', '翻拌', '烘烤'] }]
 const posterUrl = `${settings.imageUrl}/scene.chiffon-vanilla.egg.7?750X422`
 
-/** The video player of courses, controlled as on the learn page, with a log of the events that it reports. */
+/** The video player for courses, with buttons that call its methods, and a log of the events that it reports. */
 export function VideoSection() {
   const player = useRef<CourseVideoHandle>(null)
   const position = useRef(0)

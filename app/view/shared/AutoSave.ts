@@ -28,8 +28,8 @@ onUserLeave(() => failedSavers.clear())
  *
  * Only one save runs at a time, even if the form has been closed meanwhile. A failed save is retried after a while,
  * when the network is back, and when the app goes to the background. Before the page closes, `autoSaveMixin` asks the
- * user what to do with unsaved changes. If the system kills the app before that, the changes are offered when the form
- * is opened again.
+ * user what to do with unsaved changes. If the system kills the app before that, the user can restore the changes when
+ * they open the form again.
  */
 export class AutoSave<Fields extends object = object> {
   /** True while the form has changes that the server hasn't confirmed as saved. */
@@ -60,16 +60,16 @@ export class AutoSave<Fields extends object = object> {
   }
 
   /**
-   * Whether the form's screen is still open. Don't save automatically after it has closed: the user is offered the
-   * unsaved changes when they open the form again, and may edit them there.
+   * Returns whether the form's screen is still open. Failed saves aren't retried after it has closed: the user can
+   * restore the changes when they open the form again.
    */
   private isOpen() {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
 
   /**
-   * Loads the form. If the user continues with unsaved changes from an earlier run of the app, they're saved right
-   * away.
+   * Loads the form. If an earlier run of the app has left unsaved changes, the user can restore them, and they are
+   * saved right away.
    */
   async load(load: () => Promise<Fields | null | undefined>) {
     const form = await this.draft.load(load, this.model.__controller.__key)
@@ -101,7 +101,7 @@ export class AutoSave<Fields extends object = object> {
   }
 
   /**
-   * Retries a failed save. If another screen covers the form, such as the login page, waits for the next retry instead.
+   * Retries a failed save. While another screen covers the form, such as the login page, only schedules the next retry.
    */
   retry() {
     if (!failedSavers.has(this) || this.queuedSave) return
@@ -130,7 +130,10 @@ export class AutoSave<Fields extends object = object> {
     return isSaved
   }
 
-  /** Returns a text about what isn't saved yet, e.g. "2张图片和最新修改", or "" if everything is saved. */
+  /**
+   * Returns a text about what isn't saved yet, e.g. "2张图片和最新修改" (2 pictures and the latest changes), or "" if
+   * everything is saved.
+   */
   describeUnsaved() {
     const { size } = this.pendingPictures
     return [...(size ? [`${size}张图片`] : []), ...(this.isUnsaved ? ['最新修改'] : [])].join('和')

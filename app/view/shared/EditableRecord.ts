@@ -52,8 +52,8 @@ export class EditableRecord<Fields extends object> {
       const next = merge(this.saved.get(), change)
       const isSaved = isKnown && (await this.send((next as ImmutableRecord<Fields>).toJS() as Fields))
       if (isSaved) this.saved.setItem(next)
-      // The server may have saved the change, and only its response was lost. Reload the record: otherwise, the next
-      // save would send the old value again.
+      // The server may have saved the change although its response was lost. Reload the record: the next save sends all
+      // fields, and would otherwise undo this change.
       else if (isKnown) await this.saved.fetch()
       this.pendingChanges = this.pendingChanges.filter((other) => other !== change)
       this.saved.change()

@@ -9,8 +9,8 @@ import { TaskQueue } from '@/core/util/TaskQueue'
 export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
 /**
- * Removes keys, ids and empty fields from a value, so that it can be compared with the server's version. The server
- * adds these fields to new items, and the app doesn't have them if the response was lost.
+ * Returns the value without keys, ids and empty fields, so that it can be compared with the server's version. The
+ * server adds such fields to new items, and the app doesn't know them if the response was lost.
  */
 const toComparable = (value: unknown) =>
   fromJS(value, (_, members) =>
@@ -27,15 +27,15 @@ const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fiel
 /** A draft as it's stored on the phone. Contains only the fields that the server may not have saved yet. */
 type StoredDraft<Fields> = Partial<Fields> & {
   /**
-   * Earlier values of these fields, as far as the server may have them. If the server has other values, the form was
-   * changed elsewhere since. Missing in drafts from older versions of the app.
+   * The values that these fields may have had on the server when the draft was stored. If the server has other values
+   * now, the form was changed on another device since. Missing in drafts from older versions of the app.
    */
   former?: readonly Partial<Fields>[]
 }
 
 /**
- * Asks whether to continue with unsaved changes, as soon as the screen is focused. Resolves to undefined if the screen
- * was closed without an answer.
+ * Asks the user whether to restore the unsaved changes of an earlier run of the app. Waits until the screen is focused.
+ * Resolves to undefined if the screen closes without an answer.
  */
 const askToContinue = (isOutdated: boolean, screen?: string) =>
   new Promise<boolean | undefined>((answer) => {
@@ -60,15 +60,15 @@ const saveQueues: Record<string, TaskQueue> = {}
  */
 export class FormDraft<Fields extends object> {
   /**
-   * Versions of the form that the server may have. After a lost response, the app can't know which one it is:
+   * Versions of the form that the server may have. After a lost response, the app can't know which of these it is:
    * 1. the last version that the server has confirmed
-   * 2. for each field that has changed since, the first value that was sent
+   * 2. the fields that were changed since, as they were first sent
    * 3. the last version that was sent
    */
   private serverVersions: readonly Partial<Fields>[] = []
   /**
-   * Adds the text that the user is still typing in a sheet to the form. It isn't part of the form yet, but has to be
-   * stored with it.
+   * Adds text to the form that the user is still typing, e.g. in a sheet for a recipe step. Such text isn't part of the
+   * form yet, but is stored on the phone together with it.
    */
   private addTypedText: FormUpdater<Fields> = (form) => form
   private pendingAnswer?: Promise<boolean | undefined>
@@ -113,7 +113,7 @@ export class FormDraft<Fields extends object> {
 
   /**
    * Deletes the stored changes. If the form isn't loaded yet, they stay: the user hasn't been asked yet whether to
-   * continue with them.
+   * restore them.
    */
   giveUp() {
     if (this.isLoaded()) drafts.discard(this.name)
@@ -124,7 +124,9 @@ export class FormDraft<Fields extends object> {
     return drafts.get(this.name, null) !== null
   }
 
-  /** Sends the form as it is now. `send` resolves to true if the server has saved it. */
+  /**
+   * Calls `send`, which sends the form to the server. The unsaved changes stay on the phone until it resolves to true.
+   */
   async send(send: () => Promise<boolean>) {
     if (!this.isLoaded()) return false
     const sent = this.toEditableFields(this.form.get())
@@ -138,12 +140,12 @@ export class FormDraft<Fields extends object> {
   }
 
   /**
-   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to continue with them.
-   * If so, adds them to the form, and `isKept` returns true. Resolves to undefined if the screen was closed without an
-   * answer.
+   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to restore them, and
+   * if so, adds them to the form. Resolves to undefined if the screen closes without an answer.
    */
   async load(load: () => Promise<Fields | null | undefined>, screen?: string): Promise<Fields | null | undefined> {
-    // Wait for saves from an earlier screen: when they finish, they would overwrite the stored changes of this one.
+    // Wait for saves of an earlier screen with the same form: when they finish, they would overwrite the draft on the
+    // phone.
     await this.saves.run(() => {})
     const loaded = await load()
     const left = loaded && this.findStoredChanges(loaded)
@@ -156,8 +158,8 @@ export class FormDraft<Fields extends object> {
     if (!goesOn) drafts.discard(this.name)
     const latest = await load()
     const rest = latest && this.findStoredChanges(latest)
-    // The form was changed elsewhere while the question was open. Ask again, with a warning that continuing overwrites
-    // these changes.
+    // The form was changed on another device while the question was open. Ask again, this time with a warning that
+    // restoring the draft overwrites those changes.
     if (rest?.isOutdated && !left.isOutdated) return this.load(load, screen)
     return latest && { ...latest, ...rest?.written }
   }
@@ -179,7 +181,7 @@ export class FormDraft<Fields extends object> {
 
   /**
    * Returns the stored changes that the loaded form doesn't contain, or undefined if there are none. `isOutdated` is
-   * true if the same fields were changed elsewhere since.
+   * true if the same fields were changed on another device since.
    */
   private findStoredChanges(loaded: Fields) {
     const current = this.toEditableFields(toImmutable(loaded))

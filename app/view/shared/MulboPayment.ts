@@ -5,7 +5,7 @@ import { type SendOptions, sendOnce } from '@/core/sending/sendOnce'
 import { addUserIdToKey, userState } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
-/** Payments in progress, on all pages. The key consists of the user and the name of the item. */
+/** Pending payments of all pages. The keys consist of the user's id and the name of the item. */
 const pendingPayments = new Map<string, Promise<unknown>>()
 
 interface PayingPageModel {
@@ -17,8 +17,8 @@ interface SaleItem<Fields extends object> {
   /** Identifies the item. Must be the same on all pages that sell it. */
   name: string
   /**
-   * Title of the page where the user can look up the payment, e.g. "兑换记录". It's shown if the result of a payment is
-   * unknown: see `sendOnce`.
+   * Title of the page where the user can look up the payment, e.g. "兑换记录" (order history). It's shown if the result of
+   * a payment is unknown: see `sendOnce`.
    */
   foundIn: string
   /** The record that contains the price. */
@@ -29,21 +29,19 @@ interface SaleItem<Fields extends object> {
   refresh?(): Promise<unknown>
 }
 
-/** Sends the request that pays, and makes sure that it isn't paid twice: see `sendOnce`. */
+/** Sends the request that pays for the item. If its response is lost, a retry doesn't pay again: see `sendOnce`. */
 export type SendPayment = <Result, Words = unknown>(
   sending: Omit<SendOptions<Result, Words>, 'foundIn'>,
 ) => ReturnType<typeof sendOnce<Result, Words>>
 
 /**
- * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time: the next one can start
- * when the response has arrived and the data is reloaded. A payment continues after its page has closed. If the page is
- * opened again meanwhile, it waits for the payment, too.
+ * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time, even if its page is
+ * closed and opened again meanwhile. The next one can start when the response has arrived and the data is reloaded.
  */
 export class MulboPayment<Fields extends object> {
   isRunning = false
 
   constructor(
-    /** The model of the page that starts the payment. */
     private payingPage: PayingPageModel,
     private sale: SaleItem<Fields>,
   ) {
@@ -52,12 +50,13 @@ export class MulboPayment<Fields extends object> {
   }
 
   /**
-   * Reloads the price, asks for confirmation if it differs from what the user saw, and then calls `task`, which pays:
+   * Reloads the price, asks for confirmation if it has changed, and then calls `task`, which pays:
    *
    *     payment.run(record.getSeenRecord(), async (pay) => (await pay({ send, find }))?.data)
    *
-   * Pass the record that the user saw: the one that the dialog was rendered from, or `record.getSeenRecord()` if the
-   * page itself shows the price. Resolves to the result of `task`, or to undefined if nothing was paid.
+   * `shownRecord` is the record with the price that the user saw: the one from which the dialog was rendered, or
+   * `record.getSeenRecord()` if the page itself shows the price. Resolves to the result of `task`, or to undefined if
+   * nothing was paid.
    */
   async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
     const name = addUserIdToKey(this.sale.name)
@@ -66,7 +65,7 @@ export class MulboPayment<Fields extends object> {
     pendingPayments.set(name, payment)
     this.waitFor(payment)
     const result = await payment
-    // The user has moved on to another page, which may still show the balance from before the payment.
+    // If the user has opened another page meanwhile, reload that page: it may show the balance from before the payment.
     if (!this.payingPage.isOnTop()) page.reload()
     return result
   }

@@ -35,7 +35,7 @@ const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): Ans
   }
 }
 
-/** The answers to users' questions about a recipe or one of its steps. */
+/** List of the answers to users' questions about a recipe, or about one of its steps. */
 export class RecipeAnswers extends PageHelper<AnswerItem> {
   constructor(owner: ListOwner, subject: RecipeAnswersParams, pageSize?: number) {
     const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toAnswerRow) })

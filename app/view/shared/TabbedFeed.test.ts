@@ -14,7 +14,8 @@ const rows = [
 ]
 
 /**
- * Mocked responses: to the request for the circles (groups of the community), and to those for the posts in any tab.
+ * Mocked responses: `circles` for the request for the topics of the community, `posts` for requests for any tab's
+ * posts.
  */
 let circles: object
 let posts: object
@@ -41,7 +42,7 @@ beforeEach(() => {
   posts = { code: 0, data: { content: rows } }
 })
 
-test('shows the cached circles first, and keeps the posts and the selection when new circles are loaded', async () => {
+test('shows the cached topics first, and keeps the posts and the selection when new topics are loaded', async () => {
   await AsyncStorage.clear()
   circles = { code: 0, data: [CAKES, BREADS] }
   open().fetch(1)
@@ -61,7 +62,7 @@ test('shows the cached circles first, and keeps the posts and the selection when
   expect([feed.selectedIndex, feed.list.get().get('data').size]).toEqual([2, 2])
 })
 
-test('selects the initial tab if the selected circle no longer exists', async () => {
+test('selects the initial tab if the selected topic no longer exists', async () => {
   await AsyncStorage.clear()
   circles = { code: 0, data: [CAKES] }
   open().fetch(1)

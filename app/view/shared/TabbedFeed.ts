@@ -6,7 +6,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { responseCache } from '@/core/util/responseCache'
 
-/** A circle of the community, i.e. a group for a topic such as cakes. The feed has a tab for each circle. */
+/** A topic of the community, such as cakes. The feed has a tab for each topic. */
 interface CommunityTag {
   communityTagId: number
   tagName: string
@@ -23,13 +23,13 @@ export interface FeedTabWithList<Row extends { key: RowKey }> extends FeedTab {
 }
 
 interface TabbedFeedOptions<Row extends { key: RowKey }> {
-  /** The tabs that are always there. They come before those of the circles. */
+  /** Tabs that are always shown, before those of the topics. */
   fixedTabs: FeedTabWithList<Row>[]
-  /** Index of the tab that is selected at the start, and when the circle of the selected tab no longer exists. */
+  /** Index of the tab that is selected at first, and when the selected tab disappears because its topic was deleted. */
   defaultIndex?: number
-  /** Parameter `type` of the request for the circles. */
+  /** Which topics to load: 1 for those of the home page, 2 for those of the community page. */
   tagType: number
-  /** Cache key for the response with the circles. */
+  /** Storage key under which the loaded topics are cached. */
   tagKey: string
   createList(communityId: number): PageHelper<Row>
   change(): void
@@ -46,15 +46,15 @@ export const toPosts = ({ content }: { content: ContentRow[] | PaginatedResponse
   }),
 })
 
-/** A feed with tabs: some fixed ones, and one for each circle of the community. Each tab keeps its loaded posts. */
+/** A feed with tabs: some fixed ones, and one for each topic of the community. Each tab keeps its loaded posts. */
 export class TabbedFeed<Row extends { key: RowKey }> {
   selectedIndex: number
   /** Keys and titles for the tab bar. */
   tagData!: List<Immutable<FeedTab>>
   private tabs: FeedTabWithList<Row>[]
-  /** Resolves when the cached circles have been read. */
+  /** Resolves when the topics have been read from the cache. */
   private restored: Promise<void>
-  /** Whether the circles have been loaded from the server, not just from the cache. */
+  /** Whether the topics have been loaded from the server, not just from the cache. */
   private hasLoadedCircles = false
 
   constructor(private settings: TabbedFeedOptions<Row>) {
@@ -79,7 +79,7 @@ export class TabbedFeed<Row extends { key: RowKey }> {
     this.setCircles(tags ?? [])
   })
 
-  /** Replaces the tabs of the circles. Tabs that still exist keep their posts, and the selected tab stays selected. */
+  /** Updates the tabs of the topics. Tabs that still exist keep their posts, and the selected tab stays selected. */
   private setCircles(tags: CommunityTag[]) {
     const { fixedTabs, defaultIndex = 0, createList, change } = this.settings
     const selected = this.tabs[this.selectedIndex]
@@ -94,7 +94,7 @@ export class TabbedFeed<Row extends { key: RowKey }> {
     change()
   }
 
-  /** Selects a tab and reloads its posts. Also loads the circles if that hasn't succeeded yet. */
+  /** Selects a tab and reloads its posts. Also loads the topics if that hasn't succeeded yet. */
   fetch(index: number) {
     if (!this.hasLoadedCircles) this.fetchTag()
     this.selectedIndex = index
@@ -103,7 +103,6 @@ export class TabbedFeed<Row extends { key: RowKey }> {
     return loading
   }
 
-  /** The posts in the selected tab. */
   get list() {
     return this.tabs[this.selectedIndex].list
   }

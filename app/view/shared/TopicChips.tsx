@@ -13,7 +13,7 @@ interface TopicChipsProps {
   onChange(communityId: number, name: string): void
 }
 
-/** Lets the user choose a topic for a post. Tapping the selected topic again deselects it. */
+/** Buttons for choosing the topic of a post. Tapping the selected topic again deselects it. */
 export const TopicChips = ({ itemsData, value, onChange }: TopicChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((topic) => {

@@ -36,7 +36,10 @@ export interface ActivityComponent extends ContentRow {
   /** Total score: the users' votes and the experts' score. `expertVoteNum` is 0 until the experts have voted. */
   voteNum?: number
   expertVoteNum?: number
-  /** For an application: the author's Mulbo (points). For a greeting card: its number of views. */
+  /**
+   * If users apply for something, e.g. to try a product: the applicant's Mulbo (points). For greeting cards: how often
+   * the card was viewed.
+   */
   point?: number
   luckyNum?: number
   floorNum?: number
@@ -44,9 +47,9 @@ export interface ActivityComponent extends ContentRow {
   isShowTip?: number
   /** Depending on the kind of activity: a hint, a message with the lucky number, or the URL of a poster. */
   tip?: string
-  /** Only set for wishes and greeting cards. */
+  /** Pictures of a wish or greeting card. Other kinds of entries have none. */
   images?: string[]
-  /** Only set for greeting cards. */
+  /** Text for sharing a greeting card. Other kinds of entries have none. */
   shareTitle?: string
 }
 
@@ -71,8 +74,8 @@ interface OwnEntriesResponse {
 }
 
 /**
- * Looks for a dish or another piece of content among the user's latest entries. Resolves to null if it isn't there, and
- * to undefined if the request failed.
+ * Looks for a piece of content, such as a post or recipe, among the user's latest entries in the activity. Resolves to
+ * null if it isn't there, and to undefined if the request failed.
  */
 export async function findOwnEntry(activityContentId: number | string, joinContentId: number | string) {
   const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
@@ -83,8 +86,8 @@ export async function findOwnEntry(activityContentId: number | string, joinConte
 }
 
 /**
- * Enters a dish or other content of the user in an activity, and makes sure that retries don't enter it twice. Resolves
- * to true if it's entered; otherwise the user has seen an error message.
+ * Enters the user's post or recipe in an activity, such as a contest. Retries don't enter it twice. Resolves to true on
+ * success; otherwise the user has seen an error message.
  */
 export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
   const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
@@ -105,8 +108,8 @@ export const reportShare = async (contentId: number | string) =>
 const runVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 
 /**
- * Votes for the entry with this key in `rows`. Ignores calls while another vote is pending. The server limits how often
- * a user can vote.
+ * Votes for the entry with this key in the list `rows`. Ignores calls while another vote is pending. The server limits
+ * how often a user can vote.
  */
 export const voteForEntry = <Row extends AnyRow>(
   rows: RowStore<Row>,

@@ -66,7 +66,7 @@ export const autoSaveMixin = {
   },
   canClose(this: AutoSaveController) {
     if (this.saver.describeUnsaved()) return saveOrDiscard(this)
-    // The user has already agreed to lose text that they were still typing, so delete it from the phone, too.
+    // Before this call, the user has confirmed that text in open sheets gets lost. Delete it from the phone, too.
     this.saver.discardUnsaved()
     return true
   },

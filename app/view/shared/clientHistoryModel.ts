@@ -79,8 +79,8 @@ const DELETE_REQUESTS = {
 type ChooseRecipeCallback = (recipe: Immutable<BrowseRecord>) => void
 
 /**
- * Called with the recipe that the user chooses from the history. It's a global variable because it's set by another
- * page, the one that needs a recipe.
+ * Called with the recipe that the user chooses from the history. It's a global variable because another page sets it,
+ * e.g. the form for a post about this recipe.
  */
 let chooseCallback: ChooseRecipeCallback | undefined
 

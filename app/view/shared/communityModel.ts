@@ -10,16 +10,16 @@ export interface Community {
   name: string
 }
 
-/** The loaded topics, shared by all screens. The keys are purposes such as 3 for recipes: see `fetchLimit`. */
+/** The loaded topics, shared by all screens. The keys are the values of `isShow`: see `fetchLimit`. */
 const topicsByPurpose = new Map<number, List<Immutable<Community>>>()
 
-/** The topics that users can choose from for a post. */
+/** Loads the topics from which users choose one when they write a post. */
 export const communityModel = Models.createClass({
   isShow: 1,
 
   /**
-   * Loads the topics for a purpose: 1 for the community pages, 3 for recipes, 4 for dishes. Shows no error message if
-   * that fails, since a topic is optional.
+   * `isShow` says what the topics are for: 1 for the community pages, 3 for recipes, 4 for posts about finished bakes.
+   * Shows no error message after a failure, since choosing a topic is optional.
    */
   async fetchLimit(isShow = 1) {
     this.isShow = isShow
@@ -30,7 +30,7 @@ export const communityModel = Models.createClass({
     this.change()
   },
 
-  /** Returns the topics for the purpose that was last passed to `fetchLimit`. */
+  /** Returns the topics for the `isShow` that was last passed to `fetchLimit`. */
   getLimit() {
     return topicsByPurpose.get(this.isShow) ?? List<Immutable<Community>>()
   },

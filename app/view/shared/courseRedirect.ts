@@ -8,8 +8,8 @@ type Course = Pick<ImmutableRecord<CourseLinkFields>, 'get'>
 type CourseRoute = '/lesson' | '/live/lesson' | '/live/series'
 
 /**
- * Returns "" if this kind of page can show the course, otherwise the URL of the right page. Links may open a course on
- * the wrong page, e.g. a live lesson on the page for recorded courses.
+ * Returns the URL of the right page if a link has opened the course on the wrong one, e.g. a live lesson on the page
+ * for recorded courses. Returns "" if `kind` is the right page.
  */
 export function getCourseRedirect(course: Course, kind: CourseRoute) {
   const ownerType = course.get('ownerType')
@@ -23,8 +23,8 @@ export function getCourseRedirect(course: Course, kind: CourseRoute) {
 }
 
 /**
- * If the screen can't show this kind of course, replaces it with the right page. Resolves to true if the course belongs
- * on another page.
+ * Resolves to true if the course belongs on another page. If the user is still on this screen, replaces it with that
+ * page.
  */
 export async function redirectToCoursePage(
   screen: Pick<ControllerMembers, 'isOnTop'>,

@@ -11,13 +11,13 @@ interface PostedFormController {
 }
 
 /**
- * Mixin for the controller of a form. It asks for confirmation before the screen closes and the user's input is lost:
+ * Mixin for the controller of a form. Asks for confirmation before the screen closes and the user's input is lost:
  *
- *     uses: [createConfirmLeavingMixin('作品')]           // for something new, which is posted with `useSubmitPost`
- *     uses: [createConfirmLeavingMixin('修改', '保存')]   // for changes to something that exists
+ *     uses: [createConfirmLeavingMixin('作品')]           // "The dish isn't published yet": for new posts
+ *     uses: [createConfirmLeavingMixin('修改', '保存')]   // "The changes aren't saved yet": for existing content
  *
  * The form has to call `useReportUnsavedInput`, and the controller has to send the form through `post`, and close it
- * with `leaveAfterPost`. Pictures that are still being uploaded are taken into account automatically.
+ * with `leaveAfterPost`. Also asks if pictures are still being uploaded.
  */
 export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上传') => ({
   /** Whether the form contains input that would be lost if its screen closed now. */
@@ -70,7 +70,7 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
   },
 })
 
-/** Tells the form's controller whether the form contains input that would be lost. */
+/** Call this in the form: tells the mixin whether to ask for confirmation before the screen closes. */
 export function useReportUnsavedInput(isChanged: boolean) {
   const controller = useContext(ControllerContext) as ReturnType<typeof createConfirmLeavingMixin>
   useEffect(() => {

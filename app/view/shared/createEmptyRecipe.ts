@@ -13,8 +13,9 @@ interface RecipeContent {
 }
 
 /**
- * Looks for a new recipe of the user that is still empty, and resolves to its id. Ignores older ones, which may belong
- * to a tribe (a group of users). Resolves to null if there is none, and to undefined if a request failed.
+ * Looks for the empty recipe that a request without a response may have created, and resolves to its id. Ignores older
+ * empty recipes, which may belong to a tribe (a group of users). Resolves to null if there is none, and to undefined if
+ * a request failed.
  */
 async function findEmptyRecipe(isNew: NewRecordCheck) {
   const drafts = await fetchData.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })

@@ -14,18 +14,18 @@ interface DishContent {
   image: string[]
 }
 
-/** Request body for posting or editing a dish. */
+/** Request body for posting or editing a dish, i.e. a post about something that the user has baked. */
 export interface DishPublishBody extends DishContent {
   title: string
   /** Id of the recipe that the dish was made from; 0 if there is none. */
   parentContentId: number
   /** Id of the topic that the user has chosen for the dish; 0 or undefined if there is none. */
   communityId?: number
-  /** Set to edit an existing dish instead of posting a new one. */
+  /** Id of the dish to edit; undefined for a new dish. */
   contentId?: number
 }
 
-/** The tribe (a group of users) or the activity that a new dish is added to. */
+/** The tribe (a group of users) or the activity (e.g. a contest) to which a new dish is added. */
 interface DishTarget {
   tribeId?: number
   activityContentId?: number
@@ -38,11 +38,13 @@ export interface DishJoinResult {
   activityComponent?: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
 }
 
-/** Callbacks for a dish that the server has saved although the response to the request was lost. */
+/** What `sendOnce` does if the server has posted a dish, but its response was lost, and the user tries again. */
 interface LostResponseHandlers<Result> {
-  /** Returns the data that the lost response contained, from the dish in the user's list. */
+  /**
+   * Converts the posted dish to the data that the lost response contained. `row` is from the list of the user's dishes.
+   */
   toResult(row: ContentRow): Result | Promise<Result>
-  /** Returns the request body that updates the posted dish. */
+  /** Returns the request body that updates the posted dish with the text and pictures of the new attempt. */
   toChanges(found: Result): object
   complete?: SendOptions<Result>['complete']
 }
@@ -60,8 +62,8 @@ const createDishMatcher =
       : !image.length && row.introduce === introduce && isNew(row.createTime)
 
 /**
- * Looks for the dish among the user's latest dishes. Resolves to null if it isn't there, and to undefined if the
- * request failed.
+ * Looks for a dish whose response was lost among the user's latest dishes. Resolves to null if it isn't there, and to
+ * undefined if the request failed.
  */
 async function findPostedDish(dish: DishContent, isNew: NewRecordCheck) {
   const clientId = new loginClientModel().get().get('clientId')
@@ -72,8 +74,8 @@ async function findPostedDish(dish: DishContent, isNew: NewRecordCheck) {
 }
 
 /**
- * Posts dishes, and makes sure that retries don't post a dish twice. If a request fails, the functions resolve to
- * undefined or false, and the user has seen an error message.
+ * Posts dishes, i.e. posts about something that the user has baked. Retries don't post a dish twice. If a request
+ * fails, the functions resolve to undefined or false, and the user has seen an error message.
  */
 export const dishEditModel = Models.createClass({
   /** Resolves to the id of the dish once it's posted, and added to the tribe or activity if there is one. */

@@ -59,11 +59,11 @@ export const dishModel = Models.createClass({
     return this.course.get()
   },
 
-  /** Likes the dish, or takes the like back, through the endpoint for all kinds of content. */
+  /** Likes the dish, or takes the like back, with `/content/like`, the endpoint for all kinds of content. */
   like() {
     return this.runAction(likeRow, 'contentId')
   },
-  /** Likes the dish, or takes the like back, through the endpoint for dishes. */
+  /** Does the same as `like`, but with `/dish/like`, the endpoint for dishes only. */
   fetchClickLike() {
     return this.runAction(likeDishRow, 'contentId')
   },

@@ -37,12 +37,14 @@ export interface EducationCourse {
   hasTrySeeVideo?: boolean
   /** Number of students. */
   buyNum: number
-  /** Price for the current user. */
+  /** What the current user has to pay. A series costs less if they already own some of its courses. */
   price?: number
   originPrice?: number
-  /** Price of a series before the discount for courses that the user already owns. See also `minusCost`. */
+  /**
+   * Price of a series before the discount for the courses that the user already owns. May be too low: see `minusCost`.
+   */
   preDiscountPrice?: number
-  /** If the discount makes a series free, `preDiscountPrice` is too low by this amount. */
+  /** Amount to add to `preDiscountPrice` if the discount makes the series free: the server's value is too low then. */
   minusCost?: number
   /** The courses of a series that the user already owns. */
   hasCourse?: { title: string; price: number }[]
@@ -53,7 +55,9 @@ export interface EducationCourse {
   /** Whether the user has bookmarked the course. The server sends a boolean, or 1 and 0. */
   isCollect?: boolean | number
   courseClient?: CourseClient
-  /** The teacher's account. If `teacherName` and `teacherImage` are set, they replace its name and picture. */
+  /**
+   * The teacher's account. `teacherName` and `teacherImage` are shown instead of its name and picture if they are set.
+   */
   clientId: number
   clientName: string
   clientImage: string

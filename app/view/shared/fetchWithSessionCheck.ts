@@ -5,8 +5,9 @@ import { message } from '@/core/util/message'
 
 /**
  * Loads data about the logged-in user, such as their balance, from an endpoint that also responds to guests. After the
- * session has expired, such an endpoint reports no error: it responds as if the user had nothing. So this also checks
- * the session. If it has expired, shows a message, opens the login page and resolves to undefined.
+ * session has expired, such an endpoint reports no error: it responds as if the user had nothing. So this function also
+ * asks the server whether the session has expired. If so, shows a message, opens the login page and resolves to
+ * undefined.
  *
  *     new LoadedRecord<Wallet>(this, (get) => fetchWithSessionCheck(get, '/wallet/get'))
  */

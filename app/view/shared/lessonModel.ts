@@ -65,8 +65,8 @@ export const lessonModel = Models.createClass({
   },
 
   /**
-   * Returns the course. If the user has just paid, marks it as owned, even if the server doesn't know about the payment
-   * yet. Components that compare records re-render, since the mark is part of the record.
+   * Returns the course. If the user has just paid, sets `isApply` to 1, which marks the course as owned, even if the
+   * server doesn't know about the payment yet. Since this changes the record, memoized components re-render.
    */
   get() {
     const course = this.record.get()
@@ -136,8 +136,7 @@ export const lessonModel = Models.createClass({
     const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
       content: [scoreGrade, evaluateContent],
       send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
-      // Don't call `isFirstScore` here: it's silent about network errors, but the user has to see one if this request
-      // fails, too.
+      // Don't call `isFirstScore` here: it shows no message after a network error, but the user has to see one.
       find: async () => {
         const state = await fetchData.post<{ isFirst: boolean }>('/education/isFirstScore', { educationCourseId })
         return state && (!state.isFirst || null)

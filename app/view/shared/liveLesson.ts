@@ -34,7 +34,7 @@ export interface LiveLesson extends LiveLessonCard {
   liveForm: number
   /** Password of the lesson: letters and digits, not case-sensitive. Only the teacher receives it. */
   code: string
-  /** Price in yuan. It may be 0 for a series. */
+  /** Price in yuan. It may be out of date if the lesson is free now: use `getLessonPrice`. */
   price: number
   originPrice: number
   educationDegreeId: number
@@ -97,13 +97,16 @@ export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
   if (isFull && lesson.get('liveType') !== PUBLIC) return '不好意思，该课程名额已经满了哦~'
 }
 
-/** Whether the server lets the user into the live room: students who have enrolled, the teacher and assistants. */
+/**
+ * Whether the server lets the user into the classroom of the live lesson: students who have enrolled, the teacher and
+ * assistants.
+ */
 export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
   isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
 
 /**
- * Whether the user may enter the live room. This is also true right after a payment that the server doesn't know about
- * yet.
+ * Whether the user may enter the classroom of the live lesson. Also true right after a payment that the server doesn't
+ * know about yet.
  */
 export const canEnterRoom = (lesson: Immutable<LiveLesson>) => ownsCourse(lesson) || isAdmittedByServer(lesson)
 

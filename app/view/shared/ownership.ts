@@ -33,7 +33,7 @@ export const isEnrolled = (isApply: unknown) => Number(isApply) === 1
 
 /**
  * Whether the user owns the course, bought by itself or as part of a series. Also true right after a payment that the
- * server doesn't know about yet. Use this for all kinds of courses, rather than other fields such as the price.
+ * server doesn't know about yet. Other fields, such as a price of 0, don't mean that the user owns the course.
  */
 export const ownsCourseById = (educationCourseId: number | string, isApply: unknown) =>
   isEnrolled(isApply) || isBought(toCourseItemId(educationCourseId))
@@ -88,9 +88,9 @@ onPurchaseChange(() => pollConfirmations())
 pollConfirmations()
 
 /**
- * Converts course ids to item ids for `buy`, e.g. "course 501". Also asks the server about those courses whose payment
- * has an unknown result. If the result stays unknown, `buy` asks the user before they pay for a series with such a
- * course.
+ * Returns the ids of the courses for `buy`, e.g. "course 501". Before that, asks the server about earlier payments for
+ * them whose result is unknown. If the user may own one of the courses already, `buy` asks for confirmation before they
+ * pay for the whole series.
  */
 export async function checkCoursePayments(ids: (number | string)[]) {
   const items = ids.map(toCourseItemId)
@@ -110,7 +110,10 @@ interface CoursePurchaseOptions<Course extends ImmutableCourse>
   read: Course
   /** Returns the price and terms from the course record. */
   toOffer(course: Course): Offer
-  /** Loads the current record. Resolves to undefined if that failed; the user has seen an error message then. */
+  /**
+   * Loads the latest version of the course. Resolves to undefined after a failure, whose error message the user has
+   * seen.
+   */
   load(): Promise<Course | undefined>
   /** Path of the endpoint that lists the courses of a series. */
   partsPath: string

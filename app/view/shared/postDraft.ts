@@ -75,8 +75,8 @@ class PostDraft {
     if (value === this.draft.fields[field]) return
     this.draft = { ...this.draft, fields: { ...this.draft.fields, [field]: value } }
     this.owner ||= userState.get().owner
-    // If the session has expired, a user who continues as a guest still edits their own draft. After a logout, the
-    // draft has been deleted, and must not be stored again for the next user.
+    // A logout deletes the draft: don't store it again for the next user. If only the session has expired, the draft
+    // still exists, and the user may go on editing it as a guest.
     const isTheirs = userState.isSameUser(this.owner) || drafts.get(this.name, null) !== null
     if (this.isStored && isTheirs) drafts.set(this.name, this.draft, withoutLocalPictures)
   }

@@ -18,7 +18,7 @@ const getSharedCoinTotal = createSharedStateGetter(
   (owner) => new LoadedRecord<{ totalCoin: number }>(owner, '/coin/getClientCoinTotal'),
 )
 
-/** The user's Vondi, the coins that pay for courses. */
+/** The user's Vondi: coins that they buy with money, and pay for courses with. */
 export const rechargeModel = Models.createClass({
   total: declareField<LoadedRecord<{ totalCoin: number }>>(),
   history: declareField<PageHelper<CoinLedgerEntry & { key: number }>>(),
@@ -33,7 +33,6 @@ export const rechargeModel = Models.createClass({
   fetchTotalCoins() {
     return this.total.fetch()
   },
-  /** Returns undefined until the balance is loaded. */
   getTotalCoins(): number | undefined {
     return this.total.get().get('totalCoin')
   },

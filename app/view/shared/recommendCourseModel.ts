@@ -14,7 +14,7 @@ interface RecommendedCoursesResponse {
   waterfallAdvertisingIsShow: number
 }
 
-/** Keys of `courseLists`. The random list is shown in place of lists that were never loaded. */
+/** Keys of the lists of recommended courses in `courseLists`. The random list is shown until the others are loaded. */
 const RANDOM_LIST_KEY = 'random_course_key'
 const NEWBIE_LIST_KEY = 'random_newbie_course_key'
 const SEARCH_LIST_KEY = '/recommend/getRandContent?type=5'
@@ -52,7 +52,7 @@ const toCard = (row: RecommendedCourseRow): CourseCard => ({
 
 /**
  * Courses that are recommended next to other content, e.g. below a recipe. The functions that load a list resolve to
- * it, or to undefined if the request failed. In that case, the previous list stays.
+ * the list. If the request fails, they resolve to undefined and keep the previous list.
  */
 export const recommendCourseModel = Models.createClass({
   async initialize() {

@@ -6,20 +6,20 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** Numbers of unread notifications, with the text and time of the newest one of each kind. */
 export interface RemindCount {
-  /** Comments, replies and homework notices. */
+  /** Number of unread comments, replies, and notices about homework for courses. */
   commentNum: number
-  /** Likes and bookmarks. */
+  /** Number of new likes and bookmarks. */
   otherNum?: number
-  /** Rewards and thanks. */
+  /** Number of new rewards (virtual tips for the user's posts) and thanks. */
   rewardNum?: number
-  /** Official messages. */
+  /** Number of unread messages from the Panquo team. */
   letterNum: number
   questionNum: number
   followNum: number
   courseNum?: number
-  /** Replies to the user's feedback. */
+  /** Number of unread replies to the user's feedback about the app. */
   feedbackNum?: number
-  /** Sum of the comments, likes, bookmarks and rewards. */
+  /** Number of unread notifications about comments, likes, bookmarks and rewards. */
   showNum: number
   /** Not 0 if there is news about the user's Mulbo (the app's points). The profile shows a red dot then. */
   pointNum: number
@@ -34,7 +34,10 @@ export interface RemindCount {
   followLastMsg?: string
   courseLastMsg?: string
 
-  /** Time of the newest message, as "yyyy-MM-dd hh:mm:ss". The year is 0 or 1 if there has never been a message. */
+  /**
+   * Time of the newest notification of this kind, as "yyyy-MM-dd hh:mm:ss". The year is 0 or 1 if there has never been
+   * one.
+   */
   commentLastTime?: string
   otherLastTime?: string
   rewardLastTime?: string
@@ -45,7 +48,7 @@ export interface RemindCount {
   feedbackLastTime?: string
 }
 
-/** Numbers of unread notifications in the lists that `RemindCount.showNum` adds up. */
+/** The numbers of unread notifications that add up to `RemindCount.showNum`. */
 export interface ShowRemindCount {
   rewardNum: number
   commentNum: number

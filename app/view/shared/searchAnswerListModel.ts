@@ -17,7 +17,6 @@ export const searchAnswerListModel = Models.createClass({
     return this.results.search(removeQuotes(text))
   },
 
-  /** Returns undefined before the first search. */
   getMoreQuestionData() {
     return this.results.list?.get()
   },

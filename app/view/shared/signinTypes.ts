@@ -1,6 +1,5 @@
 /** The user's daily check-in ("sign-in" in the API), and the draws that they have left on the lucky wheel. */
 export interface SignData {
-  /** Undefined until the data is loaded. */
   clientId?: number
   clientImage?: string
   todaySign: boolean
@@ -29,11 +28,14 @@ export interface TopTaskWinner {
   clientId: number
   clientImage: string
   clientName: string
-  /** Amount of Mulbo won. */
+  /** Number of Mulbo (points) that the user won. */
   point: number
 }
 
-/** Results of a draw on the lucky wheel: Mulbo, nothing, or a task. Numbers that aren't listed here are tasks, too. */
+/**
+ * Results of a draw on the lucky wheel: points, nothing, or a task that earns points, such as liking a post. Numbers
+ * that aren't listed here are tasks, too.
+ */
 export const SignTaskType = {
   prize5000: 1,
   prize1000: 2,
@@ -50,20 +52,20 @@ export interface WheelDrawResult {
   /** One of the numbers in `SignTaskType`, or that of another task. */
   type: number
   title: string
-  /** Mulbo that the user earns with the task. */
+  /** Number of Mulbo (points) that the user earns with the task. */
   point: number
   /** Link to the page where the task is completed, if there is one. */
   link?: string
 }
 
-/** A reward in Mulbo that the user can claim on each of seven days. */
+/** Points (Mulbo) that the user can claim on each of seven days. */
 export interface SevenSignData {
   /** Whether the user has claimed today's reward. */
   todaySign: boolean
   isShow: boolean
   /** Number of days claimed so far. */
   continueNum: number
-  /** Reward of each day, in Mulbo. */
+  /** Number of points for each day. */
   signPoint: number[]
   todayPoint: number
 }

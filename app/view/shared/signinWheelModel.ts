@@ -69,7 +69,7 @@ async function payOnce(
 /** The daily check-in and its lucky wheel. */
 export const signinWheelModel = Models.createClass({
   signData: declareField<LoadedRecord<SignData>>(),
-  /** Undefined until the winners are loaded. */
+  /** Users who have won something on the lucky wheel today. */
   topTasks: declareField<List<Immutable<TopTaskWinner & { key: number }>> | undefined>(),
   missedDayPayment: declareField<MulboPayment<SignData>>(),
   drawPayment: declareField<MulboPayment<SignData>>(),
@@ -87,7 +87,6 @@ export const signinWheelModel = Models.createClass({
     })
   },
 
-  /** Resolves to true if the data was loaded. */
   fetchClientSignData() {
     return this.signData.fetch()
   },
@@ -118,17 +117,17 @@ export const signinWheelModel = Models.createClass({
     return Boolean(signed)
   },
 
-  /** Makes up for a missed day, for Mulbo. Pass the data that the confirmation dialog was rendered from. */
+  /** Pays Mulbo (points) to make up for a day without a check-in. Pass the data that the confirmation dialog showed. */
   patchSign(shownCheckIn: CheckIn) {
     return this.missedDayPayment.run(shownCheckIn, (pay) =>
       payOnce('missNum', this.signData, pay, () => http.getOnTap('/sign/patchSign')),
     )
   },
 
-  /** Makes one draw on the lucky wheel. If the server rejects it, the draw isn't used up. */
+  /** Makes one draw on the lucky wheel. The draw is only used up if the server accepts the request. */
   async drawTask() {
-    // There is no `find` here: if the response is lost, no request can tell what the user has won. The user is told
-    // where to look instead.
+    // `sendOnce` gets no `find` function: if the response is lost, no request can tell what the user has won. Instead,
+    // a message tells the user where to look.
     const drawn = await sendOnce('draw', {
       send: () => http.getOnTap<WheelDrawResult>('/sign/drawTask'),
       reload: () => this.fetchClientSignData(),
@@ -149,8 +148,8 @@ export const signinWheelModel = Models.createClass({
   },
 
   /**
-   * Makes one draw on the lucky wheel, and pays for it with Mulbo if no free draw is left. Pass the data that the user
-   * saw on the page or in a dialog. Resolves to undefined if no draw was made.
+   * Makes one draw on the lucky wheel, and pays for it with Mulbo (points) if no free draw is left. Pass the data that
+   * the user saw on the page or in a dialog. Resolves to undefined if no draw was made.
    */
   buyChanceAndDrawTask(shownCheckIn: CheckIn) {
     return this.drawPayment.run(shownCheckIn, async (pay, { price }) => {

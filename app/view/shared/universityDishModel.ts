@@ -2,7 +2,10 @@ import { type CourseHomework, type HomeworkItem, likeHomework, toHomeworkItem } 
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 
-/** Lists of homework: the best of a course (`good`), the newest of a course (`new`), and the newest of all courses. */
+/**
+ * Lists of homework, i.e. of bakes that students hand in for a course: the best of a course (`good`), the newest of a
+ * course (`new`), and the newest of all courses.
+ */
 export type HomeworkKind = 'good' | 'new' | 'allNew'
 
 interface CourseHomeworkResponse {

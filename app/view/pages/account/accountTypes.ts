@@ -30,9 +30,9 @@ export interface Captcha {
  * - `register`: to create an account
  * - `reset`: to reset the password
  * - `binding`: to bind the number to the account, from the account settings
- * - `newAccount`: the same, suggested after a login
+ * - `newAccount`: to bind the number to the account, from the dialog that suggests this after a login
  * - `changeBind`: to replace the number that is bound to the account
- * - `bindingUnRegister`: to bind the number, from a deep link
+ * - `bindingUnRegister`: to bind the number to the account, from a deep link
  */
 export type RegisterFlowType = 'register' | 'reset' | 'binding' | 'newAccount' | 'changeBind' | 'bindingUnRegister'
 
@@ -57,7 +57,7 @@ export interface ClientWithBindings extends UserRecord {
   communityBind?: CommunityBind[]
 }
 
-/** The account that already uses a QQ or WeChat login. `name` is empty if there is none. */
+/** The account to which a QQ or WeChat login is already bound. `name` is empty if there is none. */
 export interface BindTokenOwner {
   type: number
   name: string

@@ -10,14 +10,14 @@ const BIND_SOCIAL_LOGINS_PATH = 'account/community/bind'
 const loginFlowRouteNames = new Set(['login', 'pqoLogin', 'register', 'auth', 'password', 'account/phone/change'])
 
 /**
- * Returns true if a page of the login flow is focused. Check this before a late response closes the flow: the user may
- * be on another page of the flow by then, or may have left it for a screen that has to stay open.
+ * Returns true if one of the login pages is on top. Check this after a request, before you close the login pages: the
+ * user may have opened another screen in the meantime.
  */
 export const isInLoginFlow = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /**
- * Returns the URL to open after the login: the parameter `redirect` of the first page in the flow. Later pages have
- * copies of it, which are out of date if the user has tapped a notification since.
+ * Returns the URL to open after the login: the parameter `redirect` of the first login page. The copies on later pages
+ * may be out of date: if the user taps a notification meanwhile, only the first page gets the new URL.
  */
 const getRedirectUrl = () =>
   page
@@ -27,10 +27,10 @@ const getRedirectUrl = () =>
     .find(Boolean)
 
 /**
- * Closes the login flow, however it has ended. Returns to the screen that opened the flow, or else to the first screen,
- * and opens the redirect URL if there is one. Exceptions:
- * - registered: then also opens the page that suggests binding social logins
- * - password reset: the user has to log in with the new password first
+ * Closes the login pages. Returns to the screen that opened them, or else to the first screen, and opens the redirect
+ * URL if there is one. Exceptions:
+ * - registered: then also opens the page that suggests binding WeChat and QQ
+ * - password reset: opens the login page again, since the user has to log in with the new password
  * - phone bound: always returns to the first screen
  */
 export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 'phone bound') {

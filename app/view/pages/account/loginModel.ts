@@ -26,7 +26,7 @@ export function requestPhoneLogin({ phone, password, areaCode }: PhoneLoginParam
 export const loginModel = Models.createClass({
   phoneNum: '',
   password: '',
-  /** Empty until the user picks an area code. */
+  /** Country calling code, e.g. "+86". Empty until the user picks one. */
   areaCode: '',
 
   fetchPhoneNum(text: string) {

@@ -1,13 +1,16 @@
 import { delay } from '@/core/util/delay'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** WeChat and QQ take a moment to open. Until then, the user could tap the login button again. */
+/**
+ * Minimum time for which the login buttons stay disabled after a tap. WeChat and QQ take a moment to open, and the user
+ * could tap again.
+ */
 const MIN_LOCK_TIME_MS = 2000
 
 /**
- * Returns `[logIn, isLoggingIn]`: a function that runs one login at a time, and whether a login is running. Ignores
- * further calls until the promise of the first login settles, and for at least two seconds. Logins with WeChat or QQ
- * return no promise, since these apps don't always respond, and the buttons would stay disabled.
+ * Returns `[logIn, isLoggingIn]`: a function that runs a login, and whether a login is running. Further calls are
+ * ignored until the promise of the first login settles, and for at least two seconds. The minimum is for logins with
+ * WeChat and QQ, which return no promise, since these apps don't always respond.
  */
 export const useLoginLock = () =>
   useOneAtATime((logIn: () => unknown) => Promise.all([logIn(), delay(MIN_LOCK_TIME_MS)]))

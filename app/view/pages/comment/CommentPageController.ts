@@ -2,7 +2,9 @@ import { commentModel } from '@/components/content/commentModel'
 import { Controllers } from '@/core/framework/createClass'
 import { CommentPageView } from './CommentPageView'
 
-/** The page with all comments on the content (a dish, a recipe, …) whose id is in the page's URL. */
+/**
+ * The page with all comments on a piece of content, such as a recipe or a post. The content's id is in the page's URL.
+ */
 export const CommentPageController = Controllers.createClass({
   models: { commentModel },
   passes: { commentModel: ['setNewCommentData', 'writeComment'] },

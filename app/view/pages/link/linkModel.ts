@@ -11,8 +11,8 @@ interface ShortLinkTarget {
 }
 
 /**
- * Loads the target of the short link whose id is in the page's URL, as a complete URL: the web view can't load a path.
- * A response without a target counts as a failed load.
+ * Loads the target of the short link whose id is in the page's URL. Completes paths to URLs, since the web view can't
+ * load a path. A response without a target counts as a failed load.
  */
 export const linkModel = createRecordModel(
   (screen) =>

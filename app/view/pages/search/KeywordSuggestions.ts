@@ -44,8 +44,8 @@ export class KeywordSuggestions {
   }
 
   /**
-   * Adds a keyword to the history immediately. The server also saves each search, so the next `fetch` will return the
-   * keyword as well.
+   * Adds a keyword to the recent searches. No request is needed: the server saves each search itself, and returns the
+   * keyword with the next `fetch`.
    */
   add(keyword: string) {
     if (this.latest.includes(keyword)) return
@@ -64,8 +64,8 @@ export class KeywordSuggestions {
 }
 
 /**
- * Returns the keywords for one kind of search. They are kept after the page has closed, so that the next search page
- * shows them immediately.
+ * Returns the keywords to suggest for one kind of search, e.g. for courses. They stay in memory after the page has
+ * closed, so that the next search page shows them immediately.
  */
 export const getKeywordSuggestions = createSharedStateGetter(
   (owner, kind) => new KeywordSuggestions(owner, kind as keyof typeof KEYWORD_PATHS),

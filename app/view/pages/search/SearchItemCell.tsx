@@ -8,7 +8,6 @@ import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
 import type { SearchItem } from './searchItem'
 
-/** A search result: a recipe, a question, or another type of content such as a collection. */
 export function SearchItemCell({ data }: { data: Immutable<SearchItem> }) {
   switch (Number(data.get('type'))) {
     case ContentType.RECIPE:

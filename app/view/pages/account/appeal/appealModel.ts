@@ -7,7 +7,7 @@ import { message } from '@/core/util/message'
 
 const APPEAL_NOTICE_ID = 10035
 
-/** The appeal of a blocked user, who wants to be unblocked. */
+/** A blocked user's request to be unblocked. */
 export interface BlockAppeal {
   blocklistAppealsId: number
   nickname: string

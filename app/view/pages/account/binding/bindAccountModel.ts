@@ -21,14 +21,17 @@ export const bindAccountModel = Models.createClass({
   initialize() {
     const toBound = ({ client }: { client: ClientWithBindings }) => ({ communityBind: [], ...client })
     this.client = new LoadedRecord(this, '/bind/getCommunityBind', {}, toBound)
-    // Show what the session contains until the bindings are loaded.
+    // Until the bindings are loaded, show the user's record from the session.
     this.client.set(new loginClientModel().get() as Immutable<Partial<ClientWithBindings>>)
   },
 
   get() {
     return this.client.get()
   },
-  /** Whether the bindings are known. Some sessions contain only the user's id until the bindings are loaded. */
+  /**
+   * Whether it's known which logins are bound. This is false until the first response if the session contains only the
+   * user's id.
+   */
   areBindingsLoaded() {
     return this.get().has('communityBind')
   },
@@ -51,8 +54,8 @@ export const bindAccountModel = Models.createClass({
   },
 
   /**
-   * Loads which kinds of logins are bound, then calls `next` with the result. If the request fails, `next` isn't
-   * called.
+   * Loads whether the user has bound a phone number, QQ and WeChat, then calls `next` with the result. If the request
+   * fails, `next` isn't called.
    */
   async fetchIsBind(next?: (state: BriefBindState) => void) {
     const state = await fetchData<BriefBindState>('/bind/GetBriefCommunityBind')
@@ -97,8 +100,8 @@ export const bindAccountModel = Models.createClass({
   unbindCommunity: (type: number) => sendToServer.get('/bind/unbindCommunity', { type }),
 
   /**
-   * Exchanges the credential from QQ or WeChat for a `ticket`. Resolves to true on success. There is no retry: the
-   * server accepts each credential only once.
+   * Exchanges the credential from QQ or WeChat for a `ticket`, with which the login can be bound. Resolves to true on
+   * success. There is no retry: the server accepts each credential only once.
    */
   async fetchTicket(app: SocialApp, credential: string) {
     this.ticket = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)

@@ -3,8 +3,8 @@ import { page } from '@/core/page/page'
 import { BindSuccessDialog } from './BindSuccessDialog'
 
 /**
- * Called when a QQ or WeChat login was bound. If the user is still on the page, closes it with `leave` and waits for
- * the transition. Then shows the success dialog.
+ * Shows the success dialog after a QQ or WeChat login was bound. If the user is still on the page, first closes it with
+ * `leave`, and waits for the end of the transition.
  */
 export async function showBindSuccess(screen: { isOnTop(): boolean }, leave: () => unknown) {
   if (screen.isOnTop()) {

@@ -6,7 +6,10 @@ import type { SocialApp } from '../binding/socialApps'
 import { socialLoginBinding } from '../binding/socialLoginBinding'
 import { MergeAccountView } from './MergeAccountView'
 
-/** The page where users bind a QQ or WeChat login, and merge its account into theirs. Only deep links open it. */
+/**
+ * The page where users bind a QQ or WeChat login that another account uses, and merge that account into theirs. Only
+ * deep links open it.
+ */
 export const CommunityAuthController = Controllers.createClass({
   app: 'qq' as SocialApp,
 

@@ -9,7 +9,8 @@ import { ConfirmBindView } from './ConfirmBindView'
 import { takeCredential } from './confirmBindPage'
 
 /**
- * The page where users confirm that the QQ or WeChat login that they have just authorized is bound to their account.
+ * The page that opens after the user has authorized a QQ or WeChat login. It asks whether to bind this login to the
+ * account.
  */
 export const ConfirmBindController = Controllers.createClass({
   models: { bindAccountModel },

@@ -13,7 +13,6 @@ interface FormPageProps {
   children: ReactNode
 }
 
-/** A white page with a large title above a form. */
 export const FormPage = ({ title, right, children }: FormPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} right={right && { titleStyle: styles.link, ...right }} />

@@ -2,7 +2,6 @@ import { StyleSheet, type TextInputProps } from 'react-native'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 
-/** A text input with a gray background. */
 export const FormTextInput = ({ style, ...props }: TextInputProps & React.RefAttributes<TextInput>) => (
   <TextInput
     placeholderTextColor={common.color.placeholderTextColor}

@@ -6,7 +6,7 @@ import { GuideServiceView } from './GuideServiceView'
 /** The page where users subscribe to the app's messages in WeChat, or unsubscribe from them. */
 export const GuideServiceController = Controllers.createClass({
   models: { guideServiceModel },
-  /** The user binds the account in WeChat, and then returns to this page. */
+  /** Reload when the user returns from WeChat, where they may have bound the account. */
   reloadsOnReturn: true,
 
   initialize() {

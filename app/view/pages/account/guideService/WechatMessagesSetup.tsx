@@ -21,7 +21,6 @@ const setupSteps = [
 ]
 
 interface WechatMessagesSetupProps {
-  /** Undefined until the QR code is loaded. */
   qrCodeUrl?: string
   loading: LoadingOrErrorProps
 }

@@ -15,7 +15,7 @@ interface AccountMenuCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A row that opens the page where its value is changed. */
+/** A row of the account settings with its current value. A tap opens the page where the user can change the value. */
 export const AccountMenuCell = ({ title, second, onPress, style }: AccountMenuCellProps) => (
   <TouchableOpacity style={[styles.row, style]} onPress={onPress}>
     <Text style={styles.title}>{title}</Text>
@@ -28,7 +28,6 @@ export const AccountMenuCell = ({ title, second, onPress, style }: AccountMenuCe
   </TouchableOpacity>
 )
 
-/** A group of rows with lines between them. */
 export const AccountMenuSection = ({ children }: { children: ReactNode }) => (
   <View style={styles.section}>
     <View style={styles.rows}>{children}</View>

@@ -23,8 +23,8 @@ export const AccountSettingController = Controllers.createClass({
   },
 
   /**
-   * Binds a QQ or WeChat login. If another one of the same app is already bound, the user first confirms that it is
-   * replaced.
+   * Binds a QQ or WeChat login to the account. If another login of the same app is already bound, first asks whether to
+   * replace it.
    */
   async changeLogin(app: SocialApp) {
     const login = await this.bindAccountModel.fetchBoundLogin(app)

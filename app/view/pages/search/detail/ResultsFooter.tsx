@@ -18,7 +18,7 @@ interface ResultsFooterProps {
   onPressCourse?(link: string): void
 }
 
-/** With fewer recommended courses than this, none are shown. */
+/** Recommended courses are only shown if there are at least this many. */
 const MIN_RECOMMENDED_COURSES = 4
 
 /** Recommended courses below the last search result, for users who have not found what they were looking for. */

@@ -20,7 +20,6 @@ export type SearchDetailProps = ReturnType<SearchDetailController['render']> & {
   action: ActionFunction<SearchDetailController>
 }
 
-/** The view of the search results page: a search field above the results. */
 export function SearchDetailScreen(props: SearchDetailProps) {
   const { type, isLive, defaultValue, index, action } = props
   const field = useRef<Pick<TextInput, 'focus' | 'blur'>>(null)

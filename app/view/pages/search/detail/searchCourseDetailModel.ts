@@ -7,8 +7,8 @@ import { isCourseSearch } from '../searchKinds'
 import { createSearchRequestUrl } from './createSearchRequestUrl'
 
 /**
- * Request parameters for the courses above the results of a recipe search. `pageSource` tells the server what the
- * courses are for. The page size is large enough to load all of them with one request.
+ * Parameters of the request for the courses that are suggested above the results of a recipe search. `pageSource` tells
+ * the server that the user is searching for recipes. The page size is large enough to load all courses at once.
  */
 const SUGGESTED_COURSES_PARAMS = { pageSource: 'searchRecipe', pageSize: 99 }
 
@@ -35,7 +35,6 @@ export const searchCourseDetailModel = Models.createClass({
     return this.results.search(removeQuotes(text))
   },
 
-  /** Returns undefined before the first search. */
   getContent() {
     return this.results.list?.get()
   },

@@ -61,9 +61,9 @@ export const searchDetailModel = Models.createClass({
     return [this.recipeLists[this.recipeIndex], this.questions, this.recipesByAuthor][this.index]
   },
 
-  /** Loads the results for the text, but only for the selected tab and sort order. */
+  /** Searches for the text, but only in the selected tab and with the selected sort order. */
   fetch(text: string) {
-    // Keep single quotes when searching for recipes: their names may contain some.
+    // `removeQuotes` removes single quotes. Keep them in searches for recipes, whose names may contain some.
     return this.getSelectedList().search(this.index === RECIPES_TAB_INDEX ? text : removeQuotes(text))
   },
 

@@ -24,7 +24,6 @@ export const searchUserListModel = Models.createClass({
     if (list) followRowUser(list, key, Number(key))
   },
 
-  /** Returns undefined before the first search. */
   getMoreClientData() {
     return this.results.list?.get()
   },
