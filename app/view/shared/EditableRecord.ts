@@ -23,7 +23,7 @@ export class EditableRecord<Fields extends object> {
   private requestQueue = new TaskQueue()
 
   constructor(
-    /** The record as the server has it. */
+    /** The record as the server last sent or confirmed it, without pending changes. */
     private saved: LoadedRecord<Fields>,
     /** Sends the whole record. Resolves to true if the server has saved it. */
     private send: (record: Fields) => Promise<boolean>,

@@ -22,7 +22,7 @@ export interface CourseIntroduce {
 /** A course, or a series of courses. Prices are in yuan. */
 export interface EducationCourse {
   educationCourseId: number
-  /** Id among all content of the app (recipes, dishes, courses, …), for bookmarking and sharing. */
+  /** Id that is unique among all kinds of content (recipes, posts, courses, …). Bookmarks and shares use this id. */
   contentId: number
   /** Together with `type`, this determines the page of the course: see `getCourseLink`. */
   ownerType?: number
@@ -89,7 +89,7 @@ export interface CourseListItem {
   teacherImage?: string
   clientImage?: string
   hasTrySeeVideo?: boolean
-  /** Only set for courses in a `CourseCategoryBlock`. */
+  /** Link that a tap opens. Only set in a `CourseCategoryBlock`, a section of an overview page. */
   link?: string
   categoryItemId?: number
 }

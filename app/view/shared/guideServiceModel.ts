@@ -21,8 +21,8 @@ export const guideServiceModel = Models.createClass({
   },
 
   /**
-   * Resolves to true if the account is bound, and also if the request fails: users who may be bound already shouldn't
-   * be asked to do it again. After a failure, `isBind` doesn't change.
+   * Resolves to true if the account is bound, and also if the request fails: the app shouldn't ask users to bind an
+   * account that may be bound already. After a failure, `isBind` doesn't change.
    */
   async check() {
     const binding = await fetchData<{ data?: { weixinBindId?: number } } | null>('/weixin/getByBindWx')

@@ -25,7 +25,7 @@ export interface LiveLesson extends LiveLessonCard {
   /** Whether this is a lesson or a series: see `EducationCourseTypeEnum`. */
   type: number
   ownerType: number
-  /** Id among all content of the app (recipes, dishes, courses, …). The server counts shares by this id. */
+  /** Id that is unique among all kinds of content (recipes, posts, courses, …). The server counts shares by this id. */
   contentId: number
   summary: string
   images: string[]

@@ -5,7 +5,7 @@ export interface SignData {
   todaySign: boolean
   /** Number of consecutive days with a check-in. */
   continueNum?: number
-  /** Percentage of members whom the user is ahead of, as displayed, e.g. "68%". */
+  /** Number or percentage of members whom this user is ahead of, e.g. "68%". It's shown as the server sends it. */
   continueRate?: number | string
   /** Number of missed days that the user can still make up for, and the price of each in Mulbo (the app's points). */
   missNum?: number

@@ -50,7 +50,10 @@ async function payOnce(
   pay: SendPayment,
   send: () => Promise<ApiResponse<Partial<SignData>>>,
 ) {
-  /** Changes when a payment goes through. Contains the date because the counts start again each day. */
+  /**
+   * Returns a text that changes when a payment goes through. It contains the date, because the counts start again each
+   * day.
+   */
   const getState = () => `${format(new Date(getServerTime()), 'MM-dd')} ${signData.get().get(changedField)}`
   const paid = await pay<Partial<SignData>, string>({
     content: getState(),

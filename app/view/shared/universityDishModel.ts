@@ -43,7 +43,6 @@ export const universityDishModel = Models.createClass({
     return this.lists[kind].fetchNext()
   },
 
-  /** Likes a homework, or takes the like back. */
   async like(key: RowKey) {
     const list = Object.values(this.lists).find((one) => !one.getItem(key).isEmpty())
     if (list) await likeHomework(list, key, this.courseId || undefined)

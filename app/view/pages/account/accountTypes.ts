@@ -2,7 +2,9 @@ import type { UserRecord } from '@/core/session/loginClientModel'
 
 /** A group of country calling codes (called "area codes" here), as the server sends it. */
 export interface AreaCodeGroup {
-  /** The letter that the countries' names begin with in pinyin, or "commonlyUsed". */
+  /**
+   * First letter of the countries' names in pinyin, or "commonlyUsed" for the group of the most important countries.
+   */
   firstLetter: string
   areaPhoneCode: { areaCode: string; areaNameCN: string }[]
 }

@@ -5,7 +5,7 @@ import { Text } from '@/core/style/Text'
 
 interface KeywordSectionProps {
   title: string
-  /** Shown to the right of the title. */
+  /** Shown to the right of the title, e.g. a button that clears the recent searches. */
   button?: ReactNode
   children: ReactNode
 }

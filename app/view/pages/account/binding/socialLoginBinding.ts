@@ -19,7 +19,6 @@ async function fetchTokenAndOwner(app: SocialApp, credential: string, next: Bind
   if (owner !== undefined) await next(token, owner)
 }
 
-/** Binds QQ and WeChat logins to the user's account. */
 export const socialLoginBinding = {
   /**
    * Opens QQ or WeChat, where the user authorizes the login. Then calls `next` with the token that binds the login, and

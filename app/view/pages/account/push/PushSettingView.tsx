@@ -58,7 +58,6 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
   )
 }
 
-/** Shown while push notifications are off, with a button to turn them on. */
 const PushDisabledNotice = ({ onEnable }: { onEnable(): void }) => (
   <View style={styles.off}>
     <Text style={styles.grey}>你将无法收到Tovli消息及Panquo的优惠活动通知</Text>

@@ -7,7 +7,7 @@ import { Text } from '@/core/style/Text'
 interface SettingRowProps {
   title: string
   onPress?(): void
-  /** Rendered at the end of the row. */
+  /** Rendered at the end of the row, e.g. a switch. */
   children: ReactNode
 }
 

@@ -9,7 +9,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** Titles of the tabs on the search results page: recipes, questions, and recipes by name of the author. */
+/** Titles of the tabs on the search results page: recipes, questions, and recipes by authors whose name matches. */
 export const TAB_TITLES = ['食谱', '问答', 'Tovli']
 
 interface TabMenuProps extends OverlayProps {

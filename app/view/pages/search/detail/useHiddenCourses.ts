@@ -5,7 +5,10 @@ const STORAGE_KEY = 'pqo_search_never_show_course'
 
 type HiddenCourseKeys = Record<string, boolean>
 
-/** Keys of the hidden courses, shared by all screens. Undefined until they have been read from the storage. */
+/**
+ * Keys of the courses that the user has hidden from search results, shared by all screens. Undefined until they have
+ * been read from the storage.
+ */
 let hiddenKeys: HiddenCourseKeys | undefined
 
 /**
