@@ -13,10 +13,7 @@ const rows = [
   { contentId: 6, type: 2 },
 ]
 
-/**
- * Mocked responses: `circles` for the request for the topics of the community, `posts` for requests for any tab's
- * posts.
- */
+/** Mocked responses to the request for the topics of the community, and to requests for the posts in any tab. */
 let circles: object
 let posts: object
 const get = jest
