@@ -10,7 +10,7 @@ import type { ContentCellProps } from './contentItem'
 import { TextWithIcon } from './TextWithIcon'
 
 export interface AnsweredQuestionProps extends ContentCellProps {
-  /** User id of the recipe's author. Answers by this user are marked as "作者回复" (author's reply). */
+  /** For questions about a recipe: id of the recipe's author, whose answers are marked "作者回复" (author's reply). */
   clientId?: number | string
   /** `like` and `reward` are called with the row's index. Each button is only shown if its callback is set. */
   like?(index: number): void
@@ -18,11 +18,12 @@ export interface AnsweredQuestionProps extends ContentCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** An answer, with the question that it belongs to above it. */
+/** A list row with a question and one of its answers. */
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   const hasButtons = Boolean(like || reward)
-  // Only the list of questions about a recipe has buttons. It has no gaps between its rows, so a line separates them.
+  // Rows with buttons are only used for the questions about a recipe. There are no gaps between these rows, so they are
+  // separated by a line.
   const hasTopBorder = hasButtons && index > 0
   return (
     <Pressable style={[styles.cell, hasTopBorder && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>

@@ -21,11 +21,11 @@ interface ArticleCellProps<Row> {
   index: number
   /** Called with the article when the row is pressed. By default the row opens the article's link. */
   action?(article: Row): void
-  /** Shows a wide picture, as for videos, instead of a small square one. */
+  /** Shows the picture in landscape format, e.g. for a video. By default it's a smaller square. */
   isWide?: boolean
 }
 
-/** A list row for an article or a video of the beginner guide, with a picture on the left. */
+/** A list row for an article, or for a video in the guide for beginners, with a picture on the left. */
 export function ArticleCell<Row extends Immutable<Article>>({ data, index, action, isWide }: ArticleCellProps<Row>) {
   const image = data.get('image') || data.get('coverImage')
   // For articles without a picture, the server sends a placeholder that is 1 pixel high.

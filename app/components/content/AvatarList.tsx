@@ -9,13 +9,13 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertBadge } from './ExpertBadge'
 
-/** A user in the list of users who have liked or rewarded a piece of content. */
+/** A user who has liked a piece of content, or has rewarded it with a virtual tip. */
 export interface AvatarItem {
   key?: number | string
   clientId?: number
   name: string
   image?: string
-  /** Profile picture in lists that the server sends without `image`. */
+  /** Some lists have the profile picture in this field instead of `image`. */
   clientImage?: string
   /** Page that opens when the row is pressed. Defaults to the user's page. */
   link?: string

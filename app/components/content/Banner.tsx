@@ -12,7 +12,7 @@ import { Text } from '@/core/style/Text'
 import { BannerDots } from './BannerDots'
 import { PreviewImage } from './PreviewImage'
 
-/** A slide, as an Immutable.js record. */
+/** A slide of the banner. Any Immutable.js record with these fields can be used. */
 export interface BannerItem {
   get(member: 'image'): string
   get(member: 'link' | 'title'): string | undefined

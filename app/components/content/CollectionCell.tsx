@@ -8,7 +8,10 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 import { RecipeCoverCard } from './RecipeCoverCard'
 
-/** A list row for a collection, or for an entry of one. Recipes are shown as cards, others with cover and summary. */
+/**
+ * A list row for a collection of recipes, or for an entry of a collection. Recipes are shown as cards, everything else
+ * with a cover and a summary.
+ */
 export function CollectionCell({ data, index }: ContentCellProps) {
   if (Number(data.get('type')) === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
   return (

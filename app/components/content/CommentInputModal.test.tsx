@@ -57,7 +57,7 @@ test('keeps changes while another screen covers the sheet; the back button asks 
   expect(cancel).toHaveBeenCalledTimes(1)
 })
 
-test('passes on an empty text only when the user presses "确定", and the original text until then', async () => {
+test('while the field is empty, calls keep with the original text; with an empty text only after "确定"', async () => {
   const keep = jest.fn()
   open({ keep })
   fireEvent.changeText(screen.getByDisplayValue('曲奇'), '')

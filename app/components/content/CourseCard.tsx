@@ -7,7 +7,10 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** The fields of a course that course cards use. The name of the cover's field depends on the list. */
+/**
+ * The fields of a course that course cards use. The cover is in `image`, `coverImage`, `images` or `verticalImages`,
+ * depending on the list.
+ */
 export interface CourseCardData {
   key: number | string
   link: string
@@ -27,7 +30,6 @@ interface CourseCardProps {
   onPress?(link: string): void
 }
 
-/** A card for a course: the cover in portrait format, the number of learners and the title. */
 export const CourseCard = memo(function CourseCard({ course, image, onPress }: CourseCardProps) {
   const buyNum = course.get('buyNum') ?? 0
   const open = () => {

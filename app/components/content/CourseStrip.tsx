@@ -22,7 +22,6 @@ interface CourseStripProps {
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** A horizontally scrolling list of course cards. */
 export function CourseStrip(props: CourseStripProps) {
   const { itemsData, maxCount = 10, onPress, onPressMore, onBottom, style, contentContainerStyle } = props
   const courses = useMemo(() => itemsData.take(maxCount || itemsData.size).toArray(), [itemsData, maxCount])

@@ -39,7 +39,7 @@ export interface FeedCellActions {
 interface FeedCellProps {
   data: FeedRow
   action: FeedCellActions
-  /** Width of the picture grid. Only dishes have one. */
+  /** Width of the pictures in posts about baked dishes, which show all their pictures in a grid. */
   cellWidth?: number
   style?: StyleProp<ViewStyle>
 }

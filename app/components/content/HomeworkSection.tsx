@@ -5,7 +5,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { rpx } from '@/core/style/rpx'
 import type { Homework } from './homework'
 
-/** Number of pictures in the section. They fill one row. */
+/** The section has a single row with this many pictures. */
 export const HOMEWORK_PER_ROW = 4
 
 interface HomeworkSectionProps {

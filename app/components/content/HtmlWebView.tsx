@@ -20,8 +20,8 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** Shows small pictures in their own size. By default all pictures are stretched to the full width. */
   keepsPictureSize?: boolean
   /**
-   * Called when the height of the content is known. If this is set, a surrounding `LoadingCover` doesn't wait for that.
-   * So the parent should hide whatever is below this component until then, because it will move down.
+   * Called when the height of the content is known. Without this callback, a surrounding `LoadingCover` hides the whole
+   * page until then. With it, the parent has to hide what is below this component, because that will move down.
    */
   onSized?(): void
   style?: StyleProp<ViewStyle>
@@ -112,8 +112,8 @@ export function HtmlWebView(props: HtmlWebViewProps) {
   // on.
   const isSilenced = !useIsScreenFocused() && /<(audio|embed|iframe|video)\b/i.test(html)
 
-  // Prepare the document only once. Picture URLs get a new signature each time, so a document prepared on every render
-  // would differ, and the web view would reload it.
+  // Prepare the document only once, not on every render: it contains signed picture URLs, which are different each
+  // time, so the web view would load the document again.
   useEffect(() => {
     if (!html) return
     if (isSilenced) return setSource(undefined)

@@ -25,7 +25,6 @@ interface ButtonStyles {
 interface LikeRewardBarProps extends ButtonStyles {
   likeNum?: number | string
   rewardNum?: number | string
-  /** Whether the current user has liked the content. */
   isLike?: boolean
   hasRewarded?: boolean
   likeOnPress?(): void
@@ -107,7 +106,6 @@ interface ButtonProps extends ButtonStyles {
   name: string
   count?: number | string
   isDone?: boolean
-  /** Whether the icon shakes when the button is pressed. */
   shakes?: boolean
   onPress?(): void
   style?: StyleProp<ViewStyle>

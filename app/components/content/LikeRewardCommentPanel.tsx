@@ -24,7 +24,7 @@ export interface LikeRewardCommentPanelProps extends CommentListProps {
   /** Word for "comment" in the tab, the button and the empty state: "评论" by default, or e.g. "留言". */
   commentTitle?: string
   showCommentButton?: boolean
-  /** Hides the bar at the bottom of the panel. Only has an effect together with `onlyComment`. */
+  /** Hides the bar with the like, reward and comment buttons. Only has an effect together with `onlyComment`. */
   commentBarHidden?: boolean
   /** Users who have liked (`likeData`) and rewarded (`rewardData`) the content, shown in the first two tabs. */
   likeData?: List<Immutable<AvatarItem>>
@@ -39,8 +39,8 @@ const COMMENTS_TAB_INDEX = 2
 const EMPTY_COMMENT_LIST: CommentListProps['itemsData'] = List()
 
 /**
- * The scrollable content of a page for a dish or an answer: the header that the parent renders, and below it tabs with
- * the likes, rewards and comments.
+ * The scrollable content of a page about a post or an answer: the header that the parent renders, and below it tabs
+ * with the users who have liked or rewarded the content, and with the comments.
  */
 export function LikeRewardCommentPanel({
   action,

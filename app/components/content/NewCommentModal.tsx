@@ -3,7 +3,7 @@ import { type CommentDraft, emptyCommentDraft } from './commentModel'
 import { getCommentDraftName } from './writeComment'
 
 export interface NewCommentModalProps {
-  /** The comment that the user is writing. The sheet is open while the comment has a `contentId`. */
+  /** The comment that the user is writing. The sheet is open while its `contentId` (what it replies to) is set. */
   newComment?: CommentDraft
   /** Called with the finished comment before `onSend`, and with an empty comment when the user closes the sheet. */
   onCommentChange(comment: CommentDraft): void
@@ -11,7 +11,7 @@ export interface NewCommentModalProps {
   onSend(): Promise<boolean>
 }
 
-/** The sheet in which the user writes a comment or a reply to a comment. */
+/** A `CommentInputModal` for comments and replies. It keeps unsent text as a draft. */
 export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentModalProps) {
   const clientName = newComment.get('clientName')
   return (

@@ -16,7 +16,6 @@ interface RecipeCoverCardProps extends ContentCellProps {
   children?: ReactNode
 }
 
-/** A card for a recipe, with a wide cover, the title and the author. */
 export const RecipeCoverCard = ({ data, index, note, children }: RecipeCoverCardProps) => (
   <Pressable style={[styles.card, index === 0 && styles.first]} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover} />

@@ -15,7 +15,7 @@ export interface RecipeEntry extends SelectableRow {
   contentId: number
   link: string
   coverImage?: string
-  /** Text shown before `coverTitle`. */
+  /** Optional first part of the title, shown directly before `coverTitle`. */
   prefixTitle?: string
   coverTitle?: string
   coverSummary?: string

@@ -10,7 +10,7 @@ interface RecipeRefRowProps {
   title?: string
   /** Name of the recipe's author. */
   clientName?: string
-  /** Number of the step that a question is about. It's shown instead of the author. */
+  /** If a question is about one step of the recipe, the number of this step. It's shown instead of the author. */
   stepNum?: number | string
   onPress?(): void
   style?: StyleProp<ViewStyle>

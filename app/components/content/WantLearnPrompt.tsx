@@ -27,9 +27,7 @@ export async function checkCanAdd() {
   return !last || formatDay(Number(last)) !== formatDay(Date.now())
 }
 
-/**
- * Stores the current time as that of the last suggestion: `checkCanAdd` then resolves to false for the rest of the day.
- */
+/** Called when a suggestion has been sent. After that, `checkCanAdd` resolves to false for the rest of the day. */
 export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_TIME_KEY, String(Date.now())).catch(console.warn)
 
 interface WantLearnPromptProps {

@@ -10,7 +10,7 @@ export interface VisitorState {
   isFollow?: number
 }
 
-/** The recipe that a dish or a question refers to. */
+/** The recipe that a question is about, or that a user has baked and posted photos of. */
 export interface LinkedRecipe {
   contentId: number
   title: string
@@ -19,8 +19,8 @@ export interface LinkedRecipe {
 }
 
 /**
- * A piece of content (a recipe, dish, question, …) as the server sends it in lists. Each list has only some of the
- * optional fields.
+ * A piece of content (a recipe, a question, a post with photos of something baked, …) as the server sends it in lists.
+ * Each list has only some of the optional fields.
  */
 export interface ContentRow {
   contentId: number
@@ -28,7 +28,7 @@ export interface ContentRow {
   type: number
   title?: string
   coverTitle?: string
-  /** Text shown before `coverTitle`. */
+  /** Optional first part of the title, shown directly before `coverTitle`. */
   prefixTitle?: string
   coverSummary?: string
   introduce?: string
@@ -54,7 +54,7 @@ export interface ContentRow {
   communityId?: number
   communityName?: string
   answerNum?: number
-  /** Number of the recipe's step that a question is about. */
+  /** If a question is about one step of a recipe, the number of this step. */
   recipeStepNums?: number | string
 }
 
@@ -71,7 +71,7 @@ export interface ContentItem extends Omit<ContentRow, 'image'> {
   image?: ImageEntry[]
   /** Search term that is highlighted in the title. */
   keyword?: string
-  /** Whether the current user has liked (`isLike`) or rewarded (`isReward`) an answer. */
+  /** Whether the current user has liked or rewarded an answer. For all other content, `visitClient` says so. */
   isLike?: boolean
   isReward?: boolean
 }
@@ -89,8 +89,8 @@ export interface PaginatedResponse<Row> {
 }
 
 /**
- * Returns a function that converts all rows of a page with `toRow`, e.g. to add a key and a link. Pass it to a
- * `PageHelper` as the third argument.
+ * Returns a function that converts all rows of a page with `toRow`, e.g. to add a key and a link. Pass it as the third
+ * argument to `PageHelper`, which loads a list page by page.
  */
 export const mapPageRows =
   <Sent, Row>(toRow: (row: Sent) => Row) =>

@@ -12,7 +12,7 @@ const content = new contentModel()
  * Creates the callbacks for the buttons of all posts in a list. The list's model should call this once, in
  * `initialize`, and the view passes the result on to `<ListView cell={FeedCell} action={…} />`.
  *
- * `getRows` is called when a button is pressed, and returns the list that is on screen at that time.
+ * `getRows` is called when a button is pressed, and returns the list on screen, e.g. that of the selected tab.
  */
 export function createFeedActions(getRows: () => RowStore<FeedRow>): FeedCellActions {
   const createCallback = (action: RowAction, id: 'contentId' | 'clientId') => (key: RowKey) => {

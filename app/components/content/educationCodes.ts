@@ -64,13 +64,13 @@ export enum EducationLiveStateEnum {
   OFF = 2,
 }
 
-/** The part of the product that a course belongs to. It determines which page opens. */
+/** The kind of a course, which determines the page that opens. */
 export enum EducationOwnerTypeEnum {
   /** Live lessons and series of live lessons. */
   APP = 1,
   /** Recorded video courses. */
   MINI_PROGRAM = 2,
-  /** Videos of the beginner guide. */
+  /** Videos in the guide for beginners. */
   APP_NEWBIE_GUIDE = 3,
 }
 
@@ -82,7 +82,7 @@ export enum EducationBrandEnum {
 /** How the user can adapt the amounts of the ingredients in a step of a course. */
 export enum EducationFormulaTypeEnum {
   NOT = 1,
-  /** By choosing a quantity. */
+  /** By choosing a quantity, which scales all amounts. */
   MULTIPLE = 2,
   /** By choosing one of several recipes. */
   FORMULA = 3,

@@ -1,6 +1,6 @@
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from './educationCodes'
 
-/** The fields of a course that determine its link. Lists that contain only video courses just have the id. */
+/** The fields of a course that determine its link. Some lists contain only the id. */
 export interface CourseLinkFields {
   educationCourseId: number | string
   ownerType?: number | null
@@ -8,10 +8,10 @@ export interface CourseLinkFields {
 }
 
 /**
- * Returns the link to a video course, a live lesson, a series of either, or a video of the beginner guide. Without an
- * `ownerType`, the course is a video course. For an `ownerType` without a page, returns an empty string.
+ * Returns the link to a video course, a live lesson, a series of these, or a video in the guide for beginners. A course
+ * without an `ownerType` is a video course. If the `ownerType` is unknown, returns an empty string.
  *
- * `seriesRoute` is the route for series of video courses. Both routes open the same page.
+ * `seriesRoute` is the first part of links to a series of video courses. Both routes open the same page.
  */
 export function getCourseLink(course: CourseLinkFields, seriesRoute: 'lesson' | 'lessonSeries' = 'lesson') {
   const id = course.educationCourseId

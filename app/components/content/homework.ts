@@ -5,7 +5,6 @@ import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { toImageEntries, type VisitorState } from './contentItem'
 
-/** The teacher's comment on a student's homework. */
 export interface TeacherComment {
   text: string
   /** Shortened text for lists. */

@@ -5,9 +5,9 @@ import { type RowStore, toggleRow } from '@/core/list/rows'
 import { trackUnfollowEvent } from '@/core/session/trackUnfollowEvent'
 
 /**
- * Toggles a like, reward or follow on a row of a list. All rows about the same content or author change, too. Most
- * actions change the rows immediately, and change them back if the server rejects the request. Resolves to true if the
- * server accepted it.
+ * Toggles a like, reward or follow on a row of a list. Rows about the same content or author in other lists
+ * change, too. Most actions change the rows immediately, and change them back if the server rejects the request.
+ * Resolves to true if the server accepted it.
  */
 export type RowAction = <Row extends AnyRow>(
   rows: RowStore<Row>,
@@ -46,10 +46,7 @@ export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like
  */
 export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
-/**
- * Paths to the field of a row that tells whether the current user follows the user in that row (`isFollow`), or the
- * author of the post (`visitClient`).
- */
+/** Paths to the field that tells whether the current user follows somebody: first in rows for users, then for posts. */
 const FOLLOW_FIELD_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
 const createFollowAction =
@@ -72,5 +69,4 @@ const createFollowAction =
 export const followRowUser = createFollowAction(['isFollow'])
 /** Follows or unfollows the user of a profile page, and updates the number of followers on that page. */
 export const followProfileUser = createFollowAction(['isFollow'], ['followedNum'])
-/** Follows or unfollows the author of a post. */
 export const followAuthor = createFollowAction(['visitClient', 'isFollow'])

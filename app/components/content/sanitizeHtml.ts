@@ -23,8 +23,8 @@ const LINK_URL_PATTERN = /^(?:https?:|pqo:|mp:|\/|[^:#]+$)/i
 const IFRAME_URL_PATTERN = /^https:/i
 
 /**
- * Permissions of an iframe. It's meant for video players, but whoever writes a text can embed any page. Without these
- * limits, such a page could download files to the phone, or replace the whole text by a false login page.
+ * The only permissions that iframes get. They're meant for video players, but users can embed any page in their texts.
+ * With all permissions, such a page could download files to the phone, or replace the text with a fake login page.
  */
 const PLAYER_PERMISSIONS = 'allow-scripts allow-same-origin'
 

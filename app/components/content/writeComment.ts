@@ -68,8 +68,8 @@ export async function discardSentCommentDraft(target: CommentTarget) {
 }
 
 /**
- * Sends a comment, and makes sure that a lost response doesn't lead to saving it twice. Resolves to true if the comment
- * is saved. Otherwise shows an error message.
+ * Sends a comment, but never twice: if the response to an earlier attempt was lost, first checks whether the server has
+ * saved the comment. Resolves to true if the comment is saved. Otherwise shows an error message.
  */
 export async function writeComment({ text, reload, ...target }: CommentToSend) {
   const { contentId } = target

@@ -17,7 +17,7 @@ interface CaptionTitleProps {
 }
 
 const CENTERED_TITLES = ['分类食谱', '热门榜单', '友情链接', '新手入门']
-/** The video section renders its own heading, so this title is hidden. */
+/** "Baking videos". This title is hidden, because the section with the videos renders its own heading. */
 const HIDDEN_TITLE = '烘焙视频'
 
 /** The heading of a section, with an optional link to a page with more content. */

@@ -56,7 +56,7 @@ export function Carousel({ count, renderPage, offset, style }: CarouselProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts only if the count changes
   useLayoutEffect(() => {
-    // Browsers ignore the `contentOffset` prop.
+    // Start at page 1. The `contentOffset` prop below does this on phones, but browsers ignore it.
     if (isLooping) scrollToPage(1, false)
   }, [count])
 

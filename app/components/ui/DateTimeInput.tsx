@@ -12,7 +12,6 @@ interface DateTimeInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A form field that opens a date and time picker. */
 export function DateTimeInput({ date, onDateChange, placeholder = '开始时间', style }: DateTimeInputProps) {
   const choose = () => page.showView(<DateTimePicker title={placeholder} date={date} onDateChange={onDateChange} />)
   return (

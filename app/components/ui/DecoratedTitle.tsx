@@ -3,7 +3,6 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** A centered heading with an ornament on each side. */
 export const DecoratedTitle = ({ title, style }: { title: string; style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     <Ornament />

@@ -4,7 +4,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** The empty state of a list: a picture with a text. */
+/** The default empty state of a `ListView`. */
 export function EmptyList({ text = '暂无内容' }: { text?: string }) {
   return (
     <View style={styles.box}>

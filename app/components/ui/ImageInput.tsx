@@ -67,7 +67,7 @@ export function ImageInput(props: ImageInputProps) {
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
-  /** Whether the user picked the failed picture here. A picture from `localUri` can only be removed by the parent. */
+  /** Whether the failed picture was picked in this input. If it's from `localUri`, only the parent can remove it. */
   const isPickedHere = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,
@@ -174,7 +174,8 @@ function useUpload(props: ImageInputProps) {
   const [percent, setPercent] = useState(0)
   const storedUrl = useRef(props.image)
 
-  // When the upload finishes, call the latest callbacks: the parent may have moved this input within a list meanwhile.
+  // When the upload finishes, call the latest callbacks. Older ones may refer to a wrong index, if the parent has moved
+  // this input within a list.
   const latest = useRef(props)
   latest.current = props
 
@@ -225,8 +226,8 @@ function useUpload(props: ImageInputProps) {
 
   const pending = usePendingPictures()
   const resend = useStableCallback(() => refused && upload(refused))
-  // Remove an uploaded picture from the pending ones only in this effect: by then, the form has re-rendered with the
-  // picture's URL. A submit that waits for the pending pictures would miss the URL otherwise.
+  // When the user submits the form, it waits until no pictures are pending, and sends their URLs. So an uploaded
+  // picture stays pending until this effect: by then, the form has re-rendered with its URL.
   useEffect(() => {
     if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
   }, [state, pending, resend])

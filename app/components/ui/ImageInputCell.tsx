@@ -7,7 +7,7 @@ import { ImageInput, type ImageInputProps } from './ImageInput'
 interface ImageInputCellProps extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange'> {
   /** Called when the user taps the delete button, which is shown on a cell with a picture. */
   delOnPress?(): void
-  /** Uses a fixed size of 100 and moves the delete button to the outside of the corner. */
+  /** For live lesson screens: the picture is 100 points wide, and the delete button protrudes from its corner. */
   isLive?: boolean
   /** Width and height of the picture. Defaults to about a third of the screen width. */
   tileSize?: number

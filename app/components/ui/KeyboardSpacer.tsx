@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Keyboard, View } from 'react-native'
 import { common } from '@/core/style/common'
 
-/** Returns whether the on-screen keyboard is open. In browsers, the initial value never changes. */
+/** Returns whether the on-screen keyboard is open. Browsers don't report this: there, always returns `initialValue`. */
 export function useIsKeyboardShown(initialValue = false) {
   const [isShown, setShown] = useState(initialValue)
   useEffect(() => {

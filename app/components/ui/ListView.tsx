@@ -123,7 +123,7 @@ const withErrorBoundary = (Cell: ComponentType<object>) =>
   ))
 
 /**
- * Returns the `ListView` props for the state of a `PageHelper`, including the functions that load rows:
+ * Returns the `ListView` props for the state of a `PageHelper`, a list that is loaded page by page:
  *
  *     <ListView {...getListProps(recipes)} cell={RecipeCell} />
  *

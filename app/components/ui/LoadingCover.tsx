@@ -8,8 +8,8 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 const COVER_TIMEOUT_MS = 3000
 
 /**
- * Provides a function that keeps the cover. Components call it while they aren't ready. It returns another function,
- * which they call as soon as they are ready.
+ * Provides a function that components inside a `LoadingCover` call if they aren't ready to be shown. It keeps the
+ * cover, and returns another function, which they call as soon as they are ready.
  */
 const KeepCoverContext = createContext<(() => () => void) | undefined>(undefined)
 

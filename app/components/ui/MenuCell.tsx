@@ -27,7 +27,7 @@ interface MenuCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A row of a menu with an icon, a title, custom content, the user's medals and an arrow. */
+/** A row of a menu, e.g. on the settings page. */
 export function MenuCell({ image, title, content, onPress, badge, medalData, rightIcon, ...rest }: MenuCellProps) {
   return (
     <TouchableOpacity style={[styles.row, rest.style]} onPress={onPress}>

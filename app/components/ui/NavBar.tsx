@@ -48,7 +48,6 @@ export interface NavBarProps {
   titleStyle?: StyleProp<TextStyle>
 }
 
-/** The bar at the top of a screen: a title between two buttons. */
 export function NavBar({ title, left, right, style, titleStyle }: NavBarProps) {
   return (
     <View style={[styles.bar, { paddingTop: common.topBarHeight }, style]}>

@@ -18,7 +18,7 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { useStableCallback } from '@/core/util/useStableCallback'
 
-/** An immutable record that describes a tab. */
+/** A tab. Any Immutable.js record with these fields can be used. */
 export interface ScrollTabItem {
   get(member: 'title'): string
   get(member: 'key'): string | number

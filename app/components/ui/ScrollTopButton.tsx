@@ -3,7 +3,6 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 
-/** A floating back-to-top button in the lower right corner of a list. */
 export function ScrollTopButton({ onPress, style }: { onPress?: () => void; style?: StyleProp<ViewStyle> }) {
   return (
     <TouchableOpacity accessibilityLabel="回到顶部" style={[styles.button, style]} onPress={onPress}>

@@ -114,7 +114,7 @@ export function SearchInputBar({
 const HEIGHT = 36
 
 const styles = StyleSheet.create({
-  /** Fills the width of a row. The fixed height keeps `flex` from stretching the field in a column. */
+  /** `flex` makes the field fill the width of a row. In a column, it would stretch the height, so that is fixed. */
   bar: {
     flex: 1,
     minHeight: HEIGHT,

@@ -11,7 +11,6 @@ interface SearchPageProps extends Pick<NavBarProps, 'right'> {
   children: ReactNode
 }
 
-/** A page with a search field in its navigation bar. */
 export const SearchPage = ({ field, right = () => <View style={styles.margin} />, children }: SearchPageProps) => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} title={() => field} right={right} />

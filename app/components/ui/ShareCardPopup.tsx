@@ -16,7 +16,7 @@ import { Text } from '@/core/style/Text'
 import { downloadImage } from '@/core/upload/downloadImage'
 
 export interface ShareCardPopupProps extends OverlayProps {
-  /** URL of the card, which is an image. */
+  /** URL of the share card, a picture about the content of the page. */
   image: string
   /** Called only when the user closes the popup with its "关闭" (close) button. */
   onClose?: () => void
@@ -24,7 +24,7 @@ export interface ShareCardPopupProps extends OverlayProps {
   onHide?: () => void
 }
 
-/** A popup that shows a share card. The user can save the card or send it to WeChat. */
+/** Shows a share card (a picture about the content of the page), which the user can save or send to WeChat. */
 export function ShareCardPopup({ image, onClose, onHide, _viewNode }: ShareCardPopupProps) {
   const latestOnHide = useRef(onHide)
   latestOnHide.current = onHide

@@ -14,7 +14,7 @@ import { pictures } from '@/core/style/pictures'
 import { BAR_VISIBLE_OPACITY, HeaderShade, TintedHeaderContent } from './TintedHeaderContent'
 
 export interface ShareHeaderHandle {
-  /** Sets the opacity of the white bar behind the buttons: 0 shows only the picture, 1 only the bar. */
+  /** Sets the opacity of the white bar behind the buttons, from 0 (only the picture is visible) to 1 (only the bar). */
   seekTo(progress: number): void
   /** Sets the color of the status bar icons to match the header, e.g. after another component has changed it. */
   syncBarStyle(): void

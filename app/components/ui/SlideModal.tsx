@@ -18,8 +18,8 @@ export interface SlideModalProps {
 }
 
 /**
- * A full-screen modal that slides in from the bottom. Its children are mounted anew each time it opens. The overlay
- * host renders them above all screens, but hides them while another screen than this component's is focused.
+ * A full-screen modal that slides in from the bottom. Its children are mounted anew each time it opens. While another
+ * screen is open, the modal is hidden.
  */
 export function SlideModal({ visible, fades, onDismiss, children }: SlideModalProps) {
   const node = useRef<number>(undefined)
@@ -33,14 +33,14 @@ export function SlideModal({ visible, fades, onDismiss, children }: SlideModalPr
     if (node.current) overlays.hideView(node.current)
   })
   const handleClosed = useStableCallback(() => {
-    // No `onDismiss` if this component has unmounted: a page in the background may unmount its content for a while, and
-    // should show the modal again when the user returns.
+    // Don't call `onDismiss` if this component has unmounted: pages in the background may unmount their content, and
+    // the modal should be open again when the user returns.
     if (!node.current) return
     node.current = undefined
     onDismiss?.()
   })
 
-  // The overlay host renders the children, so it needs the new ones after every render.
+  // The children are rendered outside of this component, above all screens. So pass them on again after every render.
   useLayoutEffect(() => {
     const panel = (
       <SlidingPanel visible={visible} fades={fades} onHidden={close} onLeave={handleClosed}>

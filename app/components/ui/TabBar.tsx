@@ -155,7 +155,7 @@ const HEIGHT = 40
 
 const styles = StyleSheet.create({
   container: {
-    // Fills the width of a navigation bar. The fixed height keeps `flexGrow` from stretching the bar in a column.
+    // `flexGrow` makes the bar fill the width of a row. In a column, it would stretch the height, so that is fixed.
     flexGrow: 1,
     flexShrink: 1,
     minHeight: HEIGHT,

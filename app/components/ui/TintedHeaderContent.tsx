@@ -3,10 +3,10 @@ import type { ReactNode } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 
-/** Opacity of the bar behind a header: at 0, only the picture is visible behind the header; at 1, only the bar. */
+/** Opacity of the white bar that hides the picture behind a header as the user scrolls down, from 0 to 1. */
 export type BarOpacity = Animated.Value | Animated.AnimatedInterpolation<number>
 
-/** From this opacity on, icons must contrast with the bar instead of the picture. */
+/** From this opacity of the bar on, the icons in the header must contrast with the bar instead of the picture. */
 export const BAR_VISIBLE_OPACITY = 0.1
 
 const SHADE_COLORS = ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.125)', 'rgba(0,0,0,0)'] as const
@@ -34,7 +34,10 @@ interface TintedHeaderContentProps {
   children(color: string): ReactNode
 }
 
-/** Renders its children in white with a shadow while they're over the picture, and fades to `color` with the bar. */
+/**
+ * Renders an icon or a text of the header: in white with a shadow while the picture is behind it, and in `color` when
+ * the white bar hides the picture.
+ */
 export const TintedHeaderContent = ({ progress, color = colors.black31, children }: TintedHeaderContentProps) => (
   <View>
     <Animated.View style={[styles.shadow, getFadeOutStyle(progress, 0.3)]}>{children('#000')}</Animated.View>

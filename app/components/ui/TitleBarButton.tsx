@@ -15,7 +15,7 @@ import { Text } from '@/core/style/Text'
 
 interface TitleBarButtonProps {
   image?: ImageProps['source']
-  /** Text below the image, if there is one. */
+  /** Text of the button, below the image if `image` is set. */
   title?: string
   /** Label for screen readers. Defaults to `title`. */
   label?: string

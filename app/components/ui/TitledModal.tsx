@@ -12,7 +12,6 @@ export interface TitledModalProps extends OverlayProps {
   children?: ReactNode
 }
 
-/** A dialog with a title, scrollable content and an OK button that closes it. */
 export const TitledModal = ({ title, children, _viewNode }: TitledModalProps) => (
   <ModalFrame>
     <Text style={styles.title}>{title}</Text>

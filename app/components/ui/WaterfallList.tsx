@@ -18,7 +18,6 @@ interface WaterfallListProps<Item extends ListRow> {
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
-/** The next page is loaded when the user is this close to the end of the list. */
 const LOAD_MORE_DISTANCE = 20
 
 /**

@@ -30,7 +30,7 @@ const ROW_HEIGHT = rpx(77)
 export const WHEEL_HEIGHT = rpx(321)
 /** Distance between the top of the wheel and its selected row, which is in the middle. */
 const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
-/** The list grows as the user scrolls, so that this many entries follow: more than a fast fling can pass. */
+/** Number of entries to render beyond the farthest one that the user has reached: more than a fast fling can pass. */
 const ENTRIES_AHEAD = 50
 
 /** A wheel picker: the user scrolls the wheel to select the entry in its middle. */

@@ -18,7 +18,6 @@ interface WheelPickerSheetProps extends OverlayProps {
 
 const SLIDE_ANIMATION = { from: WHEEL_HEIGHT * 2, duration: 250 }
 
-/** A bottom sheet for wheel pickers, with a cancel and a confirm button. */
 export function WheelPickerSheet({
   title,
   confirmTitle = '确定',

@@ -14,7 +14,7 @@ class PendingPictures {
     return this.pictures.size
   }
 
-  /** Returns a function that removes the picture again. */
+  /** Adds a picture. Returns a function that removes it again. */
   add(resend: RetryUpload, isUploading: boolean) {
     this.pictures.set(resend, isUploading)
     this.notifyListeners()

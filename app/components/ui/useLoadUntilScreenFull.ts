@@ -10,7 +10,7 @@ const LAYOUT_DELAY_MS = 500
  * list whose rows don't fill the screen could show the spinner forever: on phones, `onEndReached` is only called while
  * the content grows, and not for rows that are still being rendered.
  *
- * Returns the ref for the spinner. `rows` is false when there is nothing to load.
+ * Returns the ref for the spinner. If there are no more rows to load, pass false as `rows`.
  */
 export function useLoadUntilScreenFull(rows: unknown, load: () => unknown) {
   const endRef = useRef<View>(null)

@@ -90,7 +90,7 @@ test('a video that is opened while the app is in the background does not start b
   expect([states().at(-1), player.play.mock.calls.length]).toEqual(['pause', 1])
 })
 
-test('the page hides its header, which is in front of the video, while a menu is open', async () => {
+test('reports hidden controls while a menu is open, so that the page hides its header, which would cover the menu', async () => {
   const onControlShowStateChange = jest.fn()
   const menu = { definitions: ['高清', '标清'], definition: 0 }
   screen.rerender(<CourseVideoView source={{ uri }} {...menu} {...{ onControlShowStateChange }} />)

@@ -32,7 +32,7 @@ interface CourseVideoViewProps {
   ref?: Ref<CourseVideoHandle>
   source: VideoSource
   autoPlay?: boolean
-  /** Names of the video qualities that the user can choose from, e.g. "标清". */
+  /** Names of the video qualities that the user can choose from, e.g. "标清" (standard definition). */
   definitions?: string[]
   /** Index of the current quality in `definitions`. */
   definition?: number
@@ -60,13 +60,10 @@ interface CourseVideoViewProps {
 }
 
 const INTRODUCE_MARGIN = 10
-/**
- * Width of the text about the current step. It's 334 points, or less if the menu, which covers up to 90 % of the video,
- * is narrower.
- */
+/** Width of the text about the current step: 334 points, but at most 90 % of the screen's width, like its menu. */
 const STEP_INTRODUCTION_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
 
-/** The video player of courses. The page sets what is played, and gets callbacks for what the user does. */
+/** The video player of courses, with menus for the video quality and the steps, and a text about the current step. */
 export function CourseVideoView(props: CourseVideoViewProps) {
   const {
     ref,

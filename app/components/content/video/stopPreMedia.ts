@@ -10,7 +10,7 @@ export function stopPreMedia(player?: { stop(): void }) {
   lastPlayer = player
 }
 
-/** Called when a player unmounts. */
+/** Called when a player unmounts, so that `stopPreMedia` no longer stops it. */
 export function unregisterPlayer(player: { stop(): void }) {
   if (lastPlayer === player) lastPlayer = undefined
 }

@@ -19,7 +19,7 @@ export function usePinnedVideo() {
     isPinned,
     /** Unpins the video, wherever the page is scrolled to. */
     unpin: () => setPinned(false),
-    /** Whether to hide the buttons in the page's header: they hide with the video's controls while it's pinned. */
+    /** Whether to hide the buttons in the page's header. While the video is pinned, they hide with its controls. */
     isControlHidden: isPinned && !areControlsShown,
     handleStateChange(state: VideoState) {
       if (state === 'play') setPinned(true)
