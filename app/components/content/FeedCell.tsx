@@ -25,7 +25,7 @@ export type FeedRow = Immutable<ContentItem>
 export interface FeedCellActions {
   like(key: RowKey): void
   reward(key: RowKey): void
-  /** Follows or unfollows the author. */
+  /** Follows or unfollows the author of the post with this key. */
   follow(key: RowKey): void
   /** Called when a picture of the post is opened in full size: this counts as a visit to the post. */
   visit(contentId: number): void
@@ -39,7 +39,7 @@ export interface FeedCellActions {
 interface FeedCellProps {
   data: FeedRow
   action: FeedCellActions
-  /** Width of the pictures in posts about baked dishes, which show all their pictures in a grid. */
+  /** Width of the picture grid in posts about something baked. Other posts show only their cover. */
   cellWidth?: number
   style?: StyleProp<ViewStyle>
 }

@@ -64,7 +64,7 @@ export const LikeRewardCommentBar = ({
   </View>
 )
 
-/** A bar with buttons to like and to reward a piece of content, with a line between them. */
+/** Like `LikeRewardCommentBar`, but without the comment button. */
 export const LikeRewardBar = (props: LikeRewardBarProps) => (
   <View style={[styles.bar, props.style]}>
     <LikeRewardButtons {...props} />

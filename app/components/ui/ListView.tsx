@@ -139,7 +139,7 @@ export const getListProps = <Row,>(state: ListState<Row>) => ({
 
 const INITIAL_ROW_COUNT = 5
 
-/** Marks the place of the sticky element among the rows: it's rendered instead of this row. */
+/** A fake first row of the list. The sticky element is rendered in its place. */
 const STICKY_ROW_PLACEHOLDER: ListRow = { get: () => 'pinned' }
 
 /**

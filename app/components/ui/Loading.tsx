@@ -7,7 +7,7 @@ import { LoadingCover } from './LoadingCover'
 import { NavBar } from './NavBar'
 
 export interface LoadingOrErrorProps {
-  /** Whether the last request failed. */
+  /** Whether the last request failed. Then an error with a retry button replaces the spinner. */
   hasFailed?: boolean
   /** Sends the request again. The spinner is shown until the returned promise settles. */
   onRetry(): unknown

@@ -74,7 +74,7 @@ export function ScrollTabStrip({
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls only when the selection changes
   useEffect(() => scrollToSelectedTab(true), [selectedIndex, count])
 
-  /** Scrolls to the initially selected tab, without animation, once the scroll view and the tab are laid out. */
+  /** Called when the scroll view or the selected tab is laid out. Scrolls to the tab that is selected at first. */
   const scrollToInitialTab = () => {
     if (!hasScrolledToTab.current) scrollToSelectedTab(false)
   }
