@@ -11,8 +11,8 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 /**
- * What the school offers with each course, e.g. unlimited replays: a short label for the strip, and a title and a text
- * for the sheet that explains it.
+ * What the school offers with each course, e.g. unlimited replays. The strip shows the labels. A tap on it opens a
+ * sheet with the titles and texts.
  */
 const courseServices = [
   { label: '永久回看', title: '永久无限次回看', text: '课程视频支持永久回看，不限次数。' },
@@ -35,7 +35,6 @@ const courseServices = [
 const LABELS_IN_A_ROW = 4
 const serviceRows = [courseServices.slice(0, LABELS_IN_A_ROW), courseServices.slice(LABELS_IN_A_ROW)]
 
-/** Strip with short labels for what the school offers with each course. A tap opens a sheet that explains them. */
 export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable style={[styles.strip, style]} onPress={() => page.showView(<ServiceSheet />)}>
     <View style={styles.rows}>

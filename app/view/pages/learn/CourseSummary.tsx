@@ -9,7 +9,6 @@ interface CourseSummaryProps {
   course: Pick<ImmutableRecord<{ image: string; title: string; clientName: string }>, 'get'>
 }
 
-/** Row with the picture, the title and the teacher of a course. */
 export const CourseSummary = ({ course }: CourseSummaryProps) => (
   <View style={styles.row}>
     <ScaleImage image={course.get('image')} width={rpx(240)} scale={0.67} style={styles.cover} />

@@ -5,7 +5,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { CourseImageText } from './learnTypes'
 
-/** A picture with a text below it. Either of them may be empty. */
 export const ImageTextItem = ({ data: { title, introduce } }: { data: CourseImageText }) => (
   <View style={styles.item}>
     {introduce ? <ScaleImage image={introduce} width={rpx(678)} /> : null}

@@ -16,7 +16,10 @@ export const isFreeForUser = (course: Course) => !course.get('price')
  */
 export const canStartLearning = (course: Course) => ownsCourse(course) || (!isSeries(course) && isFreeForUser(course))
 
-/** Returns the full price: for a series, the price before courses that the user already owns are deducted. */
+/**
+ * Returns the full price. For a series, that's the price before courses that the user already owns are deducted. If
+ * they make the series free, `preDiscountPrice` is too low by `minusCost`.
+ */
 export function getPriceBeforeDeductions(course: Course) {
   const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
   return isSeries(course) && isFreeForUser(course) ? removeFloatError(price + (course.get('minusCost') ?? 0)) : price

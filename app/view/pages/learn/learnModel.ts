@@ -56,7 +56,6 @@ export const learnModel = Models.createClass({
     return this.course.hasFailed || (isSeriesMissing && !this.isApply())
   },
 
-  /** The content of the course; undefined until it's loaded. */
   get data(): LearnData | undefined {
     const record = this.course.get()
     return record.isEmpty() ? undefined : toPlainObject(record)
@@ -67,8 +66,8 @@ export const learnModel = Models.createClass({
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },
   /**
-   * Returns the fields that decide which page can show the course: see `redirectToCoursePage`. `type` isn't known here.
-   * Series of live lessons are therefore redirected to the page for single live lessons, which redirects them again.
+   * Returns the fields from which `redirectToCoursePage` finds the right page for the course. `type` is missing: the
+   * server doesn't send it here. So a series of live lessons is redirected twice, first to the page for a single one.
    */
   getCourseLinkFields() {
     return createRecord({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })

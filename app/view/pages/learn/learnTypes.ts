@@ -1,7 +1,7 @@
 import type { CourseClient, CourseIntroduce } from '@/view/shared/educationTypes'
 import type { CourseRecipe } from './materials/courseRecipe'
 
-/** The content of a course for the learn page: steps with videos, and courseware. */
+/** A course with its content: steps with videos, and courseware (recipes and notes to read without the videos). */
 export interface LearnData {
   courseClient?: CourseClient
   title: string

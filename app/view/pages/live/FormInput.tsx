@@ -2,7 +2,6 @@ import { StyleSheet, type TextInputProps } from 'react-native'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 
-/** A text field in the form for a lesson or series. */
 export const FormInput = ({ style, ...input }: TextInputProps) => (
   <TextInput
     placeholderTextColor={common.color.placeholderTextColor}

@@ -11,17 +11,17 @@ interface FormPageProps {
   right?: NavBarButton
   buttonTitle: string
   /**
-   * Called by the button after all pictures on the page are uploaded. Further taps are ignored until the returned
-   * promise settles.
+   * Called after a tap on the submit button, once all pictures on the page are uploaded. Further taps are ignored until
+   * the returned promise settles.
    */
   onSubmit(): unknown
   children: ReactNode
 }
 
-/** The layout of the pages for creating and editing lessons: a title bar, a list of fields and a submit button. */
+/** Layout of the pages on which teachers create and edit live lessons and series. */
 export function FormPage({ title, onBack, right, buttonTitle, onSubmit, children }: FormPageProps) {
-  // The second argument is the verb in the question whether to continue without a picture that can't be uploaded. It's
-  // empty instead of "publish", because not all of these forms publish something.
+  // If a picture can't be uploaded, the user is asked whether to continue "publishing" without it. The empty string
+  // removes that verb from the question, because not all of these forms publish something.
   const [submit] = useSubmitAfterUploads(onSubmit, '')
   return (
     <View style={styles.page}>

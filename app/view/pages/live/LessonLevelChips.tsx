@@ -11,7 +11,6 @@ interface LessonLevelChipsProps {
   onPress(degree: Immutable<EducationDegree>): void
 }
 
-/** The levels that a lesson can have, as a row of buttons. One can be selected. */
 export const LessonLevelChips = ({ itemsData, value, onPress }: LessonLevelChipsProps) => (
   <View style={styles.chips}>
     {itemsData.map((degree) => {

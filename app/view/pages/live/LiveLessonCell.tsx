@@ -21,7 +21,6 @@ const accessIcons: Record<number, number> = {
   [EducationCourseLiveTypeEnum.TOLL]: pictures.paidLessonIcon,
 }
 
-/** A card for a live lesson, in a grid with two columns. */
 export function LiveLessonCell({ data: lesson }: { data: Immutable<LiveLessonCard> }) {
   const state = stateLabels[lesson.get('state')]
   const accessIcon = accessIcons[lesson.get('liveType')]

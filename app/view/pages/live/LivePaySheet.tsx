@@ -20,7 +20,6 @@ interface LivePaySheetProps extends OverlayProps {
 
 const SLIDE_ANIMATION = { from: 400, duration: 200 }
 
-/** A bottom sheet that shows the price of a lesson or series before the user pays. */
 export function LivePaySheet({ lesson, pay, _viewNode }: LivePaySheetProps) {
   const { style, close } = useOverlaySlide(_viewNode, SLIDE_ANIMATION)
   return (

@@ -88,7 +88,6 @@ export const liveIntroductionModel = Models.createClass({
     return followRowUser(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
 
-  /** Asks for confirmation, then deletes the lesson and closes its page. */
   deleteLesson() {
     const { educationCourseId } = this
     confirmAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))

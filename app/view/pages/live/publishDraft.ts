@@ -6,7 +6,7 @@ import type { Address } from '@/core/router/address'
 import { sendOnce } from '@/core/sending/sendOnce'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 
-/** The cover pictures of a lesson, or the one of a series. Each uploaded picture has a unique URL. */
+/** The URLs of the cover pictures: `images` for a lesson, `image` for a series, which has only one. */
 interface Covers {
   images?: readonly string[]
   image?: string
@@ -23,7 +23,7 @@ interface PublishOptions<Draft, Body> {
   toBody(draft: Draft): Body | undefined
   /**
    * Called if the request got no response. Resolves to the id of the lesson or series if the server has saved it
-   * anyway: see `find` of `sendOnce`.
+   * anyway, to null if it hasn't, and to undefined if the server can't be reached.
    */
   findPublishedId(body: Body): Promise<number | null | undefined>
 }
@@ -67,7 +67,7 @@ async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draf
     find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
     // If the teacher has discarded the draft since and written a different lesson, don't overwrite the published one
-    // with it. Two versions of the same lesson have a cover picture in common.
+    // with it. Versions of the same lesson share a cover picture. Others don't, because each upload has its own URL.
     isOlderVersion: (published) => getCoverUrls(published).some((url) => getCoverUrls(body).includes(url)),
   })
   if (!sent) return

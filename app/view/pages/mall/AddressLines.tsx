@@ -4,7 +4,6 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-/** Name, phone number and address of the person who receives a delivery. */
 export const AddressLines = ({ receiver = '', phone = '', address = '' }: Partial<DeliveryAddress>) => (
   <View style={styles.lines}>
     <Text style={styles.receiver}>{`${receiver}  ${phone}`}</Text>

@@ -17,7 +17,7 @@ export const CoursewareController = Controllers.createClass({
   },
   /**
    * Called when the page is shown, and when a purchase starts, ends or is confirmed. Does nothing if the full content
-   * is already loaded, as it is for users who come from the learn page.
+   * is already loaded, as it usually is: users come here from the page with the videos, which loads it, too.
    */
   onPurchase() {
     if (!this.learnModel.hasFullContent()) this.learnModel.fetch()

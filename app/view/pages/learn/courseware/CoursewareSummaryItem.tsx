@@ -5,7 +5,6 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import type { CourseIntroduce } from '@/view/shared/educationTypes'
 
-/** Shows a note, which the server sends as HTML, below its title. */
 export const CoursewareSummaryItem = ({ data: { title, introduce } }: { data: CourseIntroduce }) => (
   <View>
     {title ? <SectionTitle title={title} /> : null}

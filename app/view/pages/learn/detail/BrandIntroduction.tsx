@@ -15,7 +15,6 @@ const courseCategories = [
   { label: '中式面点', categoryId: 10166, picture: 'moon-cake' },
 ]
 
-/** Introduces the brand that makes the courses, and links to its course categories. */
 export const BrandIntroduction = () => (
   <View style={styles.band}>
     <Image source={pictures.loginLogo} style={styles.logo} contentFit="contain" />

@@ -20,11 +20,10 @@ import { canStartLearning, getPriceBeforeDeductions, isFreeForUser, isSeries } f
 import type { SharedLessonProps } from './LessonScreen'
 
 interface BuyBarProps extends SharedLessonProps {
-  /** Whether the bar slides in from below when it's mounted. */
+  /** Whether the bar slides in from below, because it appears only after the user has scrolled. */
   slidesIn: boolean
 }
 
-/** Bottom bar of the course page, with buttons to buy or start the course, add it to the favorites and ask for help. */
 export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProps) {
   const { style } = usePanelSlide({ from: slidesIn ? BUY_BAR_HEIGHT + common.bottomSpace : 0, duration: 250 })
   const id = course.get('educationCourseId')

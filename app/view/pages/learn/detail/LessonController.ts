@@ -55,7 +55,6 @@ export const LessonController = Controllers.createClass({
     this.lessonModel.fetch()
   },
 
-  /** Loads the course, then the lists that depend on it, such as the courses of a series. */
   async fetch() {
     if (!(await this.lessonModel.fetch())) return
     const course = this.lessonModel.get()

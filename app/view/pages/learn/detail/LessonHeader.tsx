@@ -14,7 +14,7 @@ import { LessonTitleAndRating } from './LessonTitleAndRating'
 import { ParentSeriesLink } from './ParentSeriesLink'
 import { RestTimer } from './RestTimer'
 
-/** Top of the course page: the video or pictures, the title, and facts such as the number of learners. */
+/** The first part of the course page, which scrolls with the rest. The fixed bar at the top is `VideoShareHeader`. */
 export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: SharedLessonProps) {
   const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (

@@ -37,7 +37,8 @@ export const LessonPageContent = memo(function LessonPageContent({
   onMeasure,
   ...props
 }: LessonPageContentProps) {
-  // When the list is mounted again, it starts at the top, but `scrollY` still has the old offset.
+  // The list is unmounted while several screens cover this one, to save memory. When it's mounted again, it starts at
+  // the top, so reset the offset of the video and the tabs, too.
   useEffect(() => scrollY.setValue(0), [scrollY])
   const [loadedRowKeys, setLoadedRowKeys] = usePreservedState<ReadonlySet<LessonPageRow['key']>>(
     'sized rows',

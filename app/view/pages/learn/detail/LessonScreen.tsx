@@ -22,7 +22,8 @@ import { useLessonTabs } from './useLessonTabs'
 import { useTrailer } from './useTrailer'
 
 /**
- * Props of the components that show the course. They change only with the data, to avoid re-renders of the long list.
+ * Props that the screen passes on to the parts of the course page. Only add props that stay the same while the user
+ * scrolls: otherwise the long list would re-render all the time.
  */
 export type SharedLessonProps = Pick<
   PageProps<LessonController>,

@@ -22,7 +22,7 @@ const TAB_SCROLL_DELAY_MS = 500
 export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && ownsCourse(course)
   const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
-  /** The tab whose rows the list has last scrolled to; at first, the tab that the page opens with. */
+  /** The tab for which the list has already been scrolled. When another one is selected, the list scrolls again. */
   const lastScrolledTab = useRef(selectedKey)
   const isFocused = useIsScreenFocused()
   /** Height of the list's header, which ends with the tabs; undefined until it's measured. */

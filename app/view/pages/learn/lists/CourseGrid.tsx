@@ -12,7 +12,6 @@ interface CourseGridProps {
   onScroll?(event: NativeSyntheticEvent<NativeScrollEvent>): void
 }
 
-/** List of courses in two columns. */
 export const CourseGrid = ({ courses, onPress, onScroll }: CourseGridProps) => (
   <CardGrid {...getListProps(courses)} onScroll={onScroll} cell={CourseGridCell} cellProps={{ onPress }} />
 )

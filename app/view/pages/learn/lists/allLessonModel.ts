@@ -15,7 +15,7 @@ interface CourseListResponse {
 const getLearnLink = ({ type, educationCourseId }: CourseListItem) =>
   `/${type === EducationCourseTypeEnum.COURSE ? 'learn' : 'learnSeries'}?contentId=${educationCourseId}`
 
-/** The courses of the series whose id is in the page's URL, or with `type=client`, the courses of that teacher. */
+/** The courses of a series or, if the page's URL contains `type=client`, of a teacher. The URL contains the id, too. */
 export const allLessonModel = createListModel((screen) => {
   const id = screen.getQueryArgv('contentId')
   const isTeacher = screen.getQueryArgv('type') === 'client'

@@ -12,7 +12,7 @@ import type { MouldSize } from './courseRecipe'
 interface MouldDialogProps extends OverlayProps {
   /** Size of the baking mold that the recipe is written for. */
   courseMould: MouldSize
-  /** Size that the user has chosen so far. */
+  /** Size of the user's own mold as last entered; at first the same as `courseMould`. */
   mould: MouldSize
   lengthUnit: string
   widthUnit: string

@@ -7,14 +7,13 @@ import { TextInput } from '@/core/style/TextInput'
 import { stepQuantity } from './amounts'
 
 interface QuantityStepperProps {
-  /** Text in the input field. */
   value: string
   /** How much the quantity changes with each tap on plus or minus. */
   step: number
   onChange(value: string): void
 }
 
-/** Number of characters that fit into the input field. Each additional character makes the field wider. */
+/** Number of characters that fit into the input field at its smallest width. Each further one makes it wider. */
 const FITTING_CHARACTERS = 2
 
 export function QuantityStepper({ value, step, onChange }: QuantityStepperProps) {

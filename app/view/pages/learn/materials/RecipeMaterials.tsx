@@ -27,8 +27,8 @@ interface RecipeMaterialsProps {
 }
 
 /**
- * The ingredients of a step or of the courseware, with controls to convert the amounts. Set a different `key` for each
- * step: otherwise the quantity that the user has entered for one step stays selected for the next one.
+ * The ingredients of one or more recipes, with controls to convert the amounts. Set another `key` when `data` changes:
+ * otherwise the quantity that the user has entered for the previous recipe is used for the new one.
  */
 export const RecipeMaterials = memo(function RecipeMaterials({ type, data, onChangeRecipe }: RecipeMaterialsProps) {
   const notifyChange = useStableCallback(() => onChangeRecipe?.())

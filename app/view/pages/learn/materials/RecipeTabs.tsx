@@ -27,7 +27,6 @@ const FADE_COLORS = ['rgba(255,255,255,0)', '#fff'] as const
  */
 const HIDE_FADE_DISTANCE = 20
 
-/** Tabs to select one of several recipes. The selected tab is scrolled into view. */
 export function RecipeTabs({ recipes, current, onChange }: RecipeTabsProps) {
   const { strip, getLayoutHandler } = useScrollToCurrentTab(current, SIDE_MARGIN)
   const [isAtEnd, setAtEnd] = useState(false)

@@ -16,7 +16,7 @@ export function splitAmount(text = '') {
   return { value: Number(number), unit: text.slice(digits.length) }
 }
 
-/** Formats an amount with one decimal, e.g. "4.1". If it's less than 0.1 above a whole number, returns that number. */
+/** Formats an amount with one decimal, or none if it's less than 0.1 above a whole number: 4.05 becomes "4". */
 function formatAmount(amount: number) {
   const shown = amount + ROUNDING_TOLERANCE
   const whole = Math.floor(shown)

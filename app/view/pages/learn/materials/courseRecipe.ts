@@ -16,9 +16,9 @@ export interface CourseRecipeMaterial {
 /** A recipe in a step or in the courseware of a course. */
 export interface CourseRecipe {
   educationCourseRecipeId: number
-  /** What the amounts are for, e.g. "6寸" (a 6-inch cake). If there are several recipes, the name of this one. */
+  /** What the amounts are for, e.g. "6寸" (a 6-inch cake). Also the label of the tab if there are several recipes. */
   unit?: string
-  /** Quantity that the amounts are for. The user can enter another one. */
+  /** Number of cakes, loaves, … that the amounts are for. The user can enter another one to convert the amounts. */
   quantity?: number
   /** Step by which the user can change the quantity or the size of the baking mold. */
   ratio?: number
@@ -29,7 +29,7 @@ export interface CourseRecipe {
   materials?: readonly CourseRecipeMaterial[]
 }
 
-/** Size of a rectangular baking mold, without units. */
+/** Size of a rectangular baking mold, in the units of the recipe, usually cm. */
 export interface MouldSize {
   length: number
   width: number

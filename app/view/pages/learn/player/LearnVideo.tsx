@@ -8,7 +8,7 @@ interface LearnVideoProps extends LearnPageProps {
   onControlsChange(isShown: boolean): void
 }
 
-/** Plays the video of the current step. If there is none, shows the picture of the course instead. */
+/** Plays the video of the current step, or its free preview. If there's neither, shows the picture of the course. */
 export function LearnVideo(props: LearnVideoProps) {
   const { player, data, uri, videoId, initialTime, definitions, current, step, action } = props
   const { classifyCurrent, stepCurrent } = props

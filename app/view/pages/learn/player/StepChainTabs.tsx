@@ -15,7 +15,6 @@ interface StepChainTabsProps {
   onPressMore(): void
 }
 
-/** Tabs to select a step of the current group. */
 export const StepChainTabs = ({ data, current, isShowIndex, onChange, onPressMore }: StepChainTabsProps) => (
   <View style={styles.box}>
     <ArrowShapedTabs

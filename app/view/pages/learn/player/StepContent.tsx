@@ -13,7 +13,6 @@ interface StepContentProps {
   onChangeRecipe(): void
 }
 
-/** The ingredients and instructions of a step, shown below its video. */
 export function StepContent({ step, onChangeRecipe }: StepContentProps) {
   const { educationCourseStepId, formulaType, recipe, recipeImageText, coverTitle } = step
   if (!recipe?.length && !recipeImageText?.length && !coverTitle) return null

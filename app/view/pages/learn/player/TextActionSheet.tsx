@@ -13,7 +13,6 @@ interface TextActionSheetProps extends OverlayProps {
 
 const SLIDE_OPTIONS = { from: common.size.height / 2, duration: 200 }
 
-/** Sheet at the bottom of the screen with a list of options and a cancel button. */
 export function TextActionSheet({ items, onItem, _viewNode }: TextActionSheetProps) {
   const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)
   return (

@@ -20,7 +20,8 @@ import {
 /** How long a video may load before the user is offered a lower definition or the other server, in ms. */
 const STALL_TIMEOUT_MS = 6000
 /**
- * How far playback moves on before the position is saved again, in ms. At most this much is lost if the app is killed.
+ * The playback position is saved each time it has changed by this much, in ms. No more than this is lost if the system
+ * ends the app.
  */
 const SAVE_INTERVAL_MS = 10_000
 
@@ -210,7 +211,6 @@ export const playerModel = Models.createClass({
     saveState(this.learn.contentId, this.clientId, { initialTime, classifyCurrent, stepCurrent, materialTipHasShown })
   },
 
-  /** Must be called when the screen closes. */
   close() {
     clearTimeout(this.stallTimer)
     this.save()

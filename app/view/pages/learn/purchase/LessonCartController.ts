@@ -39,7 +39,10 @@ export const LessonCartController = Controllers.createClass({
     if (page.checkLogin(undefined, true)) await this.rechargeModel.fetchTotalCoins()
   },
 
-  /** Selects the payment method that the user chose last, or WeChat if that was coins and none are left. */
+  /**
+   * Selects the payment method that the user chose last. If that was `pqo` (the app's coins), but the user has none
+   * left, selects WeChat.
+   */
   async choosePayType() {
     this.payType = await loadLastPayType()
     if (this.payType === 'pqo') await this.fetchTotalCoins()
@@ -78,7 +81,7 @@ export const LessonCartController = Controllers.createClass({
     const isFromLearn = this.model.getQueryArgv('from') === 'learn'
     const isForSeries = isSeries(this.model.get())
     const count = Number(isForSeries) + Number(isFromLearn)
-    // If this page or the one below it was opened by a link, there's no such page to go back to.
+    // If this page or the one below it was opened by a link, the page to go back to isn't open.
     const hasWayBack = page.getCurrentRoutes().length > count + 1
     if (count && hasWayBack) page.back(count)
     else page.replaceCurrent(withQuery(isForSeries ? '/lesson' : '/learn', { contentId: this.model.courseId }))

@@ -13,7 +13,6 @@ interface OrderSummaryProps {
   paysByCoins: boolean
 }
 
-/** The course to be bought, its price, and the discount for courses that the user already owns. */
 export function OrderSummary({ course, paysByCoins }: OrderSummaryProps) {
   const owned = course.get('hasCourse')
   const price = course.get('price') ?? 0

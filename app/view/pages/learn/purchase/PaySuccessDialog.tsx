@@ -33,9 +33,7 @@ function PaySuccessDialog({ title, onHide, _viewNode }: PaySuccessDialogProps) {
   )
 }
 
-/**
- * Shows the dialog. `onHide` is called when the user taps its button, but not when they close it with the back button.
- */
+/** `onHide` is called when the user taps the button in the dialog, but not when they close it with the back button. */
 export const showPaySuccess = (title: string, onHide: () => void) =>
   page.showView(<PaySuccessDialog title={title} onHide={onHide} />)
 

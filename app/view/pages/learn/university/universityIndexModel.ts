@@ -4,7 +4,10 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
 
-/** An item of a block: a course or a banner. It has the fields of both, so that it fits the components for either. */
+/**
+ * A course or a banner on the school's start page. It has the fields of both, so that it fits the components for
+ * either.
+ */
 type BlockItem = Partial<CourseListItem> & CourseBanner
 
 const toIndexBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlock) => ({
@@ -23,7 +26,7 @@ export type IndexBlock = Immutable<ReturnType<typeof toIndexBlock>>
 
 /** Loads the sections of the school's start page: banners, and courses of several categories. */
 export const universityIndexModel = Models.createClass({
-  /** Empty until the server has responded. Then it has `blocks`, even if the list is empty. */
+  /** An empty record until it's loaded. Then it has the field `blocks`, even if there are none to show. */
   index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toIndexBlock>[] }>>(),
 
   initialize() {

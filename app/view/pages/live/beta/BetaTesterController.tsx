@@ -23,7 +23,7 @@ export const BetaTesterController = Controllers.createClass({
     promptQueue.add(this.__key, () => <AlertView title="温馨提示" text={question} buttons={buttons} />)
   },
 
-  /** Runs in the background. Stops at the first error, without a message. */
+  /** Registers the user as a tester, then enrolls them in the lesson. Errors aren't shown to the user. */
   async join() {
     const { educationCourseId } = this.render()
     const isTester = await http.get<boolean>('/beta/isBetaClient', { versions: BETA_VERSION })

@@ -16,7 +16,6 @@ import type { LiveSeriesRow } from './classroom'
 
 const FOLDED_ROW_COUNT = 2
 
-/** A teacher's series of lessons. Only the first two are shown until the user expands the list. */
 export function LiveSeriesList({ itemsData }: { itemsData: List<Immutable<LiveSeriesRow>> }) {
   const [isFolded, setFolded] = useState(true)
   if (itemsData.isEmpty()) return null

@@ -16,7 +16,6 @@ interface TeacherHeaderProps {
   onCreate?(): void
 }
 
-/** The top of a classroom: the teacher's avatar, name and number of students. */
 export const TeacherHeader = ({ teacher, onCreate }: TeacherHeaderProps) => (
   <View style={styles.header}>
     <Avatar

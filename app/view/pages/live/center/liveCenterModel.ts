@@ -8,7 +8,7 @@ const addMissingLists = (classroom: LiveClassroom) => ({
   series: classroom.series ?? [],
 })
 
-/** The classroom of the teacher whose id is in the screen's URL. */
+/** The live lessons and series of the teacher whose id is in the screen's URL. */
 export const liveCenterModel = createRecordModel(
   (screen) => new LoadedRecord(screen, '/room/get', { clientId: screen.getSegment(2) }, addMissingLists),
 )

@@ -10,7 +10,6 @@ import type { LiveLessonCard } from '@/view/shared/liveLesson'
 const stateLabels: Record<number, string> = { 1: '即将开始', 2: '进行中' }
 const UPCOMING_STATE = 1
 
-/** The user's next live lesson, or a hint if there is none. */
 export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   if (!lesson?.get('image')) return <Text style={styles.grey}>还未有即将开始的课程，赶紧去报名吧～</Text>
   const state = lesson.get('state')

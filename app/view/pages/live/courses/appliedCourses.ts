@@ -22,8 +22,8 @@ interface AppliedCourse {
 export type CourseTab = 'normal' | 'unsubmited'
 
 /**
- * Returns the links for a course in the list: `link` opens the course, `otherLink` is for the second button, which is
- * hidden if the link is empty.
+ * Returns the links for a row in the list of the user's courses: `link` opens the course, `otherLink` is for the second
+ * button, which is hidden if `otherLink` is empty.
  */
 export function getLinks(course: AppliedCourse, tab: CourseTab) {
   const { educationCourseId: id, type } = course

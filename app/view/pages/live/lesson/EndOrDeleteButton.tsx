@@ -13,7 +13,6 @@ interface EndOrDeleteButtonProps {
   onDelete(): void
 }
 
-/** The teacher's button for ending the lesson if it's live, and for deleting it otherwise. */
 export function EndOrDeleteButton({ lesson, onEnd, onDelete }: EndOrDeleteButtonProps) {
   const isLive = lesson.get('state') === EducationCourseStateEnum.LIVEING
   return (

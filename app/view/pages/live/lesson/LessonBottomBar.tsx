@@ -25,7 +25,6 @@ function enterRoom(id: number) {
   return index < 0 ? page.go(`/live/room/${id}`) : page.back(routes.length - 1 - index)
 }
 
-/** The buttons at the bottom of a lesson's page: for entering the live room, enrolling, or editing the lesson. */
 export function LessonBottomBar({ lesson, isOwner, onEnrol }: LessonBottomBarProps) {
   const id = lesson.get('educationCourseId')
   const { isBuying } = usePurchaseState(toCourseItemId(id))

@@ -18,7 +18,6 @@ const SIDE_MARGIN = 13
 /** The page that explains how live lessons work. */
 const HELP_PAGE_URL = '/notice/10048'
 
-/** The details of a lesson: pictures, title, price, start time, description and a picture about the teacher. */
 export function LessonDetails({ lesson }: { lesson: Immutable<LiveLesson> }) {
   const images = lesson.get('images')
   const slides = useMemo(() => images.map((image) => createRecord({ image })), [images])

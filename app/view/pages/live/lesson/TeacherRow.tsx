@@ -11,7 +11,6 @@ interface TeacherRowProps {
   onFollow(): void
 }
 
-/** The lesson's teacher, with a follow button. */
 export function TeacherRow({ lesson, onFollow }: TeacherRowProps) {
   const name = lesson.get('clientName')
   return (

@@ -21,7 +21,6 @@ interface SeriesHeaderProps {
   hasLessons: boolean
 }
 
-/** The details of a series, rendered above the list of its lessons. */
 export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps) {
   const addLesson = () => page.go(`/live/create/lesson?seriesContentId=${series.get('educationCourseId')}`)
   return (
@@ -52,7 +51,6 @@ export function SeriesHeader({ series, isOwner, hasLessons }: SeriesHeaderProps)
 
 const FOLDED_TEXT_LENGTH = 60
 
-/** The description of the series. Long texts are collapsed at first. */
 function FoldableSummary({ text }: { text: string }) {
   const [isFolded, setFolded] = useState(true)
   const isLong = text.length > FOLDED_TEXT_LENGTH

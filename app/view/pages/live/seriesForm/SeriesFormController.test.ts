@@ -4,7 +4,7 @@ import { SeriesFormController } from './SeriesFormController'
 
 jest.mock('@/core/util/message')
 
-test('closes when the user returns to the saved form with the back button of another page', async () => {
+test('a form that was saved while another page covered it closes as soon as the user returns to it', async () => {
   const isFocused = jest.spyOn(rootNavigator, 'isFocused').mockReturnValue(false)
   const dispatch = jest.spyOn(rootNavigator, 'dispatch').mockImplementation()
   const form = Object.assign(new SeriesFormController(), { liveCreateSeriesModel: { mod: async () => true } })

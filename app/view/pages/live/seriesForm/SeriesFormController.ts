@@ -32,8 +32,8 @@ export const SeriesFormController = Controllers.createClass({
 
   hasUnsent() {
     const { series, draft } = this.liveCreateSeriesModel
-    // Until the series is loaded, the only stored changes are from an earlier run of the app. Closing the screen
-    // doesn't delete them, so there's nothing to warn about.
+    // Until the series is loaded, the user can't edit it. Any stored changes are from an earlier run of the app, and
+    // are kept when the screen closes, so there's nothing to warn about.
     return (draft.isKept() && !series.get().isEmpty()) || getPendingPictures(this).size > 0
   },
 
@@ -59,7 +59,7 @@ export const SeriesFormController = Controllers.createClass({
       await this.leaveAfterPost(async () => {
         const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
         await page.back(isOpenedFromSeriesPage ? 2 : 1)
-        // This does nothing if the classroom is the screen that `back` has returned to.
+        // Does nothing if `back` has already returned to this page.
         page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
       })
     })

@@ -36,10 +36,6 @@ function getMainButtonProps({ data, groupState, action }: GroupbuyBarProps): Mai
   return { title: '领取优惠券', look: 'pink', onPress: () => action('openGuide', 'waitRemind') }
 }
 
-/**
- * The bar at the bottom of the page, with links to the group chat and the shop, and a button to join. It floats over
- * the content.
- */
 export function GroupbuyBar(props: GroupbuyBarProps) {
   const { data, isJoining } = props
   const { look, ...button } = getMainButtonProps(props)

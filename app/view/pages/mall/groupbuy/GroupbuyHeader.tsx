@@ -22,7 +22,6 @@ interface GroupbuyHeaderProps {
   onChangeState(state: CountdownState): void
 }
 
-/** The content of the page above the list of members: pictures, price, countdown and description. */
 export function GroupbuyHeader({ data, isIndividualPurchase, groupState, onChangeState }: GroupbuyHeaderProps) {
   const item = data.get('item')
   return (

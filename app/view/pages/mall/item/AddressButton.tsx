@@ -14,7 +14,6 @@ interface AddressButtonProps {
   onPress(): void
 }
 
-/** Shows the delivery address. A tap lets the user edit it. */
 export const AddressButton = ({ address, onPress }: AddressButtonProps) => (
   <TouchableOpacity accessibilityRole="button" style={styles.button} onPress={onPress}>
     <View style={styles.row}>

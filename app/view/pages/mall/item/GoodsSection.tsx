@@ -10,7 +10,6 @@ import type { Immutable } from '@/core/util/immutable'
 import { formatMulboPrice } from '../formatMulboPrice'
 import type { PointShopItem } from './itemTypes'
 
-/** Pictures, price and title of an item, with a link to its details. */
 export const GoodsSection = ({ item }: { item: Immutable<PointShopItem['item']> }) => (
   <View style={styles.section}>
     <Banner itemsData={item.get('images') ?? List()} width={rpx(750)} style={styles.pictures} />

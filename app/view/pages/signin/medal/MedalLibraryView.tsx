@@ -12,7 +12,6 @@ import type { MedalLibraryController } from './MedalLibraryController'
 import { MedalTile } from './MedalTile'
 import type { MedalSection } from './medalTypes'
 
-/** Shows all medals. Those that the user hasn't earned yet are gray. */
 export function MedalLibraryView({ medalData }: PageProps<MedalLibraryController>) {
   return (
     <View style={styles.page}>

@@ -8,7 +8,6 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { Medal } from './medalTypes'
 
-/** A medal; three of them fill a row. A tap shows what the medal is given for. */
 export const MedalTile = ({ medal }: { medal: Immutable<Medal> }) => (
   <Pressable
     accessibilityRole="button"

@@ -13,7 +13,7 @@ import type { MoodWords } from './moodTypes'
 
 interface MoodComposerProps {
   image?: string
-  /** Empty until the words are loaded. */
+  /** The words that the user can choose from. An empty record until they're loaded. */
   words: Immutable<MoodWords>
   loading: LoadingOrErrorProps
   joinMoodShow(mood: string): Promise<unknown>
@@ -25,7 +25,7 @@ const WORD_LIST_NAMES = ['color', 'fruit', 'mood'] as const
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
   const getTexts = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
-  // Whether loading has finished, successfully or not. The loaded lists may be empty.
+  // Once `words` is loaded, it's no longer an empty record, even if the lists in it are empty.
   const hasFinishedLoading = Boolean(loading.hasFailed) || !words.isEmpty()
   useKeepCoverUntil(hasFinishedLoading)
   const hasWords = WORD_LIST_NAMES.every((list) => words.get(list)?.size)

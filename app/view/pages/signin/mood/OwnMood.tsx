@@ -7,7 +7,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { AVATAR_WIDTH, MoodAvatar } from './MoodAvatar'
 import type { MoodShowEntry } from './moodTypes'
 
-/** The mood that the user has posted, with the editors' story about it. */
+/** The mood that the user has posted, and a short text from the editors that goes with it. */
 export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
   <View>
     <View style={styles.top}>
@@ -37,7 +37,7 @@ export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
 const WIDTH_BESIDE_AVATAR = (common.size.width - AVATAR_WIDTH) / 2
 
 const styles = StyleSheet.create({
-  /** This row is as high as the speech bubble in it: otherwise, the bubble would cover the name below. */
+  /** A row with the speech bubble and the avatar. It grows with the bubble, which would otherwise cover the name. */
   top: { flexDirection: 'row' },
   side: { flex: 1 },
   pill: {

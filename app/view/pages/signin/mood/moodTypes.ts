@@ -7,7 +7,7 @@ export interface MoodShowEntry {
   mood: string
   /** Position in the list of all moods. The first mood that was posted has the number 1. */
   floor: number
-  /** A short text that the server adds to the mood, as HTML. */
+  /** A short text from the editors that goes with the mood, as HTML. */
   moodStory?: { text: string }
 }
 

@@ -8,7 +8,6 @@ import type { MoodShowEntry, MoodWords } from './moodTypes'
 type MoodRow = MoodShowEntry & { key: number }
 
 export const signinShowMoodModel = Models.createClass({
-  /** The moods that the current user has posted. */
   ownMoods: declareField<LoadedRecord<{ data: MoodShowEntry[] }>>(),
   words: declareField<LoadedRecord<MoodWords>>(),
   allMoodData: declareField<PageHelper<MoodRow>>(),

@@ -9,6 +9,7 @@ type TaskRow = ClientTask & { key: number }
 
 export const signinAssignModel = Models.createClass({
   clientTasks: declareField<PageHelper<TaskRow>>(),
+  /** The user's progress with their tasks. Despite the name, this isn't about medals. */
   medalsData: createRecord({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
 
   initialize() {

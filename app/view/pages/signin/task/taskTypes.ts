@@ -18,7 +18,7 @@ export interface ClientTask {
 
 /** The user's progress, shown above the list of tasks. */
 export interface TaskSummary {
-  /** The current user. Undefined until the data is loaded. */
+  /** The current user. */
   client?: { image?: string }
   /** Number of completed tasks. */
   taskCount: number

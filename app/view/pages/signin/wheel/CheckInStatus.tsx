@@ -10,7 +10,7 @@ import { PillButton } from '../PillButton'
 
 interface CheckInStatusProps {
   signData: Immutable<SignData>
-  /** Whether a payment for a missed day is in progress. */
+  /** Whether a payment that makes up for a missed check-in is in progress. */
   isPaying: boolean
   onCheckIn(): unknown
   onPayMissedDay(): unknown

@@ -12,7 +12,7 @@ const prizeTexts: Record<number, string> = {
   [SignTaskType.prize88]: '运气真好，获得了88Mulbo！',
   [SignTaskType.nothing]: '啥都没抽到，再接再厉',
 }
-/** The types of results for which the server has a picture. */
+/** Results of the lucky wheel for which the server has a picture. */
 const typesWithPicture: number[] = Object.values(SignTaskType)
 
 /** Returns the result of a draw as a message, for users who have left the page while the wheel was turning. */
@@ -20,7 +20,7 @@ export const getDrawResultText = ({ type, title, point }: WheelDrawResult) =>
   prizeTexts[type] ?? `恭喜你！抽中 [${title}] 任务\n马上完成领取${point}Mulbo！`
 
 interface RemainingDraws {
-  /** Number of free draws left today. */
+  /** Number of free draws on the lucky wheel that are left today. */
   leftUseChance: number
   /** Number of draws that the user can still buy today. */
   leftBuyChance: number
@@ -33,7 +33,7 @@ interface DrawResultDialogProps extends OverlayProps, RemainingDraws {
   drawTask(): void
 }
 
-/** Shows the result of a draw. The user can then draw again, or open the task that they got. */
+/** Shows what the user has got from the lucky wheel: Mulbo (the app's points), a task or nothing. */
 export function DrawResultDialog({ data, drawTask, _viewNode, ...remainingDraws }: DrawResultDialogProps) {
   const { type, title, point, link } = data
   const canDraw = remainingDraws.leftUseChance > 0 || remainingDraws.leftBuyChance > 0

@@ -5,7 +5,7 @@ test.each([
   [true, 1],
   [false, 0],
 ])(
-  'waits for a pending claim of the last day when it closes, and reports that all days are claimed if it succeeded: %s',
+  'if it closes while the last reward is being claimed, reports that all are claimed only if that succeeds: %s',
   async (isDone, times) => {
     const onAllDaysClaimed = jest.fn()
     const data = { isShow: true, todaySign: false, continueNum: 6, signPoint: [1, 1, 1, 1, 1, 1, 9], todayPoint: 9 }

@@ -30,7 +30,7 @@ interface SevenSignPopupProps extends OverlayProps {
   onAllDaysClaimed(): void
 }
 
-/** Shows the rewards for seven days, and lets the user claim the one for today. */
+/** Shows the seven rewards that the user can claim, one per day, with a button to claim today's. */
 export function SevenSignPopup({ data, sign, onAllDaysClaimed, _viewNode }: SevenSignPopupProps) {
   const [{ todaySign, continueNum }, setClaims] = useState(data)
   const pendingClaim = useRef<ReturnType<typeof sign>>(undefined)

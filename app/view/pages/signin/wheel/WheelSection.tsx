@@ -23,7 +23,6 @@ interface WheelSectionProps {
   action: ActionFunction<SigninWheelController>
 }
 
-/** The lucky wheel, with the number of remaining draws and their price below. */
 export function WheelSection({ signData, action }: WheelSectionProps) {
   const wheel = useRef<LuckyWheelHandle>(null)
   const freeDrawCount = getFreeDrawCount(signData)

@@ -5,7 +5,7 @@ import { signModel } from './signModel'
 
 jest.mock('@/core/util/message')
 
-test('shows an error for each try to claim a reward without a response', async () => {
+test('shows an error each time the user tries to claim a reward and gets no response', async () => {
   const lost = { msg: '当前网络存在异常' }
   jest.spyOn(http, 'get').mockResolvedValue(lost)
   jest.spyOn(http, 'getOnTap').mockResolvedValue(lost)
