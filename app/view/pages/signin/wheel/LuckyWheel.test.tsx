@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native'
 import { createRef } from 'react'
 import { LuckyWheel, type LuckyWheelHandle } from './LuckyWheel'
 
-jest.mock('@/platform/nativeDriver', () => ({ nativeDriver: false }))
+jest.mock('@/platform/nativeDriver', () => ({ supportsNativeDriver: false }))
 
 beforeEach(() => jest.useFakeTimers())
 
