@@ -1,6 +1,9 @@
 import { page } from '@/core/page/page'
 
-/** Opens the leaderboard of an activity, but only after the user has logged in and shared the activity. */
+/**
+ * Opens the leaderboard of an activity, such as a contest, but only after the user has logged in and shared the
+ * activity.
+ */
 export class LeaderboardGate {
   private opensAfterShare = false
 

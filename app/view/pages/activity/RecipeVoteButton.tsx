@@ -10,7 +10,7 @@ import type { ActivityEntryRow } from '@/view/shared/activity'
 
 interface RecipeVoteButtonProps {
   data: ActivityEntryRow
-  /** Whether the activity has ended. */
+  /** Whether the contest has ended. If so, the button shows the number of votes. */
   isEnd?: boolean
   vote(key: number): void
 }

@@ -32,7 +32,10 @@ const JOINING_CLOSED_TEXT = '活动参与时间已经过了哦，入围作品筛
  */
 const replyRequestsByActivity = new Map<string, Promise<boolean>>()
 
-/** Loads an activity and its entries, and lets users vote and join. The activity's id comes from the screen's URL. */
+/**
+ * Loads an activity (a contest, raffle or similar) and its entries, and lets users vote and join. The activity's id
+ * comes from the screen's URL.
+ */
 export const activityModel = Models.createClass({
   contentId: '',
   activity: declareField<LoadedRecord<Activity>>(),
@@ -142,7 +145,7 @@ export const activityModel = Models.createClass({
     return true
   },
 
-  /** Applies for the activity with a text that is the same for all users. */
+  /** Applies, e.g. to test a product, with a text that is the same for all users. */
   async applyUse(text: string) {
     if (!(await this.checkCanJoin())) return
     if (await withLoading(this.joinWithReply({ text }))) await this.fetch()

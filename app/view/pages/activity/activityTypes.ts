@@ -2,7 +2,7 @@ import type { PageState } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
 import type { ActivityEntry } from '@/view/shared/activity'
 
-/** A campaign, such as a contest or a raffle, that users join with a dish, a recipe or a reply. */
+/** A campaign, such as a contest or a raffle, that users join by posting a recipe, photos of a dish, or a reply. */
 export interface Activity {
   contentId: number
   title: string
@@ -24,7 +24,9 @@ export interface Activity {
   activityType: number
   /** Deadline for joining, e.g. "2026-12-23 10:00:00". */
   activityJoinTime: string
-  /** Time from which users can vote. */
+  /**
+   * Whether the current user has shared the activity. This unlocks the leaderboard and, in raffles, the lucky numbers.
+   */
   activityVoteTime: string
   activityEndTime: string
   /** Whether the current user has shared the activity. This unlocks the leaderboard and the lucky numbers. */
@@ -32,7 +34,7 @@ export interface Activity {
   viewer: CurrentUser
 }
 
-/** The current user. `clientId` is 0 for guests. */
+/** `clientId` is 0 for guests. */
 export interface CurrentUser {
   clientId: number
   image?: string
@@ -50,11 +52,10 @@ export interface ActivityPageProps {
   candidateComponentData: EntryListState
   /** Votes for an entry in `componentData`, which contains the entries of all users. */
   vote(key: number): void
-  /** Votes for an entry in `candidateComponentData`. */
   voteForCandidate(key: number): void
   join(): unknown
   /** Opens the leaderboard, or asks the user to share the activity first. */
   goToRank(): void
-  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
+  /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
   setShare(): void
 }

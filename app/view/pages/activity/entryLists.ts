@@ -17,16 +17,19 @@ const LUCKY_NUMBER_KINDS: number[] = [Kind.UPLOAD_LUCKY_NUMBER, Kind.SHARED_LUCK
 const APPLICATION_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY]
 
 export const isContestKind = (kind: number) => CONTEST_KINDS.includes(kind)
-/** Whether users ask their friends to vote for them. */
+/** Whether users join activities of this kind by asking their friends to vote for them. */
 export const isFriendVoteKind = (kind: number) => FRIEND_VOTE_KINDS.includes(kind)
-/** Whether each entry gets a lucky number, which may win. */
+/** Whether entries in activities of this kind get a lucky number, which may win a prize. */
 export const isLuckyNumberKind = (kind: number) => LUCKY_NUMBER_KINDS.includes(kind)
-/** Whether users join with a reply. */
+/** Whether users join activities of this kind with a reply: a text, a number or a picture. */
 export const isReplyKind = (kind: number) => REPLY_KINDS.includes(kind)
-/** Whether users apply with a single tap. The text of the application is the same for all users. */
+/**
+ * Whether users join with a single tap, e.g. to test a product. The text of their application is the same for all
+ * users.
+ */
 export const isApplicationKind = (kind: number) => APPLICATION_KINDS.includes(kind)
 
-/** Returns the link that a tap on an entry opens. */
+/** Returns the link to the page of an entry, which the API calls "activity component". */
 export function activityComponentLink(
   { contentId: activityId, activityAwardType, activityType }: ActivityBasics,
   { contentActivityComponentId: id, contentId, type }: ActivityComponent,
@@ -57,7 +60,7 @@ const toEntry = (entry: ActivityComponent, link: string): ActivityEntry => ({
 const WISH_BOARD_PAGE_SIZE = 17
 /** Page size for lists that are loaded completely with one request. */
 const FULL_LIST_PAGE_SIZE = 99
-/** Id of a contest whose shortlist is loaded completely with one request. */
+/** Id of a contest whose whole shortlist is loaded at once, instead of in pages of six. */
 const FULL_SHORTLIST_ACTIVITY_ID = 8_368_540
 
 /** Creates the lists on an activity's page. The requests that load them depend on the kind of activity. */

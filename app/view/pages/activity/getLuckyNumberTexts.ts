@@ -8,15 +8,14 @@ const SHARE_FIRST_TEXT = '分享后才能查看幸运号码哦'
 const NUMBER_SEPARATOR = ',\u200b'
 
 interface LuckyNumberTexts {
-  /** Text in the page's header. */
   headerText: string
   /** Text of the button at the bottom of the page. Undefined if the user hasn't joined yet. */
   buttonText?: string
 }
 
 /**
- * Returns the texts about the user's lucky numbers, or undefined if the activity has none. Some kinds of activities
- * reveal the numbers only after the user has shared the activity.
+ * Returns the texts about the user's lucky numbers (raffle tickets), or undefined if the activity isn't a raffle. Some
+ * raffles reveal the numbers only after the user has shared the activity.
  */
 export function getLuckyNumberTexts(
   kind: number,

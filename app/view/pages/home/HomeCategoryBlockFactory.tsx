@@ -14,7 +14,10 @@ interface BlockRenderOptions {
 const BANNER_WIDTH = rpx(678)
 
 export const HomeCategoryBlockFactory = {
-  /** Renders a block according to its `style`. Returns null if the block is empty or its style is unknown. */
+  /**
+   * Renders a block of the home page, e.g. a banner, according to its `style`. Returns null if the block is empty or
+   * its style is unknown.
+   */
   create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: BlockRenderOptions) {
     const itemsData = block.get('item')
     if (itemsData.isEmpty()) return null

@@ -17,7 +17,6 @@ interface IconGridProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A grid of icons that open other pages of the app, four per row. */
 export const IconGrid = ({ itemsData, isSign, style }: IconGridProps) => (
   <View style={[styles.grid, style]}>
     {itemsData.map((item, index) => {

@@ -11,7 +11,6 @@ import type { ActivityItem } from './allActivityModel'
 
 const YEAR_MS = 31_536_000_000
 
-/** Card for an activity, with its banner and end date. */
 export function ActivityCell({ data }: ListCellProps<ActivityItem>) {
   const end = parseServerTime(data.get('activityEndTime'))
   const timeSinceEnd = getServerTime() - end.getTime()

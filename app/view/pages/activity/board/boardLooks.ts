@@ -2,7 +2,7 @@ import { settings } from '@/core/settings'
 
 const getDecorationUrl = (what: string) => `${settings.imageUrl}/scene.${what}?258X384`
 
-/** Paths, texts and colors of the two kinds of boards: wishes, and greetings for Women's Day. */
+/** Paths, texts and colors for the two kinds of cards that users write: wishes, and greetings for Women's Day. */
 export const boardLooks = {
   wish: {
     cardPath: '/wishActivityDetail',
@@ -45,5 +45,7 @@ export const boardLooks = {
 
 export type BoardLook = (typeof boardLooks)[keyof typeof boardLooks]
 
-/** Returns the look for a screen's URL: the URLs of greetings contain "womenActivity" or "isWomen". */
+/**
+ * Returns the look for a screen with wishes or greetings. URLs with "womenActivity" or "isWomen" belong to greetings.
+ */
 export const getBoardLook = (url = '') => boardLooks[/womenActivity|isWomen/.test(url) ? 'women' : 'wish']

@@ -23,7 +23,6 @@ export const candidateModel = Models.createClass({
   fetch() {
     return this.list.fetch()
   },
-  /** Votes for a shortlisted recipe. */
   likeCandidateComponent(key: RowKey) {
     return voteForEntry(this.list, key, key)
   },

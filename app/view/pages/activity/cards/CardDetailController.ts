@@ -10,7 +10,10 @@ import { boardLooks, getBoardLook } from '../board/boardLooks'
 import { LeaderboardGate } from '../LeaderboardGate'
 import { CardDetailView } from './CardDetailView'
 
-/** Page of a single wish or greeting card. */
+/**
+ * Page of a card with a wish or a greeting. Users write such cards to join an activity, and vote for each other's
+ * wishes.
+ */
 export const CardDetailController = Controllers.createClass({
   models: { activityDetailModel, loginClientModel },
   passes: { activityDetailModel: ['fetchDishClickLike'] },
@@ -33,7 +36,7 @@ export const CardDetailController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets what the share button shares, e.g. the title and the picture. Called when the user taps it. */
+  /** Sets what is shared, e.g. the title and the picture. Called when the user taps the share button. */
   setShare() {
     const card = this.activityDetailModel.get()
     const name = card.get('clientName')
@@ -58,7 +61,7 @@ export const CardDetailController = Controllers.createClass({
     return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },
 
-  /** Opens the editor for a new card of the user's own, if they may join the activity. */
+  /** Opens the editor for the user's own card, if they may join the activity. */
   async write() {
     const card = this.activityDetailModel.get()
     const activityId = card.get('activityContentId') ?? 0

@@ -9,7 +9,6 @@ import type { ActivityEntryRow } from '@/view/shared/activity'
 
 const CARD_WIDTH = (common.size.width - 15) / 2 - 13
 
-/** Card for a wish or greeting, in a list with two columns. */
 export const WishCardCell = ({ data }: ListCellProps<ActivityEntryRow>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH} scale={0.75} />

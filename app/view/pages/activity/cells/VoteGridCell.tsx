@@ -15,7 +15,6 @@ import { confirmVote, RecipeVoteButton } from '../RecipeVoteButton'
 export interface VoteGridCellProps extends ListCellProps<ActivityEntryRow> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
-  /** Whether the activity has ended. */
   isEnd?: boolean
   /** Called with the entry's key when the user votes for it. Without this function, there is no vote button. */
   vote?(key: number): void
@@ -23,7 +22,7 @@ export interface VoteGridCellProps extends ListCellProps<ActivityEntryRow> {
 
 const CARD_WIDTH = (common.size.width - 15) / 2
 
-/** Card for an entry, in a list with two columns. */
+/** Card for an entry in an activity, e.g. a cake in a baking contest, in a list with two columns. */
 export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => (
   <Pressable style={styles.card} onPress={() => page.checkLogin(() => page.go(data.get('link')))}>
     <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH - 2} scale={1} />

@@ -37,7 +37,7 @@ export const ActivityController = Controllers.createClass({
     this.activityModel.fetch()
   },
 
-  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
+  /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
   setShare() {
     const activity = this.activityModel.getActivityData()
     shareSDK.setConfig({

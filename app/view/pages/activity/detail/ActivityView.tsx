@@ -15,7 +15,7 @@ import { StandardActivityPage } from './StandardActivityPage'
 
 const WISH_BOARD_KINDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 
-/** Page of an activity. The layout depends on the kind of activity. */
+/** Page of an activity. Contests, wish boards and activities in which friends vote have layouts of their own. */
 export function ActivityView({ loading, ...activity }: PageProps<ActivityController>) {
   useLuckyNumberNotice(activity)
   const loadingPage = <LoadingPage {...loading} />
@@ -31,7 +31,9 @@ export function ActivityView({ loading, ...activity }: PageProps<ActivityControl
 
 type ActivityLayoutProps = Omit<PageProps<ActivityController>, 'loading'>
 
-/** Informs the user about the lucky number of their latest entry when their entries change. */
+/**
+ * Calls the controller when the user's entries change, to tell them the lucky number (raffle ticket) of the latest one.
+ */
 function useLuckyNumberNotice({ activityData, clientComponentData: own, action }: ActivityLayoutProps) {
   const isLucky = activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
   const former = useRef(own)

@@ -5,8 +5,8 @@ import { message } from '@/core/util/message'
 import type { EntryListState } from '../activityTypes'
 
 /**
- * Called when the user's own entries were loaded or have changed. If the latest entry is new and its lucky number is
- * still hidden, asks the user to share the activity. Once they have done so, shows the number.
+ * Called when the user's own entries were loaded or have changed. If the latest entry is new and its lucky number (for
+ * a raffle) is still hidden, asks the user to share the activity. Once they have done so, shows the number.
  */
 export function showLuckyNumberNotice(former: EntryListState, own: EntryListState, screen?: string) {
   const [before, now] = [former, own].map((state) => state.get('data').first())

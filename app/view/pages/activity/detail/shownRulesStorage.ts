@@ -9,7 +9,7 @@ async function loadShownRules() {
   return shown && typeof shown === 'object' ? shown : {}
 }
 
-/** Stores on the phone for which activities the user has already seen the rules, by the activity's id. */
+/** Remembers the activities whose rules the user has already seen, by the activity's id. Stored on the phone. */
 export const shownRulesStorage = {
   async has(contentId: number) {
     shownRulesPromise ??= loadShownRules()

@@ -21,7 +21,6 @@ interface CardFormProps {
   commit(card: CardContent): Promise<boolean>
 }
 
-/** Form with a text field next to a decorative picture, and an input for the user's pictures. */
 function CardForm({ look, commit }: CardFormProps) {
   const [introduce, setIntroduce] = useDraftField('introduce', '')
   const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])

@@ -8,7 +8,9 @@ import { isContestKind, isFriendVoteKind } from '../entryLists'
 import { LeaderboardGate } from '../LeaderboardGate'
 import { EntryView } from './EntryView'
 
-/** Page of a single entry in an activity. Users can vote for the entry and share it. */
+/**
+ * Page of a single entry in an activity, e.g. a cake in a baking contest. Users can vote for the entry and share it.
+ */
 export const EntryController = Controllers.createClass({
   models: { activityDetailModel },
   passes: { activityDetailModel: ['fetchDishClickLike'] },
@@ -25,7 +27,7 @@ export const EntryController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets what the share buttons share, e.g. the title and the picture. Called when the user taps one of them. */
+  /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
   setShare() {
     shareSDK.setConfig(this.getShareConfig())
   },

@@ -7,7 +7,7 @@ import type { EntryPageProps } from './entryPageProps'
 import { FriendVotePosterPage } from './FriendVotePosterPage'
 import { StandardEntryPage } from './StandardEntryPage'
 
-/** Page of an entry. The layout depends on the kind of activity. */
+/** Page of an entry in an activity. Contests and activities in which friends vote have layouts of their own. */
 export function EntryView({ detailData: entry, action }: PageProps<EntryController>) {
   const goToRank = () => {
     if (action('goToRank')) dialog.openWxShareTip('分享到朋友圈\n可查看当前排行榜！')

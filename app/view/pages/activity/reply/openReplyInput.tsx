@@ -19,7 +19,10 @@ interface ReplyInputOptions {
 
 const TITLE = '请输入回复内容'
 
-/** Opens an input for a reply to an activity: a text, a number, or a picture with a text, depending on the kind. */
+/**
+ * Opens an input for a reply to an activity. The kind of activity decides whether users enter a text, a number, or a
+ * picture with a text.
+ */
 export const openReplyInput = (kind: number, { draft, image, send }: ReplyInputOptions) =>
   page.showView(
     kind === Kind.IMAGE_REPLY ? (

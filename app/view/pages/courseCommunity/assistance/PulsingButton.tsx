@@ -13,7 +13,6 @@ interface PulsingButtonProps {
 
 const PULSE_DURATION_MS = 600
 
-/** A large button that keeps growing and shrinking to attract attention. */
 export function PulsingButton({ title, onPress, style }: PulsingButtonProps) {
   const [scale] = useState(() => new Animated.Value(1))
   useEffect(() => {

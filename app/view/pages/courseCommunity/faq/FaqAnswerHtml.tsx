@@ -3,7 +3,6 @@ import { rpx } from '@/core/style/rpx'
 
 interface FaqAnswerHtmlProps {
   html: string
-  /** Maximum width of the text and its pictures. */
   maxWidth: number
 }
 

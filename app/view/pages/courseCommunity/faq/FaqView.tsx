@@ -55,7 +55,6 @@ const CourseRow = ({ faq }: { faq: Faq }) => (
   </Pressable>
 )
 
-/** The question or the answer, with its icon on the left. */
 const BlockWithIcon = ({ icon, children }: { icon: number; children: ReactNode }) => (
   <View style={styles.block}>
     <SignedImage source={icon} style={styles.icon} />

@@ -37,7 +37,6 @@ export const toFaq = (faq: CourseFaq) => ({
 export type FaqItem = ReturnType<typeof toFaq>
 export type Faq = Immutable<FaqItem>
 
-/** Marks the answer to a question as useful, or removes that mark. */
 export async function toggleUsefulMark(rows: RowStore<Faq>, key: RowKey) {
   if (!page.checkLogin()) return
   const clientId = rows.getItem(key).get('clientId')

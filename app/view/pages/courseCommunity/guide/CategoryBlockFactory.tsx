@@ -12,8 +12,8 @@ const BlockBox = ({ children }: { children?: ReactNode }) => <View style={styles
 
 export const CategoryBlockFactory = {
   /**
-   * Renders a block above the guide's tabs. The block's `style` tells which component shows it. For a style that this
-   * version of the app doesn't know, an empty box is rendered.
+   * Renders a block of a guide's page: a banner, videos or a list of courses, depending on `style`. For a style that
+   * this version of the app doesn't know, renders an empty box.
    */
   create(block: GuideBlock, autoPlay: boolean) {
     const itemsData = block.get('item')

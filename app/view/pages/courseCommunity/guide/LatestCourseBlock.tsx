@@ -8,7 +8,6 @@ import { Text } from '@/core/style/Text'
 import type { GuideBlockEntries } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-/** New courses, with their titles on the cover pictures. */
 export const LatestCourseBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
   <View style={styles.block}>
     <MarkedSectionTitle title={title} />

@@ -15,7 +15,10 @@ import { newbieVideoModel } from './newbieVideoModel'
 /** Id of the ad placement on pages with an article or a video. */
 const AD_PLACEMENT_ID = 1
 
-/** The page of one video of a guide. The video starts automatically when the user opens it for the first time. */
+/**
+ * The page of a video in the beginners' guide or the baking encyclopedia. The video starts automatically when the user
+ * opens it for the first time.
+ */
 export const NewbieVideoController = Controllers.createClass({
   models: { newbieVideoModel, adHubModel, recommendCourseModel },
   uses: [keepAwakeMixin],

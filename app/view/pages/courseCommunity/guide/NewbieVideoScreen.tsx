@@ -18,7 +18,10 @@ import type { NewbieVideoController } from './NewbieVideoController'
 /** Height of the header without the phone's status bar. */
 const HEADER_HEIGHT = 44
 
-/** Shows a video, and below it a description, recommended courses and an ad. */
+/**
+ * Shows a video of the beginners' guide or the baking encyclopedia, with a description, recommended courses and an ad
+ * below.
+ */
 export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
   const { data: video, player, isFirst, recommendCourse, adData, action } = props
   const uri = video.get('uri')

@@ -11,7 +11,6 @@ import { LearnerCount } from './LearnerCount'
 const COVER_WIDTH = common.size.width - 26
 const COVER_HEIGHT = 200
 
-/** Cards of the live lessons that are taking place now. */
 export const OngoingLiveBlock = ({ itemsData }: { itemsData: GuideBlockEntries }) =>
   itemsData.map((item) => (
     <Pressable key={item.get('key')} style={styles.card} onPress={() => page.go(item.get('link'))}>

@@ -7,8 +7,8 @@ interface GuideTab {
   /** Number of the list, sent to the server as the parameter `type`. */
   type: number
   /**
-   * True if the rows open regular courses. Each of these has its own price, so they are never locked together with the
-   * guide.
+   * True if the rows open regular courses. Users pay for each of these separately, so they don't have to unlock the
+   * guide for them.
    */
   opensRegularCourses?: boolean
 }

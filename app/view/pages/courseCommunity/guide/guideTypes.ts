@@ -13,7 +13,7 @@ export interface GuideBlockEntry {
   courseTitle?: string
   /** Difficulty of the course, such as "入门" (beginner). */
   degreeTitle?: string
-  /** Number of users who have enrolled. */
+  /** Number of users who have enrolled in the course. */
   buyNum?: number
   /** How users get into a live lesson: 1 is free, 2 needs a password, and all others must be paid for. */
   liveType?: number
@@ -22,7 +22,7 @@ export interface GuideBlockEntry {
   beginTime?: string
 }
 
-/** A block above the guide's tabs, as the server sends it. */
+/** A block above a guide's tabs (a banner, videos or a list of courses), as the server sends it. */
 export interface GuideBlockData {
   categoryId: number
   /** Number of the block's type, for `CategoryBlockFactory`. The server sometimes sends it as a string. */
@@ -39,7 +39,7 @@ export type GuideBlock = Immutable<{
 }>
 export type GuideBlockEntries = Immutable<(GuideBlockEntry & { key: number })[]>
 
-/** A row of the guide's lists, as the server sends it. */
+/** A course or video in one of the guide's lists, as the server sends it. */
 export interface GuideRow {
   courseId: number
   createTime: string
@@ -51,16 +51,16 @@ export interface GuideRow {
   title: string
 }
 
-/** A row of the guide's lists, as the page uses it. */
+/** A course or video in one of the guide's lists, with the fields that the list needs. */
 export interface NewbieGuideItem extends GuideRow {
   key: string
   link: string
-  /** Whether the user has to unlock the guide before the row's link opens. */
+  /** Whether the user has to unlock (buy) the guide before the link opens. */
   isLocked: boolean
 }
 
 export interface GuideListResponse {
   courseGuide?: GuideRow[]
-  /** Whether the guide is still locked for the user. */
+  /** Whether the user still has to unlock (buy) the guide. */
   isLock: boolean | number
 }

@@ -25,7 +25,8 @@ export const getRowLink = (item: Immutable<NewbieGuideItem>) =>
   item.get('isLocked') && !isBought(GUIDE_ITEM_ID) ? '/newbie/unlock' : item.get('link')
 
 /**
- * The content of a guide: a list for each tab, and the blocks above the tabs. The page's URL tells which guide it is.
+ * The content of the beginners' guide or the baking encyclopedia, depending on the page's URL: a list for each tab, and
+ * the blocks (banners, videos and courses) above the tabs.
  */
 export const newbieGuideModel = Models.createClass({
   guide: guideConfigs.newbie,
@@ -34,7 +35,7 @@ export const newbieGuideModel = Models.createClass({
   category: List<GuideBlock>(),
   /** Whether the request for the blocks above the tabs has finished, even if it failed. */
   isCategoryKnown: false,
-  /** Whether the guide is still locked for the user, according to the server. */
+  /** Whether the user still has to unlock (buy) the guide, according to the server. */
   isLock: false,
 
   initialize() {

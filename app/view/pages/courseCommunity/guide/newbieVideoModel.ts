@@ -30,7 +30,7 @@ const toGuideVideo = (course: GuideVideoCourse) => ({
   uri: VIDEO_URL_FIELDS.map((name) => course.step?.[0]?.[name]).find(Boolean) ?? '',
 })
 
-/** The video of a guide whose id is in the page's URL. */
+/** The video whose id is in the page's URL. It belongs to the beginners' guide or the baking encyclopedia. */
 export const newbieVideoModel = Models.createClass({
   contentId: '',
   video: declareField<LoadedRecord<ReturnType<typeof toGuideVideo>>>(),

@@ -10,7 +10,7 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { dishModel } from '@/view/shared/dishModel'
 import { CourseDishScreen } from './CourseDishScreen'
 
-/** The page of one homework, with the teacher's comment. */
+/** The page of a student's homework for a course (photos of what they have baked), with the teacher's comment. */
 export const CourseDishController = Controllers.createClass({
   models: { dishModel, commentModel, loginClientModel },
   passes: { dishModel: ['like', 'followAndUnFollow', 'deleteDish'] },

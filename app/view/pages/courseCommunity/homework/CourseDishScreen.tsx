@@ -20,7 +20,7 @@ type CourseDishScreenProps = ReturnType<CourseDishController['render']> & {
   action: ActionFunction<CourseDishController>
 }
 
-/** Shows one homework. The student who posted it can delete it, and the course's teacher can comment on it. */
+/** Shows a student's homework. The student can delete it, and the course's teacher can comment on it. */
 export function CourseDishScreen({
   data,
   courseByDishData: course,

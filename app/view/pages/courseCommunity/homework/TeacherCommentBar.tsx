@@ -14,7 +14,6 @@ interface TeacherCommentBarProps {
   onSend(): void
 }
 
-/** The input bar where the teacher writes a comment on the homework. */
 export const TeacherCommentBar = ({ text, onChangeText, onSend }: TeacherCommentBarProps) => (
   <View style={styles.bar}>
     <View style={styles.field}>

@@ -51,7 +51,6 @@ export const universityTeacherModel = Models.createClass({
     return this.teacherInfo.fetch()
   },
 
-  /** Likes the homework with the key, or removes the like. */
   like(key: RowKey) {
     return likeHomework(this.homework, key)
   },

@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { AllDishView } from './AllDishView'
 import { allDishModel } from './allDishModel'
 
-/** Screen with all dishes that users have made from a recipe. */
+/** Screen with the photos of all dishes that users have made from a recipe. */
 export const AllDishController = Controllers.createClass({
   models: { allDishModel },
 

@@ -14,7 +14,7 @@ const toDishes = ({ dish }: { dish: PaginatedResponse<ContentRow> }) => ({
   data: dish.data.map((row) => toContentItem(row)),
 })
 
-/** The dishes made from the recipe whose id is in the screen's URL. */
+/** The dishes that users have made from the recipe whose id is in the screen's URL. */
 export const allDishModel = Models.createClass({
   componentData: declareField<PageHelper<ContentItem>>(),
   feedActions: declareField<FeedCellActions>(),

@@ -11,7 +11,7 @@ import { TopicNavBar } from '../topic/TopicNavBar'
 import type { BakingCircleController } from './BakingCircleController'
 
 const TABS = [{ tabLabel: '最热' }, { tabLabel: '最新' }]
-/** Value of `isShow` for circles that accept dishes. */
+/** Value of `isShow` for circles (topics) in which users post photos of dishes. */
 const DISH_TOPIC_TYPE = 4
 
 export function CircleView({

@@ -27,7 +27,7 @@ interface PostPopularity {
 type CirclePost = ContentItem & PostPopularity
 
 interface Circle extends Community {
-  /** The kind of posts that users can add to the circle, e.g. 4 for dishes. */
+  /** The kind of posts that users can add to the circle, e.g. 4 for photos of dishes. */
   isShow: number
 }
 
@@ -58,7 +58,7 @@ const sortPostsWithinPages = (posts: List<Immutable<CirclePost>>) =>
     .flatMap((start) => posts.slice(start, start + PAGE_SIZE).sortBy((post) => -post.get('communityHotNum')))
     .toList()
 
-/** The circle whose id is in the screen's URL, and its posts. */
+/** The circle whose id is in the screen's URL, i.e. the community's posts about one topic. */
 export const circleModel = Models.createClass({
   communityId: declareField<string | null>(),
   circle: declareField<LoadedRecord<ReturnType<typeof toCircle>>>(),

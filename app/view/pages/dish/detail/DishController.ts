@@ -10,11 +10,12 @@ import { dishModel } from '@/view/shared/dishModel'
 import { DishScreen } from './DishScreen'
 
 const { SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT } = ActivityAwardTypeEnum
-/** The kinds of activities in which users vote for dishes. */
+/** The kinds of contests in which users vote for a dish on its own screen. */
 const DISH_CONTEST_KINDS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTEST_ALT]
 
 /**
- * Screen of a dish and its comments. If the URL says that the dish takes part in a contest, users can vote for it here.
+ * Screen of a dish (a post with photos of something that a user has baked) and its comments. If the URL says that the
+ * dish takes part in a contest, users can vote for it here.
  */
 export const DishController = Controllers.createClass({
   models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },

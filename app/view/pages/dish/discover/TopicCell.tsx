@@ -6,7 +6,6 @@ import { Text } from '@/core/style/Text'
 import { textOnImageStyle } from '@/core/style/textOnImageStyle'
 import type { Topic } from './foundLikeModel'
 
-/** A topic as a square tile. Two tiles fill a row. */
 export function TopicCell({ data }: { data: Topic }) {
   const link = data.get('link')
   return (

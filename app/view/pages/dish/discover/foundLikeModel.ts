@@ -5,8 +5,8 @@ import type { Immutable } from '@/core/util/immutable'
 import type { Community } from '@/view/shared/communityModel'
 
 /**
- * A topic of the community: either a circle (`type` 1), identified by `communityId`, or a tribe (`type` 2), identified
- * by `id`.
+ * A topic of the community: either a circle, i.e. posts about the topic (`type` 1, identified by `communityId`), or a
+ * tribe, i.e. a group of users (`type` 2, identified by `id`).
  */
 interface TopicRow extends Community {
   id: number
@@ -21,7 +21,7 @@ const toTopic = (row: TopicRow) => {
 type TopicItem = ReturnType<typeof toTopic>
 export type Topic = Immutable<TopicItem>
 
-/** All circles and tribes of the community. */
+/** All circles (posts about one topic) and tribes (groups of users) of the community. */
 export const foundLikeModel = Models.createClass({
   limitData: declareField<PageHelper<TopicItem>>(),
 

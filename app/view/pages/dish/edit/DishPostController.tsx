@@ -23,8 +23,8 @@ const DISH_TOPIC_TYPE = 4
 const MAX_FEED_DISHES_PER_DAY = 3
 const DAILY_DISH_COUNT_KEY = 'pqo_today_publish_count'
 /**
- * Storage key of a flag that is set when the user taps "关闭" ("close") on a share card. After that, posting a dish shows
- * no card.
+ * Storage key of a flag that is set when the user taps "关闭" ("close") on a share card, i.e. the picture for sharing a
+ * new dish. After that, no more share cards appear.
  */
 const SHARE_CARD_DISABLED_KEY = 'pqo_never_show_dish_card'
 
@@ -34,7 +34,8 @@ async function countPostAndGetMessage() {
 }
 
 /**
- * Screen for posting a dish. URL parameters say what the dish belongs to: a recipe, a topic, a tribe or an activity.
+ * Screen for posting photos of a dish. URL parameters say what the dish belongs to: a recipe, a topic, a tribe (a group
+ * of users) or an activity, such as a contest.
  */
 export const DishPostController = Controllers.createClass({
   uses: [createConfirmLeavingMixin('作品')],

@@ -22,7 +22,7 @@ interface AdLinkItem {
   title: string
 }
 
-/** An ad that is shown between two cards. */
+/** An ad that is shown between two posts in a list. */
 export interface AdLink {
   adLinkId: number
   /** 1 for pictures with links, 2 or 3 for ads from the ad network. */
@@ -84,8 +84,8 @@ export const recommendMasterModel = Models.createClass({
   },
 
   /**
-   * Stores the ads from a response. Each response has all ads from the start of the list, not just those for its own
-   * page of recipes. Ads that are missing in this response, but were in an earlier one, are kept, except on a reload.
+   * Stores the ads from a response. Each response contains all ads from the start of the list to the end of its own
+   * page. If more ads are already stored, the later ones are kept, except on a reload.
    */
   storeAds(adLinks: AdLink[] = [], isReload = false) {
     const ads: List<Immutable<AdLink>> = toImmutable(adLinks)

@@ -11,7 +11,7 @@ const createPostList = (owner: ListOwner, path: string) => new PageHelper<Conten
 
 /**
  * The tabs of the community feed: posts of followed users, dishes made from recipes, the newest posts, and one tab for
- * each circle.
+ * each circle (topic).
  */
 export const recommendDishModel = Models.createClass({
   feed: declareField<TabbedFeed<ContentItem>>(),

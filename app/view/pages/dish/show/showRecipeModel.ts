@@ -28,7 +28,7 @@ export interface CircleExpert {
   clientName: string
   clientImage: string
   recipeNum: number
-  /** Name of the circle that the expert belongs to. */
+  /** Name of the circle (topic group) that the expert belongs to. */
   communityName: string
   isFollow: number
 }

@@ -5,7 +5,9 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** Floating button above the posts of a circle or tribe. It opens the form for a new post. */
+/**
+ * Floating button that opens the form for a new post in a circle (posts about one topic) or a tribe (a group of users).
+ */
 export function NewPostButton({ title, onPress }: { title: string; onPress(): unknown }) {
   const [press] = useOneAtATime(onPress)
   return (
@@ -20,8 +22,8 @@ const BUTTON_HEIGHT = 40
 const BUTTON_BOTTOM = 40
 
 /**
- * Style for the content of the list below the button. It adds space at the end, so that the button doesn't cover the
- * last row.
+ * Style for the content of a list behind a `NewPostButton`. It adds space at the end, so that the button doesn't cover
+ * the last row.
  */
 export const newPostButtonPaddingStyle = { paddingBottom: BUTTON_BOTTOM + BUTTON_HEIGHT }
 

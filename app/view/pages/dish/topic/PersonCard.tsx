@@ -13,7 +13,6 @@ interface PersonCardProps {
   children: ReactNode
 }
 
-/** A user as a card. Tapping it opens the user's profile. */
 export const PersonCard = ({ clientId, name, image, children }: PersonCardProps) => (
   <Pressable style={styles.card} onPress={() => page.go(`/client/${clientId}`)}>
     <RoundImage image={image} width={85} />

@@ -11,7 +11,7 @@ interface TopicNavBarProps {
   onFollow(): void
 }
 
-/** Navigation bar for a circle or a tribe, with its name and a follow button. */
+/** Navigation bar with a follow button, for a circle (posts about one topic) or a tribe (a group of users). */
 export function TopicNavBar({ title, isFollow, onFollow }: TopicNavBarProps) {
   const button = () => (
     <TextButton

@@ -9,7 +9,6 @@ import { Text } from '@/core/style/Text'
 
 const { width: screenWidth } = common.size
 
-/** The cover picture of a video, with the title and the author on top. */
 export const TribeVideoCell = ({ data }: ContentCellProps) => (
   <CoverCell data={data} height={screenWidth / 2}>
     <Text numberOfLines={1} style={styles.videoTitle}>
@@ -19,7 +18,6 @@ export const TribeVideoCell = ({ data }: ContentCellProps) => (
   </CoverCell>
 )
 
-/** The cover picture of an article, with the title, summary and date on top. */
 export function TribeArticleCell({ data }: ContentCellProps) {
   const summary = data.get('coverSummary')?.trim()
   return (

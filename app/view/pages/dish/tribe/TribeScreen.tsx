@@ -46,7 +46,7 @@ const SORT_TABS = [{ tabLabel: '最新' }, { tabLabel: '最热' }]
 
 type TribePageProps = PageProps<TribeController>
 
-/** Shows the loaded tribe: the tools that it recommends, the tabs, and the content of the selected tab. */
+/** Shows a tribe (a group of users): the tools that it recommends, the tabs, and the content of the selected tab. */
 export function TribeScreen(props: TribePageProps) {
   const { tribeData: tribe, isFollow, type, sort, contentData, feedActions, newComment, action } = props
   const tab = TABS.find((one) => one.type === type) as TribeTabConfig

@@ -14,7 +14,6 @@ interface TribeTabGridProps<Item extends TabItem> {
   onChange(item: Item): void
 }
 
-/** A grid of large tabs, three per row. */
 export const TribeTabGrid = <Item extends TabItem>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
   <View style={styles.grid}>
     {itemsData.map((item) => (

@@ -14,7 +14,9 @@ interface TribeTalentsProps {
   talents: Immutable<TribeTalent>
 }
 
-/** The top contributors of a tribe, the current user's points, and the rules of the tribe. */
+/**
+ * The top contributors of a tribe (a group of users), the points that the current user has earned there, and its rules.
+ */
 export function TribeTalents({ tribe, talents }: TribeTalentsProps) {
   const total = talents.get('allPoint')
   const rule = tribe.get('rule')

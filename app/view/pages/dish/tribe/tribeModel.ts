@@ -36,7 +36,7 @@ const emptyPostList: PageState<ContentItem> = createRecord({
 
 const toPosts = mapPageRows(toContentItem)
 
-/** The tribe whose id is in the screen's URL, with the posts and top contributors for its tabs. */
+/** The tribe (a group of users) whose id is in the screen's URL, with the posts and top contributors for its tabs. */
 export const tribeModel = Models.createClass({
   tribeId: declareField<string | null>(),
   tribe: declareField<LoadedRecord<Tribe>>(),

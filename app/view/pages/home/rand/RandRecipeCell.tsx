@@ -16,7 +16,6 @@ interface RandRecipeCellProps {
   reward(): void
 }
 
-/** A recipe card with a cover that is as wide as the screen. */
 export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
   const open = () => page.go(data.get('link'))
   const visitor = data.get('visitClient')

@@ -27,7 +27,7 @@ const MEDALS = [
   { image: pictures.rankThird, color: '#FFC295' },
 ]
 
-/** A user in a leaderboard, with pictures of the recipes or dishes that earned the position. */
+/** A user in a leaderboard, with pictures of their recipes or homework. */
 export function RankCell({ data, rank, board, follow }: RankCellProps) {
   const medal = MEDALS[rank - 1]
   const works = data.get('showData')

@@ -32,7 +32,10 @@ export const rankModel = Models.createClass({
     this.rankings = leaderboards.map(({ rankingTypes }) => rankingTypes.map((type) => createUserRanking(this, type)))
   },
 
-  /** Returns the ranking for the selected board and period. */
+  /**
+   * Returns the ranking that the page shows. Boards that have no ranking for this month always show the one for all
+   * time.
+   */
   getRanking() {
     const rankings = this.rankings[this.boardIndex]
     return rankings[this.period] ?? rankings[0]

@@ -7,7 +7,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { VideoCover, VisitCount } from './VideoCover'
 import type { VideoItem } from './videoItem'
 
-/** A list entry for a video, with a cover that is almost as wide as the screen. */
+/** A row in the list of a collection's videos. */
 export const CollectVideoCell = ({ data }: { data: Immutable<VideoItem> }) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <VideoCover image={data.get('coverImage')} width={common.size.width - 30} scale={0.5} />

@@ -11,7 +11,6 @@ interface VideoCoverProps {
   scale: number
 }
 
-/** The cover picture of a video, with a play icon in the middle. */
 export const VideoCover = ({ image, width, scale }: VideoCoverProps) => (
   <ScaleImage image={image} width={width} scale={scale} style={styles.cover}>
     <View style={styles.middle}>
