@@ -95,7 +95,9 @@ export const activityModel = Models.createClass({
     done?.()
   },
 
-  /** Opens an editor or the reply input, or applies directly, depending on the kind of activity. */
+  /**
+   * Lets the user join: opens an editor or the reply input, or sends an application, depending on the kind of activity.
+   */
   join() {
     const activity = this.activity.get()
     const kind = this.getKind()

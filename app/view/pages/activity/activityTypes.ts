@@ -24,12 +24,12 @@ export interface Activity {
   activityType: number
   /** Deadline for joining, e.g. "2026-12-23 10:00:00". */
   activityJoinTime: string
+  /** Time from which users can vote. */
+  activityVoteTime: string
+  activityEndTime: string
   /**
    * Whether the current user has shared the activity. This unlocks the leaderboard and, in raffles, the lucky numbers.
    */
-  activityVoteTime: string
-  activityEndTime: string
-  /** Whether the current user has shared the activity. This unlocks the leaderboard and the lucky numbers. */
   isShowRank: boolean | number
   viewer: CurrentUser
 }

@@ -3,7 +3,7 @@ import { fromJS } from 'immutable'
 import { DeviceEventEmitter } from 'react-native'
 import { ContestEntryPage } from './ContestEntryPage'
 
-test('the back button closes the question about the vote, not the page', () => {
+test('the back button closes the dialog that asks to confirm the vote, not the page', () => {
   const vote = jest.fn()
   render(<ContestEntryPage entry={fromJS({ clientName: '小麦' }) as never} setShare={jest.fn()} vote={vote} />)
   fireEvent.press(screen.getByLabelText('投票'))

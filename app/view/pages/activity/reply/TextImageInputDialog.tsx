@@ -18,7 +18,6 @@ import type { Reply } from './openReplyInput'
 
 interface TextImageInputDialogProps extends OverlayProps {
   title: string
-  /** Text below the title. */
   text?: string
   placeholder?: string
   /** Name under which unsent input is stored as a draft. */

@@ -5,7 +5,7 @@ import { type RowStore, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 
-/** A question about a course, as the server sends it. */
+/** A question that a user has asked about a course, as the server sends it. */
 export interface CourseFaq {
   educationCourseFaqId: number
   educationCourseId: number

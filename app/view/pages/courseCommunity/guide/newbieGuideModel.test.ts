@@ -11,7 +11,7 @@ test.each([
   ['/newbie', SKILLS, { isApply: 1 }, '/newbie/video?contentId=7'],
   ['/newbie', SKILLS, { isApply: 1, link: '/recipe/1' }, '/recipe/1'],
   ['/baike', 0, { isApply: 0 }, '/newbie/unlock'],
-])('in %s, tab %i, a row with %j opens %s', async (__url, tab, row, link) => {
+])('on the page %s, in the tab with index %i, a row with %j opens %s', async (__url, tab, row, link) => {
   const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00', ...row }], isLock: true }
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
   const model = createModel(newbieGuideModel, { __url, __update: jest.fn() })

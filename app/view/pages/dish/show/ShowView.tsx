@@ -67,7 +67,7 @@ export function ShowView(props: ShowProps) {
   )
 }
 
-/** The categories, the tabs, and the posts of the selected tab. */
+/** The community feed: cards that link to parts of the community, the tabs, and the posts of the selected tab. */
 function Feed(props: ShowProps) {
   const { categorys, isHeaderReady, experts, tagData, selectedIndex, recipes, feedActions, action } = props
   const homework = props.allNewCourseDishsData

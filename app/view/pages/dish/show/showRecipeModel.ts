@@ -22,7 +22,7 @@ export interface FeedCategory {
   item: FeedCategoryItem[]
 }
 
-/** An expert whom the app suggests to follow. */
+/** An expert whose posts the app recommends to the user. */
 export interface CircleExpert {
   clientId: number
   clientName: string
@@ -39,8 +39,8 @@ const EXPERT_COUNT = 5
 const CATEGORIES_PATH = '/feed/getCategory'
 
 /**
- * The cards above the community feed, and the experts whom the app suggests to follow. The cards are cached, so that
- * they are shown immediately at the next start of the app.
+ * The cards above the community feed, and the experts that the app recommends to the user. The cards are cached, so
+ * that they are shown immediately at the next start of the app.
  */
 export const showRecipeModel = Models.createClass({
   feedCategory: List<Immutable<FeedCategory>>(),

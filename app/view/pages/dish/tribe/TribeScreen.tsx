@@ -28,7 +28,7 @@ interface TribeTabConfig {
   title: string
   icon: number
   cell: ComponentType<ListCellProps<Immutable<ContentItem>, FeedCellActions>>
-  /** Whether the tab has no choice between newest and most popular. */
+  /** Whether the tab's rows can't be sorted by popularity. */
   hasSingleOrder?: boolean
 }
 

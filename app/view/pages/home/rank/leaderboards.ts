@@ -12,7 +12,6 @@ export interface Leaderboard {
   name: string
   /** Ids of the leaderboards for this month and for all time. Some boards only have the latter. */
   rankingTypes: readonly number[]
-  /** Label in front of each user's score. */
   scoreLabel: string
   /** Explains to users how the score is counted. */
   tip?: string

@@ -17,7 +17,7 @@ test.each([
   expect(getLastParams()).toEqual({ type })
 })
 
-test('keeps the selected period when another board is selected, even one without periods', async () => {
+test('keeps the choice between this month and all time when the user selects another leaderboard', async () => {
   const model = createRankModel('/rank')
   await model.selectPeriod(1)
   const questions = [getLastParams()]
