@@ -1,9 +1,8 @@
 import type { EntryListState } from './activityTypes'
 
 /**
- * Until the user's own entries are loaded, it's unknown whether the user has already joined the activity. Returns what
- * to show instead of the button to join: a loading text, or a retry button after an error. Returns undefined once the
- * entries are loaded.
+ * Returns what to show instead of the user's own entries, and of the button to join, until the entries are loaded: a
+ * loading text, or a retry button after an error. Returns undefined afterwards.
  */
 export function getLoadingPlaceholder(own: EntryListState): { title: string; onPress?: () => unknown } | undefined {
   if (!own.get('data').isEmpty()) return undefined
