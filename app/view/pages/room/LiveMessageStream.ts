@@ -15,9 +15,9 @@ import {
 } from './messageList'
 
 const MIN_PAGE_SIZE = 10
-/** Maximum page size until the speed of the connection has been measured. */
+/** Maximum number of messages per page until the speed of the connection has been measured. */
 const INITIAL_MAX_PAGE_SIZE = 50
-/** The page size is chosen so that a page loads within this time: new messages can't arrive in the meantime. */
+/** Pages are made small enough to load within this time, because no new messages arrive while a page is loading. */
 const TARGET_PAGE_TIME_MS = 2000
 /** If a change to a message isn't confirmed within this time, it counts as failed. */
 const CHANGE_TIMEOUT_MS = 20_000
@@ -29,9 +29,10 @@ const NO_CONNECTION_ERROR_TEXT = '连接已断开，正在重新连接'
 /** A command that the user has given and the server hasn't confirmed yet. */
 interface PendingCommand extends TrackedCommand {
   /**
-   * "waiting": not sent yet. The server has to answer a ping first, because a dead connection could deliver the command
-   * much later, in addition to a retry. "sent": sent over the current connection. "lost": maybe sent over an earlier
-   * connection; only the message list can show whether the server has received it.
+   * - "waiting": not sent yet. Commands are only sent when the server has just responded: a dead connection might
+   *   deliver them much later, when they have already been sent again over a new one.
+   * - "sent": sent over the current connection.
+   * - "lost": may have been sent over an earlier connection. The message list shows whether the server received it.
    */
   state: 'waiting' | 'sent' | 'lost'
   sendCount: number
@@ -66,8 +67,8 @@ export class LiveMessageStream {
   newestId = 0
   private pendingCommands: PendingCommand[] = []
   /**
-   * Changes that have failed without a clear result: the server may have made them. Maps each command, as JSON, to the
-   * id of the newest message when it was sent.
+   * Changes that were reported to the user as failed, although the server may have made them. Maps each command, as
+   * JSON, to the id of the newest message when it was sent.
    */
   private unconfirmedChanges = new Map<string, number>()
   /** Callbacks that are called once, the next time the server sends something. */
@@ -92,8 +93,8 @@ export class LiveMessageStream {
   }
 
   /**
-   * The newest messages, so that the screen can show them while the earlier ones are still loading. Undefined once the
-   * list has been complete.
+   * The newest messages, which the screen can show while earlier ones are still loading. Undefined once all messages
+   * have been loaded.
    */
   get last() {
     return this.messages.last
@@ -219,10 +220,14 @@ export class LiveMessageStream {
     this.loadRows(Number.POSITIVE_INFINITY)
   }
 
-  /** Applies an event to the list. The event comes from the server, or from the app itself. */
+  /**
+   * Updates the list for an event from the server, or for a "heard" event, which the app creates when the user has
+   * played a voice message.
+   */
   apply(event: LiveEvent) {
     this.messages.apply(event, this.lastPageRequest.after)
-    // If the list is complete, keep it complete from now on.
+    // Once all messages have been loaded, always load missing ones immediately, e.g. after a reconnect, instead of
+    // waiting until the user scrolls to the end.
     this.loadRows(this.messages.isComplete ? Number.POSITIVE_INFINITY : 0)
     this.onEvent(event)
   }
@@ -244,8 +249,8 @@ export class LiveMessageStream {
   private handleMessage(text: string) {
     const response = tryParseJson<ApiResponse<LiveEvent>>(text)
     if (!response) return
-    // The session of this connection has ended. The server either accepts a new connection, with the current session,
-    // or refuses it.
+    // The login session with which this connection was opened has ended. Reconnect: the user may have a new session. If
+    // not, the server refuses the connection.
     if (response.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
     if (response.code !== 0) {
       message(response.msg)
@@ -266,7 +271,7 @@ export class LiveMessageStream {
       this.connectionAttempts = 0
     }
     if (this.isNewConnection || isPage) this.lastPageRequest.isUnderway = false
-    // Measure the speed of the connection. The last page is skipped: it may be too small for that.
+    // Measure the speed of the connection, but only with full pages: the last page of a lecture may be too small.
     const { size, sentAt } = this.lastPageRequest
     if (isPage && event.message?.data.length === size) {
       const time = Math.max(1, performance.now() - sentAt)
@@ -291,8 +296,8 @@ export class LiveMessageStream {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.sendPending(pending)
       else if (this.isConfirmed(pending)) this.answer(pending, true)
-      // The list shows whether a lost command has arrived: a new message once the list is complete, a change once no
-      // page is loading anymore.
+      // Wait until it's certain that the list doesn't show the result of the lost command: for a new message, until all
+      // messages are loaded; for a change, until no page is loading.
       else if (pending.state === 'lost' && (isPost ? isWhole : !this.lastPageRequest.isUnderway)) {
         if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
@@ -302,7 +307,8 @@ export class LiveMessageStream {
 
   /**
    * Returns whether the server has carried out the command. A change that was sent over the current connection is
-   * confirmed by its event, even if the message isn't loaded. In all other cases, only the message list can show it.
+   * confirmed by an event, even if the message isn't loaded. All other commands are confirmed by their result in the
+   * message list.
    */
   private isConfirmed(pending: PendingCommand) {
     const { operate } = pending.command
@@ -345,7 +351,7 @@ export class LiveMessageStream {
     return this.socket?.send(JSON.stringify(command)) ?? false
   }
 
-  /** Requests the next page if the list has fewer rows than this and no other page is loading. */
+  /** Requests the next page if the list has fewer rows than requested and no other page is loading. */
   private loadRows(rows: number) {
     this.wantedRowCount = Math.max(this.wantedRowCount, rows, this.list.data.size)
     const { after, missing } = this.messages.getNextPageRequest(this.wantedRowCount)

@@ -23,22 +23,22 @@ export class LiveMessages {
   /** The list from earlier connections. It's shown until `latest` is as long; undefined after that. */
   private old?: MessageList
   /**
-   * State of the old list's end. "open": newer messages may be missing, and are loaded next. "whole": the list ends
-   * with the newest message. "unknown": the list can't be continued, so newer messages appear only when `latest`
+   * Whether the old list lacks newer messages. "open": maybe, so the next page is appended to it. "whole": no, it ends
+   * with the newest message. "unknown": maybe, but nothing can be appended to it, so they appear only when `latest`
    * replaces it.
    */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
   /**
    * Number of rows at the end of the old list that may have been revoked while the app was disconnected. The next page
-   * is requested from the message before them, to check.
+   * is requested from the message before them, and shows which of them still exist.
    */
   private uncheckedRowCount = 0
   /**
-   * The newest messages: those posted since the connection was opened, and the last one before them. They may be
-   * missing in the list while earlier messages are still loading.
+   * The last message of the room when the connection was opened, and all messages posted since. The list doesn't
+   * contain them yet while it's still loading earlier ones.
    */
   private newestMessages = emptyMessageList
-  /** Whether the list has ever been complete, even if that was before a reconnect. */
+  /** Whether the list has ever contained all messages, even if that was before a reconnect. */
   private hasBeenComplete = false
 
   constructor(private options: MessageListOptions) {}
@@ -54,8 +54,8 @@ export class LiveMessages {
   }
 
   /**
-   * The newest messages, so that the screen can show them while the earlier ones are still loading. Undefined once the
-   * list has been complete.
+   * The newest messages, which the screen can show while earlier ones are still loading. Undefined once all messages
+   * have been loaded.
    */
   get last() {
     return this.hasBeenComplete || this.newestMessages.data.isEmpty() ? undefined : this.newestMessages.data
@@ -69,10 +69,10 @@ export class LiveMessages {
   /** Called when the first messages of a new connection arrive. */
   handleNewConnection() {
     this.old = this.list.data.some(isExistingMessage) ? this.list : undefined
-    // A list that starts with the newest message can't be continued at its end: new messages belong at its start.
+    // If the newest message comes first, new messages belong at the start of the list, so none can be appended to it.
     this.oldEnd = this.options.isNewestFirst ? 'unknown' : 'open'
     this.uncheckedRowCount = 1
-    // If the room was empty before, `last` has to provide the newest messages again, as on the first visit.
+    // If the list was empty, start as on the first visit: `last` provides the newest messages until all are loaded.
     this.hasBeenComplete &&= this.old !== undefined
     this.latest = this.newestMessages = emptyMessageList
   }
@@ -85,19 +85,19 @@ export class LiveMessages {
     const { old, latest, uncheckedRowCount } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastMessageId(this.getCheckedRows(old))
-      // If several rows are unchecked, request only as many: that's enough to see whether the message before them still
-      // exists.
+      // If several rows are unchecked, request only as many for now. The message before them may have been revoked,
+      // too, and then the server sends the first page instead.
       const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rows - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }
-    // While the old list is shown, always load more: `latest` has to reach its end to replace it.
+    // While the old list is shown, always load more into `latest`, until it's long enough to replace the old list.
     const missing = Math.max(rows - latest.data.size, old ? 1 : 0)
     return { after: getLastMessageId(latest), missing: Math.min(missing, countUnloadedMessages(latest)) }
   }
 
   /**
-   * Called when the server rejects a page request. Returns whether there is another page to request: if the old list
-   * can't be continued, `latest` still can.
+   * Called when the server rejects a page request. If the page was meant for the old list, returns true: nothing more
+   * is appended to that list, and the next page can be requested for `latest` instead.
    */
   handleRejectedPage() {
     const isOpen = this.old !== undefined && this.oldEnd === 'open'
@@ -121,8 +121,8 @@ export class LiveMessages {
       const end = getLastMessageId(old)
       // If the old list now ends with the newest message, the next new messages can be appended to it directly.
       if (end !== undefined && end === getLastMessageId(this.newestMessages)) this.oldEnd = 'whole'
-      // If the last message of the old list may have been revoked, `latest` may never contain it: compare the lengths
-      // instead.
+      // Replace the old list as soon as `latest` contains its last message. If that message may have been revoked,
+      // `latest` may never contain it, so replace the old list when `latest` is as long.
       const isUnknown = this.oldEnd === 'unknown' || this.uncheckedRowCount >= old.data.size
       const isLongEnough = isUnknown && latest.data.size >= old.data.size
       const reachesEnd = isLongEnough || latest.data.some((row) => row.get('key') === end)
@@ -154,10 +154,10 @@ export class LiveMessages {
   private continueOldList(old: MessageList, page: LiveEvent) {
     const { latest, options } = this
     const ids: unknown[] = page.message?.data.map((item) => item[options.idField]) ?? []
-    // The server has sent the first page, because the message before the requested page was revoked. Try again from a
+    // If the message before the requested page was revoked, the server sends the first page instead. Try again from a
     // much earlier message: going back one by one could take a request for each revoked message.
     if (ids.length && ids[0] === latest.data.find(isExistingMessage)?.get('key')) {
-      // If the page overlaps with the end of `latest`, append the rest there, so that it isn't loaded twice.
+      // If this first page contains more messages than `latest`, append them there, so that they aren't loaded twice.
       if (ids.includes(getLastMessageId(latest)))
         this.latest = { ...latest, data: applyEventToList(latest, page, options).data }
       this.uncheckedRowCount = this.uncheckedRowCount * 4 || 1
@@ -168,8 +168,8 @@ export class LiveMessages {
     const last = getLastMessageId(next)
     const isEnd = next.data.size === certain.data.size || last === getLastMessageId(this.newestMessages)
     if (isEnd) this.oldEnd = 'whole'
-    // Old messages that are missing in the page have been revoked. The ones after the page's last message aren't
-    // checked yet, so keep showing them. If that last message is new, there are none after it.
+    // The page replaces the unchecked messages up to its own last message. Keep the ones after that message: they are
+    // still unchecked. If that message is new, there are none after it.
     const index = old.data.findIndex((row) => row.get('key') === last)
     const rest = isEnd || index < 0 ? old.data.clear() : old.data.skip(index + 1)
     this.uncheckedRowCount = rest.size

@@ -145,7 +145,7 @@ function useOpenMaterialLibrary(
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
   lecture: { flex: 1 },
-  /** The notice covers the messages instead of moving them down. */
+  /** The notice about a lost connection covers the messages instead of moving them down. */
   cutOff: {
     position: 'absolute',
     width: '100%',

@@ -14,8 +14,8 @@ const RESPONSE_TIMEOUT_MS = 10_000
 const RESUME_TIMEOUT_MS = 5000
 const CONNECT_TIMEOUT_MS = 20_000
 /**
- * A connection that lasts at least this long resets the retry delay. A connection that the server refuses is closed
- * sooner.
+ * A connection that lasts at least this long resets the retry delay. Connections that the server refuses are closed
+ * sooner, so the delay continues to grow.
  */
 const STABLE_CONNECTION_MS = 2000
 const MAX_RETRY_DELAY_MS = 30_000
@@ -24,7 +24,7 @@ interface SocketListener {
   /** Called at the start of each connection attempt. Nothing more arrives over the previous connection. */
   onConnect(): void
   onText(text: string): void
-  /** Called from the second failure in a row on, when the next attempt is delayed. */
+  /** Called when reconnecting has failed, and the next attempt is delayed. */
   onFail(): void
 }
 
@@ -103,8 +103,8 @@ export class LiveSocket {
   }
 
   /**
-   * Replaces a connection that is broken or doesn't respond. When the Wi-Fi fails, for example, the close event may
-   * come much later. Connects immediately at first; if that fails, after 1 s, 2 s, 4 s and so on.
+   * Replaces a connection that has closed or doesn't respond. The first attempt starts immediately. If it fails, the
+   * next ones start after 1 s, 2 s, 4 s and so on.
    */
   reconnect() {
     // Already disconnected: the next attempt is scheduled.
@@ -161,7 +161,7 @@ export class LiveSocket {
     this.socket = undefined
   }
 
-  /** Restarts the keep-alive timer: sends a ping after a minute of silence, and reconnects after another one. */
+  /** Sends a ping if nothing arrives for a minute, and reconnects if there is no response for another minute. */
   private restartKeepAlive() {
     this.startTimer(MINUTE_MS, () => {
       this.ping()

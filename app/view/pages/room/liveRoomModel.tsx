@@ -41,7 +41,7 @@ export const liveRoomModel = Models.createClass({
   leaveLecture: declareField<() => void>(),
   /** The students' messages on the discussion wall. Undefined until the wall is opened. */
   wall: declareField<LiveMessageStream | undefined>(),
-  /** Whether the user may moderate the discussion wall. */
+  /** Whether the user may mute students on the discussion wall, and reply to their posts or delete them. */
   isWallAdmin: false,
   materials: declareField<PageHelper<CourseMaterial & { key: number }>>(),
   materialReloadQueue: declareField<TaskQueue>(),
@@ -112,8 +112,8 @@ export const liveRoomModel = Models.createClass({
   },
 
   /**
-   * Loads the list again, with one more row than before, to show a new material. Each new material needs its own
-   * reload, so reloads run one after another.
+   * Loads the list again, with one more row than before, to show a new material. Reloads run one after another, so that
+   * the list grows by a row each time if the user adds several materials.
    */
   reloadMaterials() {
     return this.materialReloadQueue.run(() => this.materials.fetchPrev())

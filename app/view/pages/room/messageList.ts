@@ -94,7 +94,6 @@ export const isExistingMessage = (row: MessageRow) => !String(row.get('key')).st
 
 const countMessages = ({ data }: MessageList) => data.count(isExistingMessage)
 
-/** Returns how many messages on the server haven't been loaded yet. */
 export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
 const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: MessageListOptions) =>
@@ -126,7 +125,7 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
   switch (operate) {
     case 'revoke': {
       const notice = toImmutable({ key: REVOKED_KEY_PREFIX + id, sysMessage }) as MessageRow
-      // If the message isn't loaded yet, there is nothing to replace: the server no longer sends it with its page.
+      // If the message isn't loaded yet, there is nothing to replace: later pages from the server no longer contain it.
       return row ? { count: list.count - 1, data: data.set(index, notice) } : list
     }
     case 'change':
@@ -175,8 +174,8 @@ export interface TrackedCommand {
   /** Id of the newest message before the command was sent. */
   newestIdWhenSent: number
   /**
-   * Whether the server has handled the command. If so, a new message from the user is the posted one, even if the
-   * server has changed its text, e.g. to hide forbidden words.
+   * Whether the server has handled the command. From then on, any new message from the user counts as the posted one,
+   * even with another text: the server may have changed it, e.g. to hide forbidden words.
    */
   isHandled?: boolean
   /** Whether an event for the same change has arrived since the command was sent. Another user may have caused it. */

@@ -17,7 +17,7 @@ export interface NewPost extends MessageDraft {
 export interface RoomActions {
   /** Resolves to true if the server has carried out the command. Otherwise the user has been told why not. */
   sendCommand(command: LiveCommand): Promise<boolean>
-  /** Called when the user has played a voice message. */
+  /** Called when the user first plays a voice message. Removes the red dot beside it. */
   markAsHeard(id: number): void
   /** Opens the material library. Without `onChoose`, the chosen material is posted as a message. */
   openMaterials(onChoose?: (draft: MessageDraft) => void): void

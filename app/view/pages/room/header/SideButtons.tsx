@@ -14,7 +14,7 @@ interface SideButtonsProps {
   toBottom(): void
 }
 
-/** The messages leave this space free, so that the buttons don't cover them. */
+/** The messages leave this space free at the right edge of the screen, so that the buttons don't cover them. */
 export const SIDE_BUTTONS_WIDTH = 45
 
 /** Buttons at the right edge of the lecture: feedback, scroll to top, scroll to bottom. */

@@ -17,7 +17,7 @@ const COMMENT_TYPE = 1
 const QUESTION_TYPE = 2
 const MAX_TEXT_LENGTH = 64
 
-/** The input bar for students to write on the discussion wall. */
+/** The input bar of the discussion wall, where students post comments and questions during a live lesson. */
 export function StudentInputBar({ draftName, send }: StudentInputBarProps) {
   const [text, setText] = useDraft(draftName, '')
   const [isQuestion, setQuestion] = useState(false)

@@ -133,7 +133,7 @@ const styles = StyleSheet.create({
   },
   held: { backgroundColor: '#bbb' },
   title: { color: '#fff', userSelect: 'none' },
-  /** The box is centered on the screen, not above the button. */
+  /** The microphone that is shown while recording. It's centered on the screen, not above the button. */
   box: {
     position: 'absolute',
     bottom: common.size.height / 2 - RECORDING_OVERLAY_SIZE / 2,

@@ -30,7 +30,7 @@ const getBarWidth = (duration: number, maxWidth: number) =>
 /** Returns how much of a message has been played, from 0 to 1. */
 const getPlayedFraction = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
 
-/** A voice message with a play button and a progress bar. */
+/** A voice message. Its player is only created when the user taps play, because phones only support a few players. */
 export function AudioMessagePlayer({ uri, maxWidth, onFirstPlay, onLoad }: AudioMessagePlayerProps) {
   const [duration, setDuration] = useState(0)
   const [isOpen, setOpen] = useState(false)
@@ -38,8 +38,8 @@ export function AudioMessagePlayer({ uri, maxWidth, onFirstPlay, onLoad }: Audio
   const [startTime, setStartTime] = useState<number>()
 
   const handleDuration = (next: number) => {
-    // Recordings made in a browser have no duration until they have been played to the end. Players on phones report a
-    // negative one.
+    // Recordings made in a browser don't contain their duration. Players on phones then report a negative number, and
+    // browsers an infinite one until the recording has been played to the end.
     if (!Number.isFinite(next) || next <= 0) return
     setDuration(next)
     onLoad(next)
@@ -75,7 +75,7 @@ export function AudioMessagePlayer({ uri, maxWidth, onFirstPlay, onLoad }: Audio
 interface ActiveAudioPlayerProps extends Pick<AudioMessagePlayerProps, 'uri' | 'onLoad'> {
   duration: number
   startTime: number
-  /** Called with the current position when the message stops. */
+  /** Called with the current position, in seconds, when another player starts or another screen opens. */
   onClose(time: number): void
 }
 
@@ -84,7 +84,8 @@ function ActiveAudioPlayer({ uri, duration, startTime, onLoad, onClose }: Active
   const media = useExclusivePlayer(
     { uri, initialTime: startTime * 1000 },
     ({ currentTime }) => setTime(currentTime / 1000),
-    // Unmount the player when the message stops: a lesson has many messages, and phones only support a few players.
+    // Unmount this player when another one starts or another screen opens: a lesson has many messages, and phones only
+    // support a few players.
     () => onClose(media.hasEnded ? 0 : time),
   )
   const { player, view, hasEnded, toggle } = media

@@ -18,7 +18,7 @@ interface LiveVideoPlayerProps {
   scale?: number
 }
 
-/** A video in a list. A tap starts or pauses it. */
+/** A video file, which isn't loaded until the user taps play, or a web page with its own video player. */
 export const LiveVideoPlayer = ({ isIframe, ...props }: LiveVideoPlayerProps) =>
   isIframe ? <IframePlayer {...props} /> : <VideoFilePlayer key={props.uri} {...props} />
 
@@ -45,8 +45,8 @@ function ActiveVideoPlayer({ startTime, onClose, ...props }: ActiveVideoPlayerPr
     time.current = currentTime
   }
   const media = useExclusivePlayer({ uri: props.uri, initialTime: startTime }, handleTimeChange, () =>
-    // Unmount the player when the video stops: phones don't have enough memory to keep the players of all videos in a
-    // lesson.
+    // Unmount this player when another one starts or another screen opens: phones don't have enough memory to keep the
+    // players of all videos in a lesson.
     onClose(media.hasEnded ? 0 : time.current),
   )
   return (
@@ -68,7 +68,7 @@ function ActiveVideoPlayer({ startTime, onClose, ...props }: ActiveVideoPlayerPr
 interface VideoBoxProps extends LiveVideoPlayerProps {
   isPlaying: boolean
   isLoading?: boolean
-  /** Whether the video shows a frame of its own, so that the thumbnail isn't needed. */
+  /** Whether the player already shows a frame of the video, so that the thumbnail isn't needed anymore. */
   isFrameVisible?: boolean
   onPress(): void
   children?: ReactNode

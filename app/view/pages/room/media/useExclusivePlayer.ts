@@ -5,8 +5,9 @@ import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { useStableCallback } from '@/core/util/useStableCallback'
 
 /**
- * Loads and plays a video or a voice message. Playback pauses when another one starts, or when another screen opens.
- * Phones only support a few players at a time, so list rows should use this hook only after the user has tapped play.
+ * Loads and plays a video or a voice message. When another one starts or another screen opens, playback pauses and
+ * `onStop` is called. Phones only support a few players at a time, so list rows should use this hook only after the
+ * user has tapped play.
  */
 export function useExclusivePlayer(source: VideoSource, onTimeChange?: TimeListener, onStop?: () => void) {
   const video = useVideo(source, true, onTimeChange)

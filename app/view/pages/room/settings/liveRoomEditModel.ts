@@ -71,7 +71,7 @@ export const liveRoomEditModel = Models.createClass({
     })
   },
 
-  /** Resolves to true if the server has saved the settings. */
+  /** Saves the title, description and picture for sharing the lesson. Resolves to true if that has worked. */
   async finishShareTag(tag: LiveShareTag) {
     const { lesson, educationCourseId } = this
     if (!(await sendToServer('/course/modShareTag', { educationCourseId, ...tag }))) return false
@@ -79,7 +79,7 @@ export const liveRoomEditModel = Models.createClass({
     return true
   },
 
-  /** Follows the teacher, or unfollows them. */
+  /** Follows the lesson's teacher. If the user already does, unfollows them. */
   follow() {
     return followRowUser(this.lesson, this.educationCourseId, this.lesson.get().get('clientId'))
   },

@@ -22,13 +22,15 @@ interface LectureStreamProps {
   actions: RoomActions
   /** Rendered above the first message. */
   header: ReactElement
-  /** The user's unsent posts, rendered below the last message. If there are any at first, the list opens at its end. */
+  /**
+   * The user's unsent posts, rendered below the last message. If there are any when the room opens, the list is
+   * scrolled to them.
+   */
   pending: ReactNode
   /** Called at the end of the loaded messages, to load the next page. */
   onBottom(): unknown
 }
 
-/** Free space below the last message. */
 const SPACE_BELOW_MESSAGES = 50
 
 /**
@@ -88,8 +90,8 @@ export function LectureStream({
       onScroll={({ nativeEvent }) => {
         scrollOffset.current = nativeEvent.contentOffset.y
       }}
-      // In the inverted list, new messages are inserted at the start. Keep the scroll position then, but if the user is
-      // near the start, scroll to the new messages.
+      // In the inverted list, new messages are inserted at the start, which is at the bottom of the screen. Keep the
+      // scroll position then, but if the user was already looking at the newest messages, scroll to the new one.
       maintainVisibleContentPosition={
         isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: SPACE_BELOW_MESSAGES } : null
       }

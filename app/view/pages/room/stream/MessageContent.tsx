@@ -15,7 +15,7 @@ interface MessageContentProps {
 
 /** Width between the avatar and the buttons at the right edge of the screen. */
 const CONTENT_WIDTH = common.size.width - 126
-/** Maximum size of a picture. A taller one is scaled down. */
+/** Pictures are as wide as this, or narrower if they would be too tall for the screen otherwise. */
 const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.height / 2 }
 
 /** The text, picture, video or voice recording of a message. */
@@ -103,7 +103,7 @@ const styles = StyleSheet.create({
   student: { paddingLeft: 8, borderLeftWidth: 2, borderColor: '#ddd', fontSize: 13, lineHeight: 19, color: '#999' },
   question: { color: common.color.themeColor },
   text: { fontSize: 15, lineHeight: 22 },
-  /** The padding keeps the menu button at the corner from covering the dot. */
+  /** The padding keeps the message's menu button from covering the red dot of messages that haven't been played. */
   voice: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 18 },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#FC578B' },
   heard: { backgroundColor: 'transparent' },

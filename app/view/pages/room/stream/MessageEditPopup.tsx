@@ -16,7 +16,7 @@ interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMat
   write(draft: MessageDraft): Promise<boolean>
 }
 
-/** Asks for the content of a message: a text or a material. Stays open if sending fails. */
+/** Asks for a text, or a picture or video from the material library, to insert or replace a message. */
 export function MessageEditPopup({ title, draftName, write, openMaterials, _viewNode }: MessageEditPopupProps) {
   const confirm = (text: string) => {
     if (text.trim()) return write({ textType: 1, text })

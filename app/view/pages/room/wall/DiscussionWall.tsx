@@ -12,7 +12,7 @@ interface DiscussionWallProps extends OverlayProps {
   /** The posts, newest first. */
   list: MessageList
   loginClientId: number
-  /** Whether the user may moderate the wall. */
+  /** Whether the user may mute students, and reply to their posts or delete them. */
   isAdmin: boolean
   actions: WallActions
   /** Loads older posts. */
