@@ -11,7 +11,6 @@ interface CoverInputProps {
   onOriginChange(url: string): void
 }
 
-/** Lets the user choose, crop and upload the cover of a recipe. */
 export const CoverInput = (props: CoverInputProps) => (
   <ImageInput
     {...props}

@@ -2,7 +2,6 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { MarkedSectionTitle } from '@/components/ui/MarkedSectionTitle'
 import { colors } from '@/core/style/colors'
 
-/** A section heading in the forms that create and edit recipes. */
 export const FormSectionTitle = ({ title, style }: { title: string; style?: StyleProp<ViewStyle> }) => (
   <MarkedSectionTitle
     title={title}

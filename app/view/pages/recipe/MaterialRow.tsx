@@ -6,12 +6,11 @@ import { Text } from '@/core/style/Text'
 
 interface MaterialRowProps {
   name: string
-  /** The amount with its unit, e.g. "10g". */
+  /** Amount of the ingredient with its unit, e.g. "10g". */
   weight: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A row with an ingredient and its amount. */
 export const MaterialRow = ({ name, weight, style }: MaterialRowProps) => (
   <View style={[styles.row, style]}>
     <Text style={styles.text}>{name}</Text>

@@ -11,7 +11,7 @@ import { getSharedRecipe, type SharedRecipe } from './SharedRecipe'
 
 const SHOWN_QUESTION_COUNT = 3
 
-/** The recipe whose id is in the page's URL, and what users can do with it. */
+/** The recipe whose id is in the page's URL, and what users can do with it, e.g. like it or follow its author. */
 export const recipeModel = Models.createClass({
   contentId: '',
   shared: declareField<SharedRecipe>(),
@@ -30,8 +30,8 @@ export const recipeModel = Models.createClass({
   },
 
   /**
-   * Loads the recipe with the amounts for this number of servings. Without it, reloads the recipe for the number on
-   * screen.
+   * Loads the recipe with the amounts for this number of servings. Without a number, reloads the recipe for the
+   * servings on screen.
    */
   async fetch(servings?: string) {
     if (await this.shared.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
@@ -68,7 +68,7 @@ export const recipeModel = Models.createClass({
     return followAuthor(this.shared.record, this.contentId, this.getRecipeData().get('clientId'))
   },
 
-  /** Likes a dish that was made from the recipe, or removes the like. */
+  /** Likes a post with photos of what a user has baked from the recipe, or removes the like. */
   async likeDish(index: number) {
     const getRows = () => this.getRecipeData().get('dish').get('data')
     const setRows = (rows: ReturnType<typeof getRows>, isUnconfirmed?: boolean) => {

@@ -60,7 +60,7 @@ export interface RecipeRecord {
   likeNum: number
   rewardNum: number
   visitClient: VisitorState
-  /** Dishes that people made from the recipe. */
+  /** Posts with photos of what users have baked from the recipe. */
   dish: PaginatedResponse<ContentRow>
   /** Recommended recipes. */
   recipe: ContentRow[]
@@ -69,7 +69,7 @@ export interface RecipeRecord {
   advertisements?: (LinkedPicture & { advertisementId: number })[]
   likeRecipeClient: { clientId: number }[]
   rewardRecipeClient: { clientId: number }[]
-  /** Set if the recipe was created as an entry for an activity. */
+  /** Set if the recipe was created as an entry for a contest. */
   isActivityComponentDraft?: { activityContentId: number }
 }
 
@@ -79,7 +79,7 @@ export interface MaterialTip {
   unit: string
 }
 
-/** A category in the tree of recipe categories. */
+/** A recipe category. `list` contains its subcategories. */
 export interface ClassifyNode {
   classifyId: number
   name: string

@@ -23,7 +23,8 @@ function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: 
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
-    // If the former value was empty, skip the first field: a post without its own picture would get the user's.
+    // If the former value was empty, skip the first field. It may belong to a post: a post without a picture would get
+    // the user's.
     for (const member of from ? members : members.slice(1))
       mountedLists.updateRecord({ clientId, [member]: from }, { [member]: to })
   }

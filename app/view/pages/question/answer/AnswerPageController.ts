@@ -5,7 +5,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { AnswerPageView } from './AnswerPageView'
 import { questionAnswerModel } from './questionAnswerModel'
 
-/** Screen of an answer and its comments. */
 export const AnswerPageController = Controllers.createClass({
   models: { questionAnswerModel, commentModel, reportModel },
   passes: {

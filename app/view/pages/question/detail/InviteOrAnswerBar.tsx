@@ -7,7 +7,6 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
-/** Bar with two buttons: invite another user to answer the question, or write an answer. */
 export function InviteOrAnswerBar({ questionId }: { questionId: number }) {
   const openInvitation = () => page.checkLogin(() => page.go(`/answer/invitation/${questionId}`))
   const openAnswerForm = () => page.checkLogin(() => openCommentWarn(() => page.go(`/answer/edit/${questionId}`)))

@@ -11,7 +11,6 @@ import type { Answer } from '../questionTypes'
 import { QuestionScreen } from './QuestionScreen'
 import { questionModel } from './questionModel'
 
-/** Screen of a question and its answers. */
 export const QuestionController = Controllers.createClass({
   models: { questionModel, loginClientModel, reportModel },
   passes: { questionModel: ['agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },

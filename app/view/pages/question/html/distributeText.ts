@@ -7,19 +7,22 @@ type TextDiff = ReturnType<typeof diffChars>
 const splitIntoLines = (text: string) => text.split(/(?<=\n)/)
 const splitIntoLetters = (text: string) => Array.from(text)
 
-/** Splits an edited text into as many parts as the original text has. Unchanged lines or letters stay in their part. */
+/**
+ * Splits an edited text into the parts of the original text, e.g. its paragraphs. Unchanged lines or letters stay in
+ * their part.
+ */
 function distributeAmongParts(
   parts: string[],
   changes: TextDiff,
   split: (text: string) => string[],
   /**
-   * Returns the index of the part for each new line or letter. `gone` contains the part indexes of the removed ones
-   * that were in the same place, `before` and `after` are those of the neighbors.
+   * Decides to which parts new lines or letters belong, and returns the indexes of these parts. `gone` contains the
+   * part indexes of the lines or letters that they replace, `before` and `after` are those of the text around them.
    */
   placeNew: (gone: number[], before: number, after?: number) => number[],
 ) {
   const editedParts = parts.map(() => '')
-  /** For each original line or letter that hasn't been processed yet, the index of its part. */
+  /** The part index of each line or letter of the original text that hasn't been processed yet. */
   const remainingParts = parts.flatMap((part, index) => split(part).map(() => index))
   let gone: number[] = []
   let lastPart = 0
@@ -68,8 +71,8 @@ export function distributeAmongPieces(passage: Passage, typed: string) {
   const former = getPassageText(passage)
   const plain = compareTexts(former, typed)
   // If the user has added lines at the end, the last original line now ends with a line break, and counts as changed.
-  // To avoid that, also compare the texts with a line break at the end of both. Use that result only if more text is
-  // unchanged in it: it may match an empty last line with a new empty line.
+  // To avoid that, compare the texts a second time, with a line break added to both. This can also give a worse result,
+  // so use the one that contains more unchanged text.
   const ended = compareTexts(`${former}\n`, `${typed}\n`)
   const [changes, end] =
     getUnchangedText(ended).length > getUnchangedText(plain).length + 1 ? [ended, '\n'] : [plain, '']
@@ -106,7 +109,8 @@ function compareTexts(former: string, typed: string) {
 }
 
 /**
- * Returns undefined if less than half of the shorter text is unchanged: the letters in common are then a coincidence.
+ * Returns which letters were changed, or undefined if less than half of the shorter text is unchanged: the user has
+ * then probably written a new text.
  */
 function compareLetters(former: string, typed: string) {
   // Limit the number of differences: comparing long texts that are very different would take seconds.

@@ -24,8 +24,8 @@ export async function replaceHtmlText(html: string, text: string) {
     if (editedTexts[index] === originalTexts[index]) continue
     const editedPieces = distributeAmongPieces(passage, editedTexts[index].slice(0, -1))
     for (const [pieceIndex, { text, start, end }] of passage.entries()) {
-      // Replace empty pieces even if nothing was typed there. They may stand for line breaks in the HTML source, which
-      // are ignored between two tags, but would be shown next to new text.
+      // Replace empty pieces even if nothing was typed there: the HTML may contain a line break there. It was ignored
+      // between two tags, but would be shown next to new text.
       if (text && text === editedPieces[pieceIndex]) continue
       // A line break that is alone between two tags would be ignored, so write it as `<br>`. A `<br>` directly before a
       // picture would be ignored, too, so write it twice.

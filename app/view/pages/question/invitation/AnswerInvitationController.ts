@@ -2,7 +2,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { AnswerInvitationView } from './AnswerInvitationView'
 import { questionInviteAnswerModel } from './questionInviteAnswerModel'
 
-/** Screen for inviting other users to answer a question. */
 export const AnswerInvitationController = Controllers.createClass({
   models: { questionInviteAnswerModel },
   passes: { questionInviteAnswerModel: ['fetch', 'getMoreClient', 'invite'] },

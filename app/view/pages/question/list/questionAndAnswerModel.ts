@@ -42,7 +42,7 @@ export const questionAndAnswerModel = Models.createClass({
     this.lists = paths.map((path) => createQuestionList(this, path))
   },
 
-  /** Selects a list and loads it. */
+  /** Selects the tab with this index and loads its list. */
   fetch(index: number) {
     this.index = index
     this.change()

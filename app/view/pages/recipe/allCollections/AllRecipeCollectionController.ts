@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel'
 import { AllRecipeCollectionView } from './AllRecipeCollectionView'
 
-/** The page with all recommended recipe collections. */
+/** The page with the recipe collections that Panquo recommends. Users have created them. */
 export const AllRecipeCollectionController = Controllers.createClass({
   models: { model: allRecipeCollectionModel },
 

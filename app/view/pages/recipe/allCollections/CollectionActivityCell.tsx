@@ -9,7 +9,6 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { ActivityCollection } from './collectionActivityModel'
 
-/** A list row with a recipe collection and its author. */
 export const CollectionActivityCell = ({ data }: { data: Immutable<ActivityCollection> }) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <View style={styles.author}>

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { CollectionActivityView } from './CollectionActivityView'
 import { collectionActivityModel } from './collectionActivityModel'
 
-/** The page of the activity in which users take part by submitting one of their recipe lists. */
+/** The page of a contest that users enter with one of their recipe lists. */
 export const CollectionActivityController = Controllers.createClass({
   models: { collectionActivityModel },
   passes: { collectionActivityModel: ['fetch', 'join'] },

@@ -7,7 +7,6 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
 
-/** A recipe collection with its title and author on top of its cover. */
 export const CollectionCoverCell = ({ data }: ListCellProps<Immutable<CollectionItem>>) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover}>

@@ -17,7 +17,7 @@ import { CollectionActivityCell } from './CollectionActivityCell'
 import type { ActivityCollection } from './collectionActivityModel'
 
 interface TabbedCollectionListProps {
-  /** The activity's rules, as HTML. */
+  /** Rules of the contest for recipe collections, as HTML. */
   rules: string
   /** The collections of the selected tab. */
   list: PageState<ActivityCollection>
@@ -29,7 +29,10 @@ interface TabbedCollectionListProps {
 const TABS = [{ tabLabel: '精选' }, { tabLabel: '最新' }]
 const REFRESH_SPINNER_DURATION_MS = 2000
 
-/** The activity's rules, followed by two tabs with collections. The tab bar sticks to the top when the user scrolls. */
+/**
+ * The rules of a contest for recipe collections, followed by two tabs with collections. The tab bar sticks to the top
+ * when the user scrolls.
+ */
 export function TabbedCollectionList(props: TabbedCollectionListProps) {
   const { rules, list, selectedIndex, fetch } = props
   const scrollView = useRef<SectionList>(null)
@@ -47,7 +50,7 @@ export function TabbedCollectionList(props: TabbedCollectionListProps) {
     setRefreshing(false)
   }
 
-  /** Selects a tab and scrolls to the start of its list. */
+  /** Selects a tab. If the tab bar sticks to the top, also scrolls to the start of the tab's list. */
   const selectTab = (index: number) => {
     fetch(index)
     const y = Math.min(scrollOffsets.current, scrollOffsets.tabs)

@@ -6,15 +6,16 @@ import type { ListOwner } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { checkCanJoin } from '@/view/shared/activity'
 
+/** A contest that users enter with one of their recipe lists. */
 interface CollectionActivity {
   contentId: number
-  /** The rules of the activity, as HTML. */
+  /** The rules, as HTML. */
   activityIntroduce: string
 }
 
 /**
  * A recipe collection as the server sends it. Only recommended collections have a `recommendContentId`, and only those
- * that take part in the activity have a `contentActivityComponentId`.
+ * that take part in the contest have a `contentActivityComponentId`.
  */
 interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImage'> {
   recommendContentId?: number
@@ -51,10 +52,10 @@ const createCollectionLists = (owner: ListOwner) => [
   ),
 ]
 
-/** The activity in which users take part by submitting one of their recipe lists. */
+/** Loads a contest and its recipe collections, and lets users enter one of their recipe lists. */
 export const collectionActivityModel = Models.createClass({
   activity: declareField<LoadedRecord<CollectionActivity>>(),
-  /** The lists of the two tabs: recommended collections, and the latest ones that take part in the activity. */
+  /** The lists of the two tabs: recommended collections, and the latest ones that take part in the contest. */
   lists: declareField<ReturnType<typeof createCollectionLists>>(),
   selectedIndex: 0,
 
@@ -80,7 +81,7 @@ export const collectionActivityModel = Models.createClass({
   },
 
   /**
-   * Opens the user's recipe lists to choose one for the activity, if the user is allowed to take part. Once a list is
+   * Lets the user choose one of their recipe lists for the contest, if they are allowed to take part. Once a list is
    * submitted, the app returns to this page.
    */
   join() {

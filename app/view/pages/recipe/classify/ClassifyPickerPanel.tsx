@@ -23,7 +23,7 @@ type Node = Immutable<ClassifyNode>
 const findNodeOrFirst = (nodes?: ClassifyNodes, classifyId?: number) =>
   nodes?.find((node) => node.get('classifyId') === classifyId) ?? nodes?.first()
 
-/** A full-screen panel to choose a category, with one column for each of its three levels. */
+/** A full-screen panel to choose a category. Each level of the category tree has a column. */
 export function ClassifyPickerPanel({ itemsData, value, onChange, _viewNode }: ClassifyPickerPanelProps) {
   const [ids, setIds] = useState(() => value.map((entry) => entry.get('classifyId')).toArray())
   const first = findNodeOrFirst(itemsData, ids[0])

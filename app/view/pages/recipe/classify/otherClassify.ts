@@ -1,11 +1,11 @@
 import { toImmutable } from '@/core/util/immutable'
 import type { ClassifyPath } from '../recipeTypes'
 
-/** Id of the category for recipes that fit in no other one. */
 export const OTHER_CLASSIFY_ID = 10319
 
 const emptyClassifyEntry = { classifyId: 0, classifyName: '' }
 
+/** The category "other", for recipes that fit in no other one. The entries for its parent categories are empty. */
 export const otherClassifyPath = toImmutable<ClassifyPath>([
   emptyClassifyEntry,
   emptyClassifyEntry,

@@ -14,7 +14,6 @@ import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** The text fields of a recipe list. */
 export interface RecipeListTexts {
   title: string
   introduce: string
@@ -25,7 +24,7 @@ interface CollectionEditFormProps extends OverlayProps {
   data?: RecipeListTexts
   /** Saves the list. Resolves to false if that failed: an error message was shown, and the form stays open. */
   confirm(menu: RecipeListTexts): Promise<boolean>
-  /** Deletes the list. Resolves to false if that failed, like `confirm`. */
+  /** Deletes the list. Resolves to false if that failed: an error message was shown, and the form stays open. */
   delete?(): Promise<boolean>
 }
 

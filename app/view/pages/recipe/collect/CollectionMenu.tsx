@@ -38,9 +38,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   const menus = model.list
   /** Whether the lists were loaded since the sheet opened. Until then it shows the cached ones from last time. */
   const [isLoaded, setLoaded] = useState(false)
-  /**
-   * The user's choices by list id: true if the list should contain the recipe. Lists that weren't changed are missing.
-   */
+  /** By list id, whether the user wants the list to contain the recipe. Lists that weren't changed are missing. */
   const [choices, setChoices] = useState<Record<number, boolean>>({})
   const { style, close } = usePanelSlide(SLIDE_ANIMATION)
   const leave = () => close(onClose)
@@ -116,7 +114,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
 interface MenuRowProps {
   menu: RecipeMenu
   isChosen: boolean
-  /** Whether it's still unknown if the list contains the recipe. */
+  /** True until the app knows whether this list contains the recipe. */
   isLoading: boolean
   onPress(): void
 }

@@ -60,8 +60,8 @@ export class CollectionMenuModel {
   }
 
   /**
-   * Loads a page of lists. `getPart` returns the loaded lists to keep before it, and the page size. It's called once
-   * earlier loads have finished, because they change the loaded lists.
+   * Loads a page of lists, and appends them to `kept`. `getPart` is called only after earlier loads have finished,
+   * because these change the number of loaded lists.
    */
   private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {

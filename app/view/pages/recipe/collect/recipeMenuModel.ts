@@ -30,8 +30,8 @@ export const recipeMenuModel = Models.createClass({
     const menu = { title, introduce }
     const sent = await sendOnce<number, RecipeListTexts>('recipe list', {
       content: menu,
-      // If the response is lost and the user then changes the text, `sendOnce` shows a message that the list with this
-      // title was already created. It doesn't change that list.
+      // If the response is lost and the user retries with another text, `sendOnce` quotes this title in a message: the
+      // list was already created.
       title,
       send: () => http.post('/collection/addMenu', menu),
       find: (_isNew, words) => fetchCreatedMenuId(words),

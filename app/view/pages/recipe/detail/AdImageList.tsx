@@ -13,7 +13,6 @@ interface AdImageListProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Banner images in a column. Each one links to a page. */
 export const AdImageList = ({ itemsData, style }: AdImageListProps) => (
   <View style={[styles.list, style]}>
     {itemsData.map((item) => (

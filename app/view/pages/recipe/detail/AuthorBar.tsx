@@ -9,7 +9,7 @@ import { AuthorRow } from './AuthorRow'
 import { getCoverHeight } from './RecipeIntro'
 import { NAV_BAR_HEIGHT } from './RecipeNavBar'
 
-/** Minimum time between two samples of the scroll offset. The scroll direction is the difference between them. */
+/** Minimum time between two checks of the scroll direction. Each compares the scroll offset with the last check. */
 const SCROLL_SAMPLE_INTERVAL_MS = 500
 const FADE_DURATION_MS = 150
 

@@ -14,7 +14,6 @@ interface AuthorRowProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** The recipe's author with a follow button. A tap opens the author's profile. */
 export const AuthorRow = ({ recipe, followAndUnFollow, style }: AuthorRowProps) => (
   <Pressable style={[styles.row, style]} onPress={() => page.go(`/client/${recipe.get('clientId')}`)}>
     <RoundImage image={recipe.get('clientImage')} width={rpx(54)} />

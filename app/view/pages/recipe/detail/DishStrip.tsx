@@ -25,7 +25,7 @@ interface DishStripProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Dishes that users have made, in a row that scrolls horizontally. */
+/** Dishes, i.e. posts with photos of what users have baked from the recipe, in a row that scrolls horizontally. */
 export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
   <ScrollView
     horizontal

@@ -19,7 +19,7 @@ interface RecipeBarProps {
   action: RecipePageProps['action']
 }
 
-/** The bar at the bottom of the recipe page, with buttons to like, reward, ask a question and post a dish. */
+/** The bar at the bottom of the recipe page, e.g. with buttons to ask a question and to post a photo of the result. */
 export function RecipeActionBar({ recipe, action }: RecipeBarProps) {
   const visitor = recipe.get('visitClient')
   const isLiked = parseServerFlag(visitor.get('likeNum'))

@@ -16,7 +16,7 @@ import { RecipeScreen } from './RecipeScreen'
 
 /** Id of the ad slot on content pages. */
 const AD_PLACEMENT_ID = 1
-/** The `type` with which the server returns the videos for a category. */
+/** Value of the parameter `type` in requests for videos about a category. */
 const RELATED_VIDEOS_TYPE = 2
 
 export const RecipeDetailController = Controllers.createClass({

@@ -27,7 +27,6 @@ interface RecipeIntroProps {
   followAndUnFollow(): void
 }
 
-/** The top of the recipe page: the cover, the title, the author and the summary. */
 export function RecipeIntro({ recipe, visitNum, scrollY, followAndUnFollow }: RecipeIntroProps) {
   const collectNum = recipe.get('collectNum') ?? 0
   return (
@@ -64,7 +63,7 @@ function createOverscrollStyle(scrollY: Animated.Value, height: number) {
   return { transform: [{ translateY: whilePulled(-height / 2, 0) }, { scale: whilePulled(2, 1) }] }
 }
 
-/** A badge with the number of dishes that users have made from the recipe. It links to the page with all of them. */
+/** Number of posts about what users have baked from the recipe ("dishes"), as a link to the page with these posts. */
 function DishCount({ recipe }: { recipe: Recipe }) {
   const count = recipe.get('dish').get('count')
   if (!count) return null

@@ -16,8 +16,8 @@ interface RecipeNavBarProps extends RecipePageProps {
 }
 
 /**
- * The page's header with buttons to go back, share and collect. It's transparent over the cover, and turns white as the
- * user scrolls down.
+ * The page's header with buttons to go back, share and bookmark. It's transparent over the cover, and turns white as
+ * the user scrolls down.
  */
 export function RecipeNavBar({ scrollY, isAuthor, isCollected, onCollect, ...props }: RecipeNavBarProps) {
   const header = useRef<ShareHeaderHandle>(null)

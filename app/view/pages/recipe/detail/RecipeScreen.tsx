@@ -23,7 +23,7 @@ export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
   action: ActionFunction<RecipeDetailController>
 }
 
-/** The recipe page once its recipe is loaded: the content, and the bars on top of it. */
+/** The recipe page. It isn't rendered until the recipe is loaded. */
 export function RecipeScreen(props: RecipePageProps) {
   const { recipeData: recipe, contentId, loginClientId, action } = props
   const isAuthor = recipe.get('clientId') === loginClientId
@@ -98,7 +98,6 @@ export function RecipeScreen(props: RecipePageProps) {
   )
 }
 
-/** Returns whether the user allows personalized recommendations in the privacy settings. */
 function useIsPersonalizationAllowed() {
   const [isShown, setShown] = useState(true)
   useEffect(() => {
@@ -107,7 +106,6 @@ function useIsPersonalizationAllowed() {
   return isShown
 }
 
-/** Reports to analytics from which page the user has opened the recipe. */
 function trackPreviousPage(contentId: string) {
   const previous = page.getCurrentRoutes().at(-2)
   if (!previous) return
@@ -116,6 +114,6 @@ function trackPreviousPage(contentId: string) {
 
 const styles = StyleSheet.create({
   content: { flex: 1 },
-  /** Just below the header's collect button, which the tip is about. */
+  /** Just below the header's bookmark button, which the tip is about. */
   tip: { position: 'absolute', right: 20, top: common.topBarHeight + 34 },
 })

@@ -37,8 +37,8 @@ export const RecipeScrollView = memo(function RecipeScrollView({
   ...content
 }: RecipeScrollViewProps) {
   const { scrollY } = content
-  // Reset `scrollY` when the list mounts again after it was unmounted to save memory: it starts at the top, and only
-  // reports its offset once its scroll position is restored.
+  // `LazyNavContainer` unmounts the list while other screens cover it. When the list mounts again, it's at the top, but
+  // sends no scroll event until its scroll position is restored. So reset `scrollY` here.
   useEffect(() => scrollY.setValue(0), [scrollY])
 
   const { renderScrollComponent } = useScrollRestoration(INITIAL_ROW_COUNT)

@@ -11,7 +11,7 @@ interface RecipeStepItemProps {
   image?: string
   text?: string
   onPress?(): void
-  /** Opens the recipe step by step. The link for it is only shown if this is set. */
+  /** Called when the user taps the link to the page that shows one step at a time. Without this, there is no link. */
   onPressFollow?(): void
   style?: StyleProp<ViewStyle>
 }

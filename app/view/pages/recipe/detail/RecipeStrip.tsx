@@ -19,7 +19,6 @@ interface RecipeStripProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Recipes in a row that scrolls horizontally. */
 export const RecipeStrip = ({ itemsData, style }: RecipeStripProps) => (
   <ScrollView
     horizontal

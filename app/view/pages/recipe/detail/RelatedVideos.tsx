@@ -13,7 +13,7 @@ interface RelatedVideosProps {
   itemsData: List<Immutable<{ key: RowKey; image: string; title: string; link: string }>>
 }
 
-/** Videos about the recipe's category, in a column. */
+/** Videos about the recipe's category. */
 export const RelatedVideos = ({ itemsData }: RelatedVideosProps) =>
   itemsData.map((video, index) => (
     <Pressable

@@ -17,7 +17,7 @@ const noRecipes: PageState<RecipeItem> = createRecord({
   hasMore: false,
 })
 
-/** Loads the recipes of one author. */
+/** Loads more recipes by the author of the recipe on screen. */
 export const clientRecipeModel = Models.createClass({
   clientId: 0,
   recipes: declareField<PageHelper<RecipeItem> | undefined>(),

@@ -119,7 +119,6 @@ function createQuestionSection({ recipeData: recipe, questionData, action }: Rec
   }
 }
 
-/** Returns the sections of the recipe page, from the cover to the recommendations. */
 export function createRecipeSections(props: RecipeContentProps): Section[] {
   const { recipeData: recipe, contentId, visitNum, clientRecipe, recommendCourse, adData } = props
   const { randRecommendCourse, isShowRecommend, scrollY, followAndUnFollow, action } = props

@@ -9,8 +9,8 @@ const TIP_DELAY_MS = 6000
 const storeTipCount = (count: number) => jsonStorage.set(TIP_COUNT_KEY, { count })
 
 /**
- * Returns whether to show the tip that recipes can be collected, and a function that hides it forever. Each mount of
- * the hook counts as one opened recipe page.
+ * Returns whether to show the tip that recipes can be collected (bookmarked), and a function that hides it forever.
+ * Each mount of the hook counts as one opened recipe page.
  */
 export function useCollectTip(): [isShown: boolean, end: () => void] {
   const [isShown, setShown] = useState(false)

@@ -33,7 +33,7 @@ function restoreClearedFields(typed: Immutable<MaterialItem>, savedMaterials: Li
   })
 }
 
-/** The recipe's ingredients. A tap opens a sheet to edit them. */
+/** Shows the recipe's ingredients. A tap opens a sheet to edit them. */
 export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorProps) {
   const [isOpen, setOpen] = useState(false)
   /**

@@ -17,10 +17,9 @@ interface MaterialEntryRowProps {
   moveBarProps: RowMoveBarProps
 }
 
-/** Time until a new row has its final position. The keyboard must not open earlier. */
+/** Delay before a new row gets the focus, so that the keyboard opens only when the row is at its final position. */
 const FOCUS_DELAY_MS = 250
 
-/** A row to edit an ingredient: its name, its amount, and buttons to move and delete it. */
 export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, moveBarProps }: MaterialEntryRowProps) {
   const weight = useRef<TextInput>(null)
   useEffect(() => {

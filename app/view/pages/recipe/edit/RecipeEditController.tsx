@@ -15,7 +15,7 @@ import { PUBLISHED_STATE } from '../recipeService'
 import { RecipeEditor } from './RecipeEditor'
 import { recipeEditModel } from './recipeEditModel'
 
-/** Parameter with which `communityModel` loads the topics for recipes. */
+/** Value with which `communityModel.fetchLimit` loads the topics that authors can choose for a recipe. */
 const RECIPE_TOPICS_PURPOSE = 3
 
 /** The page on which authors edit a recipe. Every change is saved automatically. */

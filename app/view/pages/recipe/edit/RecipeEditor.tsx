@@ -29,7 +29,6 @@ const UNIT_BAR_HEIGHT = 50
 /** Time that the keyboard needs to open. Scrolling has to wait for it. */
 const SCROLL_DELAY_MS = 250
 
-/** The form with everything that an author can change in a recipe. */
 export function RecipeEditor(props: RecipeEditProps) {
   const { recipeData: recipe, unsaved, materialTips, limitData, classifyData, action } = props
   const [isUnitFocused, setUnitFocused] = useState(false)
@@ -136,7 +135,7 @@ export function RecipeEditor(props: RecipeEditProps) {
         <BottomButton title="发布食谱" onPress={() => action('publishData')} />
       </ScrollView>
       <KeyboardSpacer />
-      {/* Laid over the page: otherwise, the page would move when the user taps elsewhere to stop typing. */}
+      {/* This bar covers a part of the page. If it took up space, the page would move when the bar disappears. */}
       {isTypingUnit && <ChipBar itemsData={SERVING_UNITS} onSelect={(unit) => change({ unit })} style={styles.units} />}
     </View>
   )

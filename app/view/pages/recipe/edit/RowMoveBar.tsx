@@ -15,8 +15,8 @@ export interface RowMoveBarProps {
 }
 
 /**
- * Returns a function that returns the props `isOpen` and `onToggle` for the row with the key. Opening the bar of one
- * row closes that of any other row.
+ * Remembers which row has an open bar. Opening the bar of another row closes it. Returns a function that creates the
+ * props `isOpen` and `onToggle` for the bar of a row.
  */
 export function useMoveBarState() {
   const [openKey, setOpenKey] = useState<RowKey>()

@@ -15,7 +15,7 @@ interface ServingsInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Two fields for how much the recipe makes: a number and its unit. */
+/** Two fields for how much the recipe makes, e.g. "8" and "个" (pieces). */
 export function ServingsInput(props: ServingsInputProps) {
   const { quantity, unit, changeQuantity, unitOnChange, onFocusUnit, onBlurUnit, style } = props
   return (

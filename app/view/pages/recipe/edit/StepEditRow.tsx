@@ -16,7 +16,6 @@ interface StepEditRowProps {
   moveBarProps: RowMoveBarProps
 }
 
-/** A step in the recipe editor: its picture, its text, and buttons to move and delete it. */
 export const StepEditRow = ({ index, data, onChange, moveBarProps }: StepEditRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>步骤{index + 1}</Text>

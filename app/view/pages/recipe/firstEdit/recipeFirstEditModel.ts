@@ -9,7 +9,7 @@ import { emptyRecipe, type ImmutableRecipeFields, type RecipeFields, toRequestBo
 
 const DRAFT_NAME = 'new recipe'
 
-/** Creates a recipe. If the page's URL has an `activityContentId`, also enters it in that activity. */
+/** Creates a recipe. If the page's URL has an `activityContentId`, also enters the recipe in that contest. */
 export const recipeFirstEditModel = Models.createClass({
   recipeData: emptyRecipe,
   /** 0 until the server has created the recipe. */
@@ -47,8 +47,8 @@ export const recipeFirstEditModel = Models.createClass({
   },
 
   /**
-   * Enters the recipe in the activity, if there is one. Resolves to false only if no response came. If the activity
-   * refuses the recipe, the user sees the reason, and continues without the activity.
+   * Enters the recipe in the contest, if the URL contains one. Resolves to false only if there was no response. If the
+   * server refuses the recipe, the user sees the reason, and continues without the contest.
    */
   async joinDraft() {
     const activityContentId = this.getQueryArgv('activityContentId')

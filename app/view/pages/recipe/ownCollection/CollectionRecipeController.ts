@@ -4,8 +4,8 @@ import { CollectionRecipeView } from './CollectionRecipeView'
 import { recipeCollectionModel } from './recipeCollectionModel'
 
 /**
- * The page on which users manage one of their own recipe lists. If the URL has an `activityId`, they have come to
- * choose a list for that activity.
+ * The page on which users manage one of their own recipe lists. If the URL has an `activityId`, they can enter the list
+ * in that contest.
  */
 export const CollectionRecipeController = Controllers.createClass({
   models: { recipeCollectionModel },

@@ -24,7 +24,7 @@ const toRecipeEntry = ({ collectionRecipe, ...entry }: CollectionEntry) => ({
 /** One of the user's own recipe lists; its id is in the page's URL. */
 export const recipeCollectionModel = Models.createClass({
   contentId: '',
-  /** Id of the activity for which the user is choosing a list, or "". */
+  /** Id of the contest for which the user is choosing a list, otherwise "". */
   activityId: '',
   /** The list itself, without its recipes. Empty until the first recipes are loaded. */
   info: toImmutable<Partial<Collection>>({}),
@@ -103,7 +103,7 @@ export const recipeCollectionModel = Models.createClass({
     return isGone
   },
 
-  /** Enters the list in the activity, and returns to the activity's page. */
+  /** Enters the list in the contest, and returns to the contest's page. */
   async joinActivity() {
     if (!(await joinActivity(this.activityId, this.contentId))) return
     message('参与成功')

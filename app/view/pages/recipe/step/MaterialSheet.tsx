@@ -14,7 +14,6 @@ interface MaterialSheetProps {
   onClose(): void
 }
 
-/** A full-screen sheet with the ingredients. */
 export const MaterialSheet = ({ recipe, changeQuantity, onClose }: MaterialSheetProps) => (
   <View style={styles.sheet}>
     <StatusBar barStyle="dark-content" />

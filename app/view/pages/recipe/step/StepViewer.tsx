@@ -16,7 +16,6 @@ const { width } = common.size
 /** A page of the pager counts as reached this many pixels before its exact position. */
 const SCROLL_TOLERANCE = 50
 
-/** A horizontal pager with one step of the recipe on each page. */
 export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<RecipeStepController>) {
   const steps = recipe.get('step')
   const pager = useRef<ScrollView>(null)

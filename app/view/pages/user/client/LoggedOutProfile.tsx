@@ -4,7 +4,6 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { NavBar } from '@/components/ui/NavBar'
 import { page } from '@/core/page/page'
 
-/** Shown in the profile tab if nobody is logged in. */
 export const LoggedOutProfile = () => (
   <View style={styles.page}>
     <NavBar title="我" />

@@ -26,7 +26,7 @@ interface UserContentTabsProps {
 /** Minimum time that the refresh spinner is shown. Otherwise, it flickers when the server responds quickly. */
 const MIN_SPINNER_MS = 2000
 
-/** Tabs with the recipes and dishes that a user has published. Dishes are grouped by month. */
+/** Two tabs: the recipes that a user has published, and posts about what they have baked ("dishes"), by month. */
 export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
   const months = useMemo(() => groupDishesByMonth(dishes.get('data')), [dishes])
   // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes one of them.

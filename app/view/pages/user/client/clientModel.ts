@@ -14,7 +14,7 @@ const DISHES_TAB_INDEX = 1
 
 const loginClient = new loginClientModel()
 
-/** The data of a profile page: the user, and the recipes and dishes that they have published. */
+/** The data of a profile page: the user, their recipes, and their dishes (posts about what they have baked). */
 export const clientModel = Models.createClass({
   /** Whether this is the profile tab, which always shows the logged-in user. */
   isHome: false,
@@ -25,7 +25,10 @@ export const clientModel = Models.createClass({
   recipes: declareField<PageHelper<ContentItem>>(),
   dishes: declareField<PageHelper<DatedDish>>(),
   selectedIndex: RECIPES_TAB_INDEX,
-  /** Whether the initial tab has been chosen: by the user, or by the app when the first counts have arrived. */
+  /**
+   * Whether the initial tab has been chosen: by the user, or by the app when it has loaded the numbers of recipes and
+   * dishes.
+   */
   _hadFetchCount: false,
 
   initialize() {
@@ -62,16 +65,15 @@ export const clientModel = Models.createClass({
   },
 
   /**
-   * Selects the list with this index, or keeps the selected one, and loads it. Also loads the counts and, if needed,
-   * the user's profile.
+   * Selects the tab with this index, or keeps the selected one, and loads its list. Also loads the numbers of recipes
+   * and dishes and, if needed, the user's profile.
    */
   async fetch(index?: number) {
-    // The user has selected a list: don't switch to another one when the counts arrive.
+    // The user has selected a tab: don't switch to the other one when the numbers of recipes and dishes are loaded.
     if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    // When the profile tab opens, its controller loads the profile; `index` is undefined then. Other users' profiles
-    // come with their recipes: when the dishes are selected, don't load the recipes, too, unless the profile is
-    // missing.
+    // If `index` is undefined, the controller has already loaded the profile of the logged-in user. Other users'
+    // profiles are part of the response with their recipes: if only the dishes are needed, don't load that again.
     const needsAuthor = this.isHome ? index !== undefined : index !== DISHES_TAB_INDEX || this.client.get().isEmpty()
     if (needsAuthor) loads.push(this.client.fetch())
     await Promise.all(loads)

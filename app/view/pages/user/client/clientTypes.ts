@@ -38,10 +38,10 @@ export interface ClientContentCount {
   questionAndAnswerNum: number
 }
 
-/** A dish in the response that lists a user's dishes by month. */
+/** A dish, i.e. a post about something that the user has baked, in the response that lists dishes by month. */
 export interface TimelineDish {
   contentId: number
-  /** Id of the course for which the dish was made as homework, or 0. */
+  /** Id of the course for which the user has handed in the dish as homework, or 0. */
   courseId: number
   coverImage: string
 }
@@ -54,7 +54,6 @@ export interface DatedDish extends TimelineDish {
   date: string
 }
 
-/** The profile fields that users can edit. */
 export interface EditableProfile {
   name: string
   image: string

@@ -7,7 +7,7 @@ import { clientCollectModel } from './clientCollectModel'
 
 /**
  * The content that the user has collected (bookmarked). With `activityId` in the URL, the user instead chooses one of
- * their recipe lists to enter in that activity.
+ * their recipe lists to enter in that contest.
  */
 export const CollectController = Controllers.createClass({
   models: { clientCollectModel },
@@ -31,8 +31,8 @@ export const CollectController = Controllers.createClass({
   },
 
   /**
-   * Loads the recipe lists that the user can choose from. If there are none, shows a message and returns to the
-   * activity.
+   * Loads the recipe lists that the user can enter in the contest. If there are none, shows a message and returns to
+   * the contest's page.
    */
   async loadMenusToChoose() {
     const isLoaded = await this.clientCollectModel.fetch(CollectTypes.RECIPE)

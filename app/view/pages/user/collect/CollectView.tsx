@@ -16,7 +16,10 @@ import { rpx } from '@/core/style/rpx'
 import type { CollectController } from './CollectController'
 import { RecipeFolderCell } from './RecipeFolderCell'
 
-/** `searchIndex` is the tab that the search page opens on. That page has no tab for courses. */
+/**
+ * `searchIndex` is the tab that the search page opens on. That page has no tab for courses, so it opens on the recipe
+ * lists instead.
+ */
 const TABS = [
   { kind: CollectTypes.RECIPE, tabLabel: '食谱', searchIndex: 0 },
   { kind: CollectTypes.LESSON, tabLabel: '课程', searchIndex: 1 },

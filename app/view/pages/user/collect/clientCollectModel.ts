@@ -55,7 +55,7 @@ function toArticleRow(row: CollectedArticle): CollectArticleRow {
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 
-/** Creates a list whose rows the server sends in a field of `cookClient`. `member` is the name of that field. */
+/** Creates a list whose rows are in `cookClient[member]` of the responses. */
 const createCollectedContentList = (
   owner: ListOwner,
   clientId: string | null,
@@ -74,7 +74,7 @@ const createCollectedContentList = (
 
 /**
  * Creates the lists for all tabs. With an `activityId`, `recipe` contains only the recipe lists that the user can enter
- * in this activity.
+ * in that contest.
  */
 function createCollectedLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
@@ -107,7 +107,7 @@ function createCollectedLists(owner: ListOwner, clientId: string | null, activit
 
 /** Everything that the user has collected (bookmarked), with a list for each kind of content. */
 export const clientCollectModel = Models.createClass({
-  /** Id of the activity for which the user is choosing a recipe list, or null. */
+  /** Id of the contest for which the user is choosing a recipe list, or null. */
   activityId: declareField<string | null>(),
   lists: declareField<ReturnType<typeof createCollectedLists>>(),
 

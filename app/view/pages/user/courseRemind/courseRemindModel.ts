@@ -63,7 +63,6 @@ function convertRemindToLetter({ remindId, remindType, id, courseFaq, ...remind 
   }
 }
 
-/** The list of notifications about the user's courses. */
 export const courseRemindModel = createListModel(
   (screen) => new PageHelper(screen, '/remind/getCourseInfo', mapPageRows(convertRemindToLetter)),
 )

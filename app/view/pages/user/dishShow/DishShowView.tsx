@@ -28,7 +28,7 @@ export function DishShowView({
   feedActions,
   action,
 }: PageProps<DishShowController>) {
-  // Pulling down a list also reloads the counts.
+  // Pulling down a list also reloads the number of entries in each tab.
   const onTop = () => action('fetch')
   return (
     <>

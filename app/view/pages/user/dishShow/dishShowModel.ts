@@ -30,7 +30,9 @@ export const dishShowModel = Models.createClass({
     this.feedActions = createFeedActions(() => this.lists[this.selectedIndex])
   },
 
-  /** Selects the list with this index, or keeps the selected one, and loads it and the counts. */
+  /**
+   * Selects the tab with this index, or keeps the selected one. Loads its list, and the number of entries in each tab.
+   */
   async fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()

@@ -9,7 +9,6 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { Draft } from './clientDraftModel'
 
-/** An unpublished draft. A tap opens it in the editor. */
 export const DraftCell = ({ data }: ListCellProps<Immutable<Draft>>) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={common.size.width - 30} scale={0.58} style={styles.cover}>

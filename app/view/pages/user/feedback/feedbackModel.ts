@@ -47,7 +47,7 @@ function getPreviousScreenUrl() {
 }
 
 /**
- * The list is shared by all visits of the page: if the user leaves while a message is being sent, and returns, they
+ * Returns the same list each time the page opens. If the user leaves while a message is being sent, and returns, they
  * still see it arrive.
  */
 const getSharedMessageList = createSharedStateGetter(

@@ -39,7 +39,6 @@ interface LetterCellProps {
   onPress?(link: string): void
 }
 
-/** A message in a list. A tap opens its link, or shows the full text if there is none. */
 export function LetterCell({ data, select, onPress }: LetterCellProps) {
   const isEdited = data.get('isEdited')
   const open = () => {

@@ -19,7 +19,6 @@ interface ProfileRowProps {
   onPress(): void
 }
 
-/** A field of the profile. A tap lets the user change it. */
 export const ProfileRow = (props: ProfileRowProps) => {
   const { label, children, multiline, actionTitle, isFirst, onPress } = props
   const isText = typeof children === 'string'

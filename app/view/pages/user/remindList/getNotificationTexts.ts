@@ -26,7 +26,7 @@ const PHRASES_BY_REMIND_TYPE: Record<number, string> = {
   [RemindType.THANK]: '答谢了你的打赏',
 }
 
-/** Used in place of the content type ("recipe", "dish", …) if the content has been deleted. */
+/** Used in place of the content type ("recipe", "question", …) if the content has been deleted. */
 const DELETED_CONTENT_LABEL = '内容'
 
 interface NotificationTexts {

@@ -7,11 +7,11 @@ export const RemindType = {
   COLLECT: 3,
   FOLLOW: 4,
   ANSWER: 5,
-  /** Voted for the user's entry in an activity. */
+  /** Voted for the user's entry in a contest. */
   SUPPORT: 6,
   /** Asked the user to answer a question. */
   INVITATION: 7,
-  /** Posted a dish in response to the user's content, e.g. made from their recipe. */
+  /** Posted what they have baked, e.g. from the user's recipe. */
   WORK: 9,
   REWARD: 10,
   /** Thanked the user for a reward. */
@@ -42,7 +42,7 @@ export interface RemindRow {
   /** Type and id of the content that `link` points to. */
   type: number
   contentId: number
-  /** The recipe, dish, question, … that the notification refers to. Missing if it has been deleted. */
+  /** The recipe, question, … that the notification refers to. Missing if it has been deleted. */
   rootContent?: RemindContent
   /**
    * The user's comment that the sender has replied to. If the sender has commented on the content itself, it's that
