@@ -6,7 +6,7 @@ import { getServerTime } from '@/core/util/serverTime'
 /** Shorter absences don't reload the page: the user was probably paying, sharing or taking a picture in another app. */
 const MIN_ABSENCE_MS = 10 * 60_000
 
-const getDay = (time: number) => new Date(time).toDateString()
+const formatDay = (time: number) => new Date(time).toDateString()
 
 /**
  * Reloads the current page when the user returns to the app after at least 10 minutes, or on another day. Pages whose
@@ -22,7 +22,7 @@ export function registerReloadAfterAbsence() {
     }
     // The absence is negative if the user has set the phone's clock back: the reload then gets the server's time again.
     const isOutdated =
-      leftAt !== undefined && (Math.abs(now - leftAt) >= MIN_ABSENCE_MS || getDay(now) !== getDay(leftAt))
+      leftAt !== undefined && (Math.abs(now - leftAt) >= MIN_ABSENCE_MS || formatDay(now) !== formatDay(leftAt))
     leftAt = undefined
     if (isOutdated || getFocusedController()?.reloadsOnReturn) page.reload()
   })

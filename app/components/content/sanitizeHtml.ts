@@ -26,7 +26,7 @@ const IFRAME_URL_PATTERN = /^https:/i
  * The only permissions that iframes get. They're meant for video players, but users can embed any page in their texts.
  * With all permissions, such a page could download files to the phone, or replace the text with a fake login page.
  */
-const PLAYER_PERMISSIONS = 'allow-scripts allow-same-origin'
+const IFRAME_PERMISSIONS = 'allow-scripts allow-same-origin'
 
 function isSafeAttribute(tag: string, attribute: string, value: string) {
   if (attribute === 'href') return tag === 'a' && LINK_URL_PATTERN.test(value)
@@ -51,7 +51,7 @@ function serializeNode(node: ParsedNode): string {
     .map(([key, value]) => ` ${key}="${escapeHtml(value)}"`)
     .join('')
   if (name === 'iframe')
-    return attributes.includes(' src=') ? `<iframe sandbox="${PLAYER_PERMISSIONS}"${attributes}></iframe>` : ''
+    return attributes.includes(' src=') ? `<iframe sandbox="${IFRAME_PERMISSIONS}"${attributes}></iframe>` : ''
   return `<${name}${attributes}>${VOID_TAGS.has(name) ? '' : `${content}</${name}>`}`
 }
 

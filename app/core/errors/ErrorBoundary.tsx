@@ -47,11 +47,11 @@ export class ErrorBoundary extends Component<BoundaryProps, BoundaryState> {
     const { children } = this.props
     // The gap needs some height: a list of empty rows would always show its end, and therefore load page after page.
     if (this.state.isBroken) return <View style={styles.gap} />
-    return typeof children === 'function' ? <FunctionContent draw={children} /> : children
+    return typeof children === 'function' ? <FunctionAsChild draw={children} /> : children
   }
 }
 
-const FunctionContent = ({ draw }: { draw: () => ReactNode }) => draw()
+const FunctionAsChild = ({ draw }: { draw: () => ReactNode }) => draw()
 
 const styles = StyleSheet.create({
   gap: { height: 20 },

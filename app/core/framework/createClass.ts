@@ -92,9 +92,9 @@ function createPrototypeClass(spec: object, members: object) {
   for (const { value } of Object.values(Object.getOwnPropertyDescriptors(spec))) {
     if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) Object.freeze(value)
   }
-  function Made() {}
-  Made.prototype = Object.assign(spec, members)
-  return Made as unknown
+  function PrototypeClass() {}
+  PrototypeClass.prototype = Object.assign(spec, members)
+  return PrototypeClass as unknown
 }
 
 const controllerMembers = {

@@ -70,10 +70,10 @@ export type ApiResponse<T = unknown> = Success<T> | Failure
 export const isResponseMissing = (response: { code?: number }): response is Failure =>
   response.code === undefined || response.code === ApiErrorCode.REQUEST_FAILED
 
-export type Callback<T> = (answer: ApiResponse<T>) => void
+export type ResponseCallback<T> = (answer: ApiResponse<T>) => void
 
 interface RequestOptions<T> {
-  callback?: Callback<T>
+  callback?: ResponseCallback<T>
   /** Throw an error if the request fails, instead of resolving to the failure. */
   isThrowing?: boolean
   /** Whether a tap of the user caused the request. Only then does a network error get an error message. */
@@ -140,12 +140,12 @@ export class HttpClient {
    */
   get = async <T = unknown>(
     address: string,
-    params?: object | Callback<T> | null,
-    callback?: Callback<T>,
+    params?: object | ResponseCallback<T> | null,
+    callback?: ResponseCallback<T>,
     isThrowing?: boolean,
     isOnTap?: boolean,
   ): Promise<ApiResponse<T>> => {
-    if (typeof params === 'function') return this.get(address, {}, params as Callback<T>, isThrowing)
+    if (typeof params === 'function') return this.get(address, {}, params as ResponseCallback<T>, isThrowing)
     await this.start()
     const { originpathname, search } = url.toInfo(address)
     const send = async () => {
@@ -169,7 +169,7 @@ export class HttpClient {
   post = async <T = unknown>(
     address: string,
     body?: object | null,
-    callback?: Callback<T>,
+    callback?: ResponseCallback<T>,
     isThrowing?: boolean,
   ): Promise<ApiResponse<T>> => {
     await this.start()

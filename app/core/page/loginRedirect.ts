@@ -13,7 +13,7 @@ import { page } from './page'
  * this screen without logging in, its own requests don't open the login page again. Otherwise the user could never
  * leave the login page.
  */
-let declinedScreenKey: string | undefined = ''
+let redirectedScreenKey: string | undefined = ''
 /**
  * Time when the login page was last closed, as `performance.now()`. Until the next touch, all requests come from the
  * screen itself, not from the user.
@@ -38,7 +38,7 @@ function updateScreensAfterLogout() {
 onUserChange((now, former) => {
   const { state } = now
   if (hasLoggedOut(now, former)) updateScreensAfterLogout()
-  if (state === 'member') declinedScreenKey = ''
+  if (state === 'member') redirectedScreenKey = ''
   // If the user left the login page before the login succeeded, the current screen has loaded its data as for a guest:
   // reload it.
   if (state === 'member' && former.state === 'guest' && !page.isLoggingIn()) page.reload()
@@ -53,8 +53,8 @@ onUserChange((now, former) => {
 const openLoginPage = oneAtATime(async (isOnTap: boolean) => {
   const routes = page.getCurrentRoutes()
   const screen = routes.at(-1)?.key
-  if (routes.some(isLoginRoute) || (screen === declinedScreenKey && !isOnTap)) return
-  declinedScreenKey = screen
+  if (routes.some(isLoginRoute) || (screen === redirectedScreenKey && !isOnTap)) return
+  redirectedScreenKey = screen
   if (privacyConsent.isBasic()) return page.promptAgreePrivacy()
   page.markCurrentRoute()
   // Not `page.go`: a tap may have opened the login page in the meantime, and `go` would open a second one.
@@ -69,7 +69,7 @@ const handleLoginPageClosed: NavigationStateCallback = (previous, { routes }) =>
   if (!previous?.routes.some(isLoginRoute) || routes.some(isLoginRoute)) return
   loginPageClosedAt = performance.now()
   if (userState.get().state !== 'ended') return
-  declinedScreenKey = routes.at(-1)?.key
+  redirectedScreenKey = routes.at(-1)?.key
   userState.applyEvent('decline')
 }
 navigationStateListenerCenter.add(handleLoginPageClosed)

@@ -7,7 +7,7 @@ import { getStatusBarOption } from '@/core/framework/statusBar'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { returnMarks } from '@/core/navigation/returnMarks'
 import { type NavigationRoute, type RootNavigator, rootNavigator, TABS_ROUTE } from '@/core/navigation/rootNavigator'
-import { skipTransition } from '@/core/navigation/transition'
+import { runWithoutTransition } from '@/core/navigation/transition'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { Address } from '@/core/router/address'
@@ -131,7 +131,7 @@ export class Page {
 
   async backToTop(address?: string) {
     if (address) return this.navigate(address)
-    return skipTransition(() => rootNavigator.dispatch(StackActions.popToTop()))
+    return runWithoutTransition(() => rootNavigator.dispatch(StackActions.popToTop()))
   }
 
   /**

@@ -42,13 +42,13 @@ async function copyLink() {
   openTopTip((await copyText(shareSDK.getConfig().link)) ? '复制成功' : '复制失败')
 }
 
-const iconBackgroundColor = '#A9A6A0'
+const ICON_BACKGROUND_COLOR = '#A9A6A0'
 const predefinedButtons: Record<string, PanelButtonConfig> = {
-  config: { title: '编辑', image: images.share.config, color: iconBackgroundColor },
-  trash: { title: '删除', image: images.share.trash, color: iconBackgroundColor },
-  clip: { title: '复制链接', image: pictures.naviClipIcon, color: iconBackgroundColor, onPress: copyLink },
-  report: { title: '举报', image: pictures.naviReportIcon, color: iconBackgroundColor },
-  card: { title: '生成海报', image: images.share.card, color: iconBackgroundColor },
+  config: { title: '编辑', image: images.share.config, color: ICON_BACKGROUND_COLOR },
+  trash: { title: '删除', image: images.share.trash, color: ICON_BACKGROUND_COLOR },
+  clip: { title: '复制链接', image: pictures.naviClipIcon, color: ICON_BACKGROUND_COLOR, onPress: copyLink },
+  report: { title: '举报', image: pictures.naviReportIcon, color: ICON_BACKGROUND_COLOR },
+  card: { title: '生成海报', image: images.share.card, color: ICON_BACKGROUND_COLOR },
 }
 
 export interface SharePanelProps extends OverlayProps {

@@ -23,9 +23,9 @@ const MAX_CHECK_TIME_MS = 2 * SECOND_MS
 export type NewRecordCheck = (createTime?: string) => boolean
 
 /** What to send with `sendOnce`, and how to find out whether a request without a response was saved. */
-export interface SendOptions<Result, Words = unknown> {
+export interface SendOptions<Result, Content = unknown> {
   /** The content to send. If the user sends the same content again, that's a retry, not a second post. */
-  content?: Words
+  content?: Content
   /**
    * Text by which the user recognizes the content, such as the comment itself. Messages quote it to tell the user that
    * the server has saved this content, although its response was lost.
@@ -49,7 +49,7 @@ export interface SendOptions<Result, Words = unknown> {
    * The second argument is the content as it was sent, which the user may have edited since. Look for a record with
    * exactly this content, for whose time `isNew` returns true.
    */
-  find?(isNew: NewRecordCheck, words: Words): Promise<Result | null | undefined>
+  find?(isNew: NewRecordCheck, sentContent: Content): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
   reload?(): unknown
   /**
@@ -64,7 +64,7 @@ export interface SendOptions<Result, Words = unknown> {
    * Returns whether `revise` may overwrite the content that was sent earlier, because it's an older version of the
    * current one and not something else. By default, it may.
    */
-  isOlderVersion?(words: Words): boolean
+  isOlderVersion?(sentContent: Content): boolean
   /**
    * A second step after the content has been saved, e.g. entering a new post in a contest. Resolves to true on success.
    * After a failure, the next try doesn't send the content again, but only repeats this step.
@@ -73,7 +73,7 @@ export interface SendOptions<Result, Words = unknown> {
 }
 
 interface PendingRequest {
-  own: string
+  userKey: string
   words: string
   since: number
   sent: Promise<Success<unknown> | undefined>
@@ -84,7 +84,7 @@ interface PendingRequest {
  * whether and how it's sent.
  */
 const pendingRequests = new Set<PendingRequest>()
-const findPendingRequests = (userKey: string) => [...pendingRequests].filter((sending) => sending.own === userKey)
+const findPendingRequests = (userKey: string) => [...pendingRequests].filter((sending) => sending.userKey === userKey)
 
 const shortenTitle = (title: string) =>
   title.length > MAX_TITLE_LENGTH ? `${cutText(title, MAX_TITLE_LENGTH)}…` : title
@@ -101,12 +101,12 @@ const createNewRecordCheck =
  * Checks whether a request without a response was saved. Resolves to the same values as `SendOptions.find`, and to null
  * if there is no `find`.
  */
-async function findOnServer<Result, Words>(
+async function findOnServer<Result, Content>(
   { words, since, result }: UnansweredRequest,
-  find?: SendOptions<Result, Words>['find'],
+  find?: SendOptions<Result, Content>['find'],
 ) {
   if (result !== undefined) return result as Result
-  return find ? find(createNewRecordCheck(since), tryParseJson(words) as Words) : null
+  return find ? find(createNewRecordCheck(since), tryParseJson(words) as Content) : null
 }
 
 /**
@@ -119,7 +119,7 @@ async function findOnServer<Result, Words>(
  * `name` identifies what is sent, and is the same on all screens that send it. Resolves to undefined after a failure,
  * whose error message has already been shown.
  */
-export function sendOnce<Result, Words = unknown>(name: string, sending: SendOptions<Result, Words>) {
+export function sendOnce<Result, Content = unknown>(name: string, sending: SendOptions<Result, Content>) {
   const userKey = addUserIdToKey(name)
   const words = JSON.stringify(sending.content) ?? ''
   const others = findPendingRequests(userKey)
@@ -136,18 +136,18 @@ export function sendOnce<Result, Words = unknown>(name: string, sending: SendOpt
         await unansweredRequests.set(userKey, { words: former.words, since: former.since })
       return sendAndComplete(name, userKey, words, sending)
     })
-  const current = { own: userKey, words, since: getServerTime(), sent }
+  const current = { userKey: userKey, words, since: getServerTime(), sent }
   pendingRequests.add(current)
   const end = () => pendingRequests.delete(current)
   sent.then(end, end)
   return sent
 }
 
-async function sendAndComplete<Result, Words>(
+async function sendAndComplete<Result, Content>(
   name: string,
   userKey: string,
   words: string,
-  sending: SendOptions<Result, Words>,
+  sending: SendOptions<Result, Content>,
 ) {
   const sent = await sendUnlessSaved(name, userKey, words, sending)
   if (!sent || !sending.complete) return sent
@@ -159,11 +159,11 @@ async function sendAndComplete<Result, Words>(
   return sent
 }
 
-async function sendUnlessSaved<Result, Words>(
+async function sendUnlessSaved<Result, Content>(
   name: string,
   userKey: string,
   words: string,
-  { title, foundIn, find, reload, revise, isOlderVersion = () => true, ...sending }: SendOptions<Result, Words>,
+  { title, foundIn, find, reload, revise, isOlderVersion = () => true, ...sending }: SendOptions<Result, Content>,
 ): Promise<Success<Result> | undefined> {
   const former = await unansweredRequests.get(userKey)
   const isRetry = former?.words === words
@@ -172,7 +172,7 @@ async function sendUnlessSaved<Result, Words>(
     if (found === undefined) return
     if (found === null) {
       if (foundIn && !(await confirmRepeatedPayment(foundIn))) return
-    } else if (isRetry || (revise && isOlderVersion(tryParseJson(former.words) as Words))) {
+    } else if (isRetry || (revise && isOlderVersion(tryParseJson(former.words) as Content))) {
       if (!isRetry && !(await revise?.(found))) return
       unansweredRequests.delete(userKey)
       return toSuccessResponse(found)
@@ -228,10 +228,10 @@ const confirmRepeatedPayment = (foundIn: string) =>
  * arrived. Await this before you show the draft in an editor. It takes two seconds at most: if the server is slower,
  * the draft is discarded when the response arrives. `name` is the name of both the draft and its `sendOnce` request.
  */
-export const discardDraftIfSent = <Words>(name: string, find: SendOptions<unknown, Words>['find']) =>
+export const discardDraftIfSent = <Content>(name: string, find: SendOptions<unknown, Content>['find']) =>
   Promise.race([findAndDiscardSentDraft(name, find), delay(MAX_CHECK_TIME_MS)])
 
-async function findAndDiscardSentDraft<Words>(name: string, find: SendOptions<unknown, Words>['find']) {
+async function findAndDiscardSentDraft<Content>(name: string, find: SendOptions<unknown, Content>['find']) {
   // On a cold start from a deep link, the user's session may not be loaded yet.
   await userState.restore()
   const userKey = addUserIdToKey(name)

@@ -6,7 +6,7 @@ import { userState } from './userState'
  * whether it was accepted. If the session had already expired, the user's data is kept, since they may log in again.
  */
 export async function logout(request = sendToServer('/login/logout')) {
-  const isOut = await request
-  if (isOut && userState.get().state !== 'ended') userState.applyEvent('logout')
-  return isOut
+  const isLoggedOut = await request
+  if (isLoggedOut && userState.get().state !== 'ended') userState.applyEvent('logout')
+  return isLoggedOut
 }

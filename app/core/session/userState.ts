@@ -31,8 +31,8 @@ const userListeners: UserListener[] = []
  * The second callback can return true to keep the data for now, in case the same member logs in again.
  * Returns the unsubscribe function.
  */
-export function onUserLeave(leave: () => void, stays?: () => boolean) {
-  const cleanup = { owner: session.owner, leave, stays }
+export function onUserLeave(clearData: () => void, shouldKeepData?: () => boolean) {
+  const cleanup = { owner: session.owner, leave: clearData, stays: shouldKeepData }
   userDataCleanups.add(cleanup)
   return () => void userDataCleanups.delete(cleanup)
 }

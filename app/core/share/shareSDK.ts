@@ -57,7 +57,7 @@ const RESPONSE_TIMEOUT_MS = 1000
 
 let config: ShareConfig & { link: string } = { link: '' }
 let isWaitingForApp = false
-const shareCounter = new contentModel()
+const shareReporter = new contentModel()
 
 function stopWaiting() {
   if (isWaitingForApp) closeLoading()
@@ -132,7 +132,7 @@ export const shareSDK = {
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()
-    if (contentId && page.checkLogin(null, true)) shareCounter.share(contentId)
+    if (contentId && page.checkLogin(null, true)) shareReporter.share(contentId)
 
     const { app } = appsByPlatform[platform]
     const isShared = await waitForOtherApp(() => app.share(toSharePayload(content))).then(

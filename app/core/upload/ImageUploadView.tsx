@@ -77,7 +77,7 @@ function useBatchUpload({ images, onProgress, onSuccess, onFinish }: ImageUpload
   const [percent, setPercent] = useState(0)
   const [results, setResults] = useState<UploadResult[]>([])
   const isOpen = useRef(true)
-  const tell = useDelayedMessage()
+  const showDelayedMessage = useDelayedMessage()
 
   /**
    * Uploads all pictures that have no result yet. `former` contains the results of earlier attempts, in the order of
@@ -96,7 +96,7 @@ function useBatchUpload({ images, onProgress, onSuccess, onFinish }: ImageUpload
           done[index] = code === 0 ? { code, data: text } : { code, msg: text }
           if (!isOpen.current) return
           if (code === 0) onProgress?.(text)
-          else tell(text)
+          else showDelayedMessage(text)
         },
       })
       await uploader.upload()

@@ -37,7 +37,7 @@ type StoredDraft<Fields> = Partial<Fields> & {
  * Asks the user whether to restore the unsaved changes of an earlier run of the app. Waits until the screen is focused.
  * Resolves to undefined if the screen closes without an answer.
  */
-const askToContinue = (isOutdated: boolean, screen?: string) =>
+const askToRestoreDraft = (isOutdated: boolean, screen?: string) =>
   new Promise<boolean | undefined>((answer) => {
     const text = isOutdated
       ? '上次的修改还没有保存，但这里后来在别处改过。继续会覆盖那些内容，要继续吗？'
@@ -46,9 +46,11 @@ const askToContinue = (isOutdated: boolean, screen?: string) =>
       { text: '放弃', onPress: () => answer(false) },
       { text: '继续', onPress: () => answer(true) },
     ]
-    const draw = () => <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => answer(undefined)} />
+    const renderAlert = () => (
+      <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => answer(undefined)} />
+    )
     // Disable the back button: both answers can discard changes, so the user has to choose one.
-    promptQueue.add(screen, draw, { cantBackpress: true })
+    promptQueue.add(screen, renderAlert, { cantBackpress: true })
   })
 
 /** Save queues by form name. They are global because a save may still be running when its screen has closed. */
@@ -148,20 +150,20 @@ export class FormDraft<Fields extends object> {
     // phone.
     await this.saves.run(() => {})
     const loaded = await load()
-    const left = loaded && this.findStoredChanges(loaded)
-    if (!left) return loaded
+    const storedChanges = loaded && this.findStoredChanges(loaded)
+    if (!storedChanges) return loaded
     // If the form is loaded again while the question is open, wait for the same answer.
-    this.pendingAnswer ??= askToContinue(left.isOutdated, screen)
-    const goesOn = await this.pendingAnswer
+    this.pendingAnswer ??= askToRestoreDraft(storedChanges.isOutdated, screen)
+    const shouldRestore = await this.pendingAnswer
     this.pendingAnswer = undefined
-    if (goesOn === undefined) return
-    if (!goesOn) drafts.discard(this.name)
+    if (shouldRestore === undefined) return
+    if (!shouldRestore) drafts.discard(this.name)
     const latest = await load()
-    const rest = latest && this.findStoredChanges(latest)
+    const latestChanges = latest && this.findStoredChanges(latest)
     // The form was changed on another device while the question was open. Ask again, this time with a warning that
     // restoring the draft overwrites those changes.
-    if (rest?.isOutdated && !left.isOutdated) return this.load(load, screen)
-    return latest && { ...latest, ...rest?.written }
+    if (latestChanges?.isOutdated && !storedChanges.isOutdated) return this.load(load, screen)
+    return latest && { ...latest, ...latestChanges?.written }
   }
 
   /**

@@ -30,9 +30,9 @@ interface SaleItem<Fields extends object> {
 }
 
 /** Sends the request that pays for the item. If its response is lost, a retry doesn't pay again: see `sendOnce`. */
-export type SendPayment = <Result, Words = unknown>(
-  sending: Omit<SendOptions<Result, Words>, 'foundIn'>,
-) => ReturnType<typeof sendOnce<Result, Words>>
+export type SendPayment = <Result, Content = unknown>(
+  sending: Omit<SendOptions<Result, Content>, 'foundIn'>,
+) => ReturnType<typeof sendOnce<Result, Content>>
 
 /**
  * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time, even if its page is

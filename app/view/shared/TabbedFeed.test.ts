@@ -14,11 +14,11 @@ const rows = [
 ]
 
 /** Mocked responses to the request for the topics of the community, and to requests for the posts in any tab. */
-let circles: object
+let topics: object
 let posts: object
 const get = jest
   .spyOn(http, 'get')
-  .mockImplementation((async (path: string) => (path === '/community/getTag' ? circles : posts)) as never)
+  .mockImplementation((async (path: string) => (path === '/community/getTag' ? topics : posts)) as never)
 
 const listOf = (path: string) => new PageHelper<ContentItem>({ change() {} }, path, toPosts)
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
@@ -35,24 +35,24 @@ const open = () =>
 const titlesOf = (feed: TabbedFeed<ContentItem>) => feed.tagData.map((tab) => tab.get('title')).toJS()
 
 beforeEach(() => {
-  circles = { code: 1, msg: '' }
+  topics = { code: 1, msg: '' }
   posts = { code: 0, data: { content: rows } }
 })
 
 test('shows the cached topics first, and keeps the posts and the selection when new topics are loaded', async () => {
   await AsyncStorage.clear()
-  circles = { code: 0, data: [CAKES, BREADS] }
+  topics = { code: 0, data: [CAKES, BREADS] }
   open().fetch(1)
   await flushPromises()
 
-  circles = { code: 1, msg: '' }
+  topics = { code: 1, msg: '' }
   const feed = open()
   await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '蛋糕圈', '面包圈'])
   await feed.fetch(3)
   expect(get).toHaveBeenCalledWith('circle 92', expect.anything())
 
-  circles = { code: 0, data: [{ ...BREADS, tagName: '面包' }, CAKES] }
+  topics = { code: 0, data: [{ ...BREADS, tagName: '面包' }, CAKES] }
   feed.fetch(3)
   await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '面包', '蛋糕圈'])
@@ -61,12 +61,12 @@ test('shows the cached topics first, and keeps the posts and the selection when 
 
 test('selects the initial tab if the selected topic no longer exists', async () => {
   await AsyncStorage.clear()
-  circles = { code: 0, data: [CAKES] }
+  topics = { code: 0, data: [CAKES] }
   open().fetch(1)
   await flushPromises()
   const feed = open()
   await flushPromises()
-  circles = { code: 0, data: null }
+  topics = { code: 0, data: null }
   feed.fetch(2)
   await flushPromises()
   expect([titlesOf(feed), feed.selectedIndex]).toEqual([['关注', '最新'], 1])

@@ -55,18 +55,18 @@ export class TabbedFeed<Row extends { key: RowKey }> {
   /** Resolves when the topics have been read from the cache. */
   private restored: Promise<void>
   /** Whether the topics have been loaded from the server, not just from the cache. */
-  private hasLoadedCircles = false
+  private hasLoadedTopics = false
 
   constructor(private settings: TabbedFeedOptions<Row>) {
     this.selectedIndex = settings.defaultIndex ?? 0
     this.tabs = settings.fixedTabs
-    this.setCircles([])
+    this.setTopics([])
     this.restored = this.restore()
   }
 
   private async restore() {
     const stored = await responseCache.get<CommunityTag[]>(this.settings.tagKey)
-    if (stored) this.setCircles(stored)
+    if (stored) this.setTopics(stored)
   }
 
   private fetchTag = oneAtATime(async () => {
@@ -74,20 +74,20 @@ export class TabbedFeed<Row extends { key: RowKey }> {
     const { tagType, tagKey } = this.settings
     const tags = await fetchData<CommunityTag[] | null>('/community/getTag', { type: tagType })
     if (tags === undefined) return
-    this.hasLoadedCircles = true
+    this.hasLoadedTopics = true
     responseCache.set(tagKey, tags)
-    this.setCircles(tags ?? [])
+    this.setTopics(tags ?? [])
   })
 
   /** Updates the tabs of the topics. Tabs that still exist keep their posts, and the selected tab stays selected. */
-  private setCircles(tags: CommunityTag[]) {
+  private setTopics(tags: CommunityTag[]) {
     const { fixedTabs, defaultIndex = 0, createList, change } = this.settings
     const selected = this.tabs[this.selectedIndex]
-    const circles = tags.map(({ communityTagId: key, tagName: title, communityId }) => {
+    const topicTabs = tags.map(({ communityTagId: key, tagName: title, communityId }) => {
       const held = this.tabs.find((tab) => tab.key === key)
       return { key, title, list: held?.list ?? createList(communityId) }
     })
-    this.tabs = [...fixedTabs, ...circles]
+    this.tabs = [...fixedTabs, ...topicTabs]
     const index = this.tabs.findIndex(({ key }) => key === selected.key)
     this.selectedIndex = index < 0 ? defaultIndex : index
     this.tagData = toImmutable(this.tabs.map(({ key, title }) => ({ key, title })))
@@ -96,7 +96,7 @@ export class TabbedFeed<Row extends { key: RowKey }> {
 
   /** Selects a tab and reloads its posts. Also loads the topics if that hasn't succeeded yet. */
   fetch(index: number) {
-    if (!this.hasLoadedCircles) this.fetchTag()
+    if (!this.hasLoadedTopics) this.fetchTag()
     this.selectedIndex = index
     const loading = this.list.fetch()
     this.settings.change()

@@ -11,7 +11,7 @@ type CourseRoute = '/lesson' | '/live/lesson' | '/live/series'
  * Returns the URL of the right page if a link has opened the course on the wrong one, e.g. a live lesson on the page
  * for recorded courses. Returns "" if `kind` is the right page.
  */
-export function getCourseRedirect(course: Course, kind: CourseRoute) {
+export function getCourseRedirectUrl(course: Course, kind: CourseRoute) {
   const ownerType = course.get('ownerType')
   if (!ownerType) return ''
   const link = getCourseLink({
@@ -31,7 +31,7 @@ export async function redirectToCoursePage(
   course: Course,
   kind: CourseRoute,
 ) {
-  const link = getCourseRedirect(course, kind)
+  const link = getCourseRedirectUrl(course, kind)
   if (link && screen.isOnTop()) await page.redirect(link)
   return link !== ''
 }

@@ -19,7 +19,7 @@ interface PostedFormController {
  * The form has to call `useReportUnsavedInput`, and the controller has to send the form through `post`, and close it
  * with `leaveAfterPost`. Also asks if pictures are still being uploaded.
  */
-export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上传') => ({
+export const createConfirmLeavingMixin = (name: string, missingStep?: '保存' | '上传') => ({
   /** Whether the form contains input that would be lost if its screen closed now. */
   isChanged: false,
   isPosting: false,
@@ -35,7 +35,7 @@ export const createConfirmLeavingMixin = (name: string, deed?: '保存' | '上�
       if (isAllowed) getPostDraft(this).delete()
       return isAllowed
     }
-    return this.hasUnsent() ? confirmLeaving(name, deed).then(leave) : leave(true)
+    return this.hasUnsent() ? confirmLeaving(name, missingStep).then(leave) : leave(true)
   },
 
   /**

@@ -78,8 +78,8 @@ export const lessonModel = Models.createClass({
    * be after the returned promise has resolved.
    */
   buy(payType: PayType, onOwned?: () => void) {
-    const read = this.record.getSeenRecord()
-    const educationCourseId = read.get('educationCourseId') ?? this.courseId
+    const seenCourse = this.record.getSeenRecord()
+    const educationCourseId = seenCourse.get('educationCourseId') ?? this.courseId
     const params = { educationCourseId }
     const orders = {
       wechat: payBridge.wechat('/course/wechatAppBuy', params),
@@ -89,7 +89,7 @@ export const lessonModel = Models.createClass({
     }
     return buyCourse({
       educationCourseId,
-      read,
+      seenCourse,
       toOffer: (course) => ({ price: course.get('price'), obstacle: getNotOnSaleMessage(course) }),
       load: async () => {
         const now = await loadCourse(fetchData.onTap, this.courseId)

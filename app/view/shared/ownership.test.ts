@@ -18,7 +18,7 @@ const forSale = toImmutable(record())
 const buySeries = () =>
   buyCourse({
     educationCourseId: 9,
-    read: forSale,
+    seenCourse: forSale,
     toOffer: (course) => ({ price: course.get('price') }),
     load: async () => forSale,
     partsPath: '/education/getSeriesCourse',

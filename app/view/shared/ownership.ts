@@ -13,10 +13,10 @@ import {
 } from '@/core/purchase/purchase'
 import type { ImmutableRecord } from '@/core/util/immutable'
 
-const COURSE_PREFIX = 'course '
+const COURSE_ITEM_PREFIX = 'course '
 
 /** Returns the id of a course, live lesson or series for the purchase functions, e.g. "course 501". */
-export const toCourseItemId = (educationCourseId: number | string) => `${COURSE_PREFIX}${educationCourseId}`
+export const toCourseItemId = (educationCourseId: number | string) => `${COURSE_ITEM_PREFIX}${educationCourseId}`
 
 /** The fields of a course, live lesson or series that tell whether the user owns it: `isApply` is 1 in this case. */
 interface CourseOwnershipFields {
@@ -59,11 +59,11 @@ const FIRST_POLL_DELAY_MS = 3000
  * with this `ownerType`.
  */
 export const getUnconfirmedCourses = (ownerType?: number) =>
-  getUnconfirmedItems(ownerType).filter((item) => item.startsWith(COURSE_PREFIX))
+  getUnconfirmedItems(ownerType).filter((item) => item.startsWith(COURSE_ITEM_PREFIX))
 
 /** Returns the courses that the user has paid for, or may have paid for, and that the server hasn't confirmed yet. */
 const getCoursesToPoll = () =>
-  [...getUnconfirmedItems(), ...getPossiblyPaidItems()].filter((item) => item.startsWith(COURSE_PREFIX))
+  [...getUnconfirmedItems(), ...getPossiblyPaidItems()].filter((item) => item.startsWith(COURSE_ITEM_PREFIX))
 
 let pollTimer: ReturnType<typeof setTimeout>
 
@@ -80,7 +80,7 @@ function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
   }, pause)
 }
 async function checkConfirmation(item: string) {
-  const params = { educationCourseId: item.slice(COURSE_PREFIX.length), fobidAutoApply: true }
+  const params = { educationCourseId: item.slice(COURSE_ITEM_PREFIX.length), fobidAutoApply: true }
   const { data } = await http.get<CourseOwnershipFields | null>('/education/getCourse', params)
   if (data) await syncCourseOwnership(params.educationCourseId, data)
 }
@@ -107,7 +107,7 @@ interface CoursePurchaseOptions<Course extends ImmutableCourse>
   extends Pick<PurchaseOptions, 'order' | 'isOnTop' | 'onOwned'> {
   educationCourseId: number | string
   /** The course as the user currently sees it; it may be out of date. */
-  read: Course
+  seenCourse: Course
   /** Returns the price and terms from the course record. */
   toOffer(course: Course): Offer
   /**
@@ -121,18 +121,18 @@ interface CoursePurchaseOptions<Course extends ImmutableCourse>
 
 /** Buys a course, a live lesson or a series, or enrolls in it. Users who buy a series own all of its courses. */
 export function buyCourse<Course extends ImmutableCourse>(course: CoursePurchaseOptions<Course>) {
-  const { educationCourseId, read, toOffer, load, partsPath, ...purchase } = course
+  const { educationCourseId, seenCourse, toOffer, load, partsPath, ...purchase } = course
   return buy({
     ...purchase,
     item: toCourseItemId(educationCourseId),
-    kind: read.get('ownerType'),
-    seenOffer: toOffer(read),
+    kind: seenCourse.get('ownerType'),
+    seenOffer: toOffer(seenCourse),
     load: async () => {
       const now = await load()
       return now && { ...toOffer(now), isOwned: isEnrolled(now.getIn(['courseClient', 'isApply'])) }
     },
     getParts: async () => {
-      if (read.get('type') !== EducationCourseTypeEnum.SERIES) return []
+      if (seenCourse.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_PAGE_SIZE }
       const response = await fetchData.onTap<{ data: CourseOwnershipFields[] }>(partsPath, parts)
       return response && checkCoursePayments(response.data.map((part) => part.educationCourseId))

@@ -39,7 +39,7 @@ const whenRestored = Promise.all(
   }),
 )
 
-const toCard = (row: RecommendedCourseRow): CourseCard => ({
+const toCourseCard = (row: RecommendedCourseRow): CourseCard => ({
   key: row.contentId,
   courseId: row.courseId,
   link: getCourseLink({ ...row, educationCourseId: row.courseId }),
@@ -100,7 +100,7 @@ export const recommendCourseModel = Models.createClass({
     isKept = false,
   ) {
     if (response === undefined) return
-    const courses = (response?.data ?? []).map(toCard)
+    const courses = (response?.data ?? []).map(toCourseCard)
     responseCache.set(STORAGE_KEYS[storedAs], courses)
     isWaterfallAdShown = response?.waterfallAdvertisingIsShow ?? 0
     if (!isKept || !courseLists.get(key)?.size) courseLists.set(key, toImmutable(courses))
@@ -125,7 +125,7 @@ export const recommendCourseModel = Models.createClass({
       pageSize,
     })
     if (response === undefined) return
-    const courses = toImmutable((response?.data ?? []).map(toCard))
+    const courses = toImmutable((response?.data ?? []).map(toCourseCard))
     courseLists.set(SEARCH_LIST_KEY, courses)
     this.change()
     return courses

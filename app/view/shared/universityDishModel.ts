@@ -6,7 +6,7 @@ import { PageHelper, type RowKey } from '@/core/list/PageHelper'
  * Lists of homework, i.e. of bakes that students hand in for a course: the best of a course (`good`), the newest of a
  * course (`new`), and the newest of all courses.
  */
-export type HomeworkKind = 'good' | 'new' | 'allNew'
+export type HomeworkListKind = 'good' | 'new' | 'allNew'
 
 interface CourseHomeworkResponse {
   content?: { data: CourseHomework[]; count: number }
@@ -21,7 +21,7 @@ const toHomeworkPage = (rows: CourseHomework[]) => ({ data: rows.map(toHomeworkI
 /** The homework of the course whose id is in the screen's URL, and of all courses. */
 export const universityDishModel = Models.createClass({
   courseId: '',
-  lists: declareField<Record<HomeworkKind, PageHelper<HomeworkItem>>>(),
+  lists: declareField<Record<HomeworkListKind, PageHelper<HomeworkItem>>>(),
 
   initialize() {
     this.courseId = this.getQueryArgv('contentId') ?? ''
@@ -33,13 +33,13 @@ export const universityDishModel = Models.createClass({
     }
   },
 
-  get(kind: HomeworkKind) {
+  get(kind: HomeworkListKind) {
     return this.lists[kind].get()
   },
-  fetch(kind: HomeworkKind) {
+  fetch(kind: HomeworkListKind) {
     return this.lists[kind].fetch()
   },
-  fetchMore(kind: HomeworkKind) {
+  fetchMore(kind: HomeworkListKind) {
     return this.lists[kind].fetchNext()
   },
 

@@ -8,7 +8,7 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import { HtmlWebView } from '../HtmlWebView'
 import { FullScreen } from './FullScreen'
 import { useVideo, type VideoSource, type VideoState } from './useVideo'
-import { MenuOptions, VideoMenu } from './VideoMenu'
+import { MenuOptionList, VideoMenu } from './VideoMenu'
 import { IconButton, VideoNotice, VideoTextButton, VideoWithControls } from './VideoWithControls'
 
 /** Suggestions that the player can show while a video is loading or has failed: a lower quality, or another server. */
@@ -147,7 +147,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
       {menu && (
         <VideoMenu onClose={() => setMenu(undefined)}>
           {menu === 'definition' && (
-            <MenuOptions
+            <MenuOptionList
               titles={definitions}
               chosen={definition}
               onChoose={choose((index) => props.onClickDefinition?.({ definition: index }))}
@@ -155,7 +155,7 @@ export function CourseVideoView(props: CourseVideoViewProps) {
           )}
           {menu === 'step' &&
             step?.sections.map(({ title, items }, section) => (
-              <MenuOptions
+              <MenuOptionList
                 key={section}
                 heading={title}
                 titles={items}

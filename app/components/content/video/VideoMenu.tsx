@@ -13,7 +13,7 @@ export const VideoMenu = ({ onClose, children }: { onClose(): void; children: Re
   </>
 )
 
-interface MenuOptionsProps {
+interface MenuOptionListProps {
   heading?: string
   titles: string[]
   /** Index of the selected title. */
@@ -21,7 +21,7 @@ interface MenuOptionsProps {
   onChoose(index: number): void
 }
 
-export const MenuOptions = ({ heading, titles, chosen, onChoose }: MenuOptionsProps) => (
+export const MenuOptionList = ({ heading, titles, chosen, onChoose }: MenuOptionListProps) => (
   <>
     {heading ? <Text style={styles.heading}>{heading}</Text> : null}
     {titles.map((title, index) => (

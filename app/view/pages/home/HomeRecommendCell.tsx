@@ -11,7 +11,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
 export interface HomeRecommendCellProps {
-  type: keyof typeof detailsByType
+  type: keyof typeof detailComponentsByType
   link: string
   coverImage?: string
   title?: string
@@ -34,7 +34,7 @@ type DetailsProps = Omit<HomeRecommendCellProps, 'type'>
  */
 export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...content }: HomeRecommendCellProps) {
   const { link, coverImage, title, subTitle } = content
-  const Details = detailsByType[type]
+  const Details = detailComponentsByType[type]
   return (
     <Pressable style={styles.card} onPress={() => page.go(link)}>
       <ScaleImage image={coverImage} width={CARD_WIDTH} scale={254 / 339} />
@@ -51,7 +51,7 @@ export const HomeRecommendCell = memo(function HomeRecommendCell({ type, ...cont
   )
 })
 
-const detailsByType = {
+const detailComponentsByType = {
   recipe: ({ clientImage, clientName, collectNum }: DetailsProps) => (
     <>
       <RoundImage image={clientImage} width={rpx(32)} />

@@ -3,7 +3,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { COURSE_CARD_HEIGHT } from '@/components/content/CourseCard'
 import { CourseStrip } from '@/components/content/CourseStrip'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { page } from '@/core/page/page'
@@ -64,8 +64,8 @@ const RecommendedCourses = ({ courses }: { courses: CourseList }) => (
   </>
 )
 
-const trackBanner = createCourseTracker('lesson_from_home_banner')
-const trackCourse = createCourseTracker('lesson_from_home_recommend')
+const trackBanner = createCourseClickTracker('lesson_from_home_banner')
+const trackCourse = createCourseClickTracker('lesson_from_home_recommend')
 
 const styles = StyleSheet.create({
   section: { paddingBottom: rpx(20), backgroundColor: '#fff' },

@@ -32,8 +32,8 @@ const courseServices = [
   { label: '图片下载', title: '图片素材下载', text: '提供高清图片素材，方便私房及商用宣传。' },
   { label: '工具材料参考', title: '工具材料参考', text: '提供工具/材料采购参考链接，让学习更便捷。' },
 ]
-const LABELS_IN_A_ROW = 4
-const serviceRows = [courseServices.slice(0, LABELS_IN_A_ROW), courseServices.slice(LABELS_IN_A_ROW)]
+const LABELS_PER_ROW = 4
+const serviceRows = [courseServices.slice(0, LABELS_PER_ROW), courseServices.slice(LABELS_PER_ROW)]
 
 export const CourseServiceStrip = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <Pressable style={[styles.strip, style]} onPress={() => page.showView(<ServiceSheet />)}>

@@ -53,7 +53,7 @@ export const liveIntroductionModel = Models.createClass({
     const orderByWechat = payBridge.wechat('/course/wechatAppBuy', { educationCourseId })
     return buyCourse({
       educationCourseId: seenLesson.get('educationCourseId'),
-      read: seenLesson,
+      seenCourse: seenLesson,
       toOffer: (lesson) => ({ price: getLessonPrice(lesson), obstacle: getFullyBookedMessage(lesson) }),
       load: async () => {
         const now = await loadLiveLesson(fetchData.onTap, educationCourseId)

@@ -7,11 +7,11 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 
 /** The URLs of the cover pictures: `images` for a lesson, `image` for a series, which has only one. */
-interface Covers {
+interface CoverFields {
   images?: readonly string[]
   image?: string
 }
-const getCoverUrls = ({ image = '', images = [image] }: Covers) => images
+const getCoverUrls = ({ image = '', images = [image] }: CoverFields) => images
 
 interface PublishOptions<Draft, Body> {
   /** Name under which the draft is stored. */
@@ -36,7 +36,7 @@ const pendingDraftNames = new Set<string>()
  * undefined. Changes that the teacher makes while the request is pending are saved afterwards. Does nothing if the
  * draft is already being published.
  */
-export async function publishDraft<Draft, Body extends Covers>(options: PublishOptions<Draft, Body>) {
+export async function publishDraft<Draft, Body extends CoverFields>(options: PublishOptions<Draft, Body>) {
   const { name } = options
   if (pendingDraftNames.has(name)) return
   pendingDraftNames.add(name)
@@ -47,7 +47,7 @@ export async function publishDraft<Draft, Body extends Covers>(options: PublishO
   }
 }
 
-async function publish<Draft, Body extends Covers>({ name, path, toBody, ...draft }: PublishOptions<Draft, Body>) {
+async function publish<Draft, Body extends CoverFields>({ name, path, toBody, ...draft }: PublishOptions<Draft, Body>) {
   const revise = (body: Body, educationCourseId: number) => sendToServer('/course/mod', { ...body, educationCourseId })
   /** Saves changes that were made after `published` was sent. Resolves to true if the server has all of them. */
   const saveLaterChanges = async (id: number, published: Draft): Promise<boolean> => {

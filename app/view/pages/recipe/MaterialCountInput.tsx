@@ -23,7 +23,7 @@ interface MaterialCountInputProps {
   style?: StyleProp<ViewStyle>
 }
 
-const REPORT_DELAY_MS = 1000
+const CHANGE_DEBOUNCE_MS = 1000
 
 /**
  * A field with plus and minus buttons, to choose the number of servings. The amounts of the ingredients change with it.
@@ -43,7 +43,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
     // If the user has cleared the field meanwhile, leave it empty, so that they can type a new number.
     if (text) clearPendingText(text)
   })
-  const [reportChangeLater] = useState(() => debounce(reportChange, REPORT_DELAY_MS))
+  const [reportChangeLater] = useState(() => debounce(reportChange, CHANGE_DEBOUNCE_MS))
 
   const changeText = (next: string) => {
     setPendingText(next)

@@ -6,27 +6,27 @@ import { createRowStore, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { confirmAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
+import { getRecipeStore, type RecipeStore } from './RecipeStore'
 import { DELETE_CONFIRMATION_TEXT, deleteRecipe, makeShareCard } from './recipeService'
-import { getSharedRecipe, type SharedRecipe } from './SharedRecipe'
 
 const SHOWN_QUESTION_COUNT = 3
 
 /** The recipe whose id is in the page's URL, and what users can do with it, e.g. like it or follow its author. */
 export const recipeModel = Models.createClass({
   contentId: '',
-  shared: declareField<SharedRecipe>(),
+  store: declareField<RecipeStore>(),
   /** The number of views when this screen first loaded the recipe, 0 until then. Reloads don't change it. */
   visitNum: 0,
   questions: declareField<RecipeAnswers>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
-    this.shared = getSharedRecipe(this, this.contentId)
+    this.store = getRecipeStore(this, this.contentId)
     this.questions = new RecipeAnswers(this, { recipeContentId: this.contentId }, SHOWN_QUESTION_COUNT)
   },
 
   getRecipeData() {
-    return this.shared.get()
+    return this.store.get()
   },
 
   /**
@@ -34,7 +34,7 @@ export const recipeModel = Models.createClass({
    * servings on screen.
    */
   async fetch(servings?: string) {
-    if (await this.shared.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
+    if (await this.store.fetch(servings)) this.visitNum ||= this.getRecipeData().get('visitNum')
   },
 
   /**
@@ -50,7 +50,7 @@ export const recipeModel = Models.createClass({
   async fetchClickLike() {
     if (!page.checkLogin()) return
     const { contentId } = this
-    const isDone = await toggleRow(this.shared.record, contentId, {
+    const isDone = await toggleRow(this.store.record, contentId, {
       statePath: ['visitClient', 'likeNum'],
       countPath: ['likeNum'],
       subject: { contentId },
@@ -60,12 +60,12 @@ export const recipeModel = Models.createClass({
   },
 
   async reward() {
-    const isDone = await rewardRow(this.shared.record, this.contentId, Number(this.contentId))
+    const isDone = await rewardRow(this.store.record, this.contentId, Number(this.contentId))
     if (isDone) await this.fetch()
   },
 
   followAndUnFollow() {
-    return followAuthor(this.shared.record, this.contentId, this.getRecipeData().get('clientId'))
+    return followAuthor(this.store.record, this.contentId, this.getRecipeData().get('clientId'))
   },
 
   /** Likes a post with photos of what a user has baked from the recipe, or removes the like. */
@@ -73,9 +73,9 @@ export const recipeModel = Models.createClass({
     const getRows = () => this.getRecipeData().get('dish').get('data')
     const setRows = (rows: ReturnType<typeof getRows>, isUnconfirmed?: boolean) => {
       const recipe = this.getRecipeData().update('dish', (dish) => dish.set('data', rows))
-      this.shared.record.setItem(recipe, isUnconfirmed)
+      this.store.record.setItem(recipe, isUnconfirmed)
     }
-    const dishes = createRowStore(this, getRows, setRows, () => this.shared.fetch())
+    const dishes = createRowStore(this, getRows, setRows, () => this.store.fetch())
     const dish = getRows().get(index)
     if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'))
   },

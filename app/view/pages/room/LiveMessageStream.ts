@@ -255,7 +255,7 @@ export class LiveMessageStream {
     if (response.code !== 0) {
       message(response.msg)
       const refused = this.pendingCommands.find(({ state }) => state === 'sent')
-      if (refused) this.answer(refused, false)
+      if (refused) this.finishCommand(refused, false)
       // No command was waiting for a response, so the server has rejected the page request.
       else {
         this.lastPageRequest.isUnderway = this.isNewConnection
@@ -291,14 +291,14 @@ export class LiveMessageStream {
 
   /** Checks all pending commands: sends them, sends them again, or reports their result. */
   private checkPendingCommands() {
-    const isWhole = !this.isNewConnection && this.messages.isComplete
+    const isListComplete = !this.isNewConnection && this.messages.isComplete
     for (const pending of this.pendingCommands) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.sendPending(pending)
-      else if (this.isConfirmed(pending)) this.answer(pending, true)
+      else if (this.isConfirmed(pending)) this.finishCommand(pending, true)
       // Wait until it's certain that the list doesn't show the result of the lost command: for a new message, until all
       // messages are loaded; for a change, until no page is loading.
-      else if (pending.state === 'lost' && (isPost ? isWhole : !this.lastPageRequest.isUnderway)) {
+      else if (pending.state === 'lost' && (isPost ? isListComplete : !this.lastPageRequest.isUnderway)) {
         if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
@@ -334,7 +334,7 @@ export class LiveMessageStream {
   }
 
   /** Removes a pending command, and reports its result to the caller. */
-  private answer(pending: PendingCommand, hasArrived: boolean) {
+  private finishCommand(pending: PendingCommand, hasArrived: boolean) {
     this.pendingCommands = this.pendingCommands.filter((other) => other !== pending)
     pending.resolve(hasArrived)
     if (this.isClosed) this.close()
@@ -344,7 +344,7 @@ export class LiveMessageStream {
     const { command, newestIdWhenSent } = pending
     if (command.operate) this.unconfirmedChanges.set(JSON.stringify(command), newestIdWhenSent)
     message(reason)
-    this.answer(pending, false)
+    this.finishCommand(pending, false)
   }
 
   private sendJson(command: object) {
@@ -352,8 +352,8 @@ export class LiveMessageStream {
   }
 
   /** Requests the next page if the list has fewer rows than requested and no other page is loading. */
-  private loadRows(rows: number) {
-    this.wantedRowCount = Math.max(this.wantedRowCount, rows, this.list.data.size)
+  private loadRows(rowCount: number) {
+    this.wantedRowCount = Math.max(this.wantedRowCount, rowCount, this.list.data.size)
     const { after, missing } = this.messages.getNextPageRequest(this.wantedRowCount)
     if (this.lastPageRequest.isUnderway || missing <= 0) return
     const size = Math.min(Math.max(MIN_PAGE_SIZE, missing), this.maxPageSize)

@@ -81,17 +81,17 @@ export class LiveMessages {
    * Returns which page to request next so that the list gets this many rows: the id of the message before the page, and
    * the number of missing messages, which is 0 or less if no page is needed.
    */
-  getNextPageRequest(rows: number) {
+  getNextPageRequest(rowCount: number) {
     const { old, latest, uncheckedRowCount } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastMessageId(this.getCheckedRows(old))
       // If several rows are unchecked, request only as many for now. The message before them may have been revoked,
       // too, and then the server sends the first page instead.
-      const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rows - old.data.size)
+      const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rowCount - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }
     // While the old list is shown, always load more into `latest`, until it's long enough to replace the old list.
-    const missing = Math.max(rows - latest.data.size, old ? 1 : 0)
+    const missing = Math.max(rowCount - latest.data.size, old ? 1 : 0)
     return { after: getLastMessageId(latest), missing: Math.min(missing, countUnloadedMessages(latest)) }
   }
 
@@ -163,10 +163,10 @@ export class LiveMessages {
       this.uncheckedRowCount = this.uncheckedRowCount * 4 || 1
       return
     }
-    const certain = this.getCheckedRows(old)
-    const next = applyEventToList(certain, page, options)
+    const checkedList = this.getCheckedRows(old)
+    const next = applyEventToList(checkedList, page, options)
     const last = getLastMessageId(next)
-    const isEnd = next.data.size === certain.data.size || last === getLastMessageId(this.newestMessages)
+    const isEnd = next.data.size === checkedList.data.size || last === getLastMessageId(this.newestMessages)
     if (isEnd) this.oldEnd = 'whole'
     // The page replaces the unchecked messages up to its own last message. Keep the ones after that message: they are
     // still unchecked. If that message is new, there are none after it.

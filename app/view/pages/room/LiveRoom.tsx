@@ -95,7 +95,7 @@ export function LiveRoom(props: LiveRoomProps) {
             )
           }
         />
-        {isDisconnected && <Text style={styles.cutOff}>连接已断开，正在重新连接</Text>}
+        {isDisconnected && <Text style={styles.disconnectedNotice}>连接已断开，正在重新连接</Text>}
         <SideButtons toTop={() => stream.current?.scrollToTop()} toBottom={scrollToBottom} />
       </View>
       {posts.length > 0 && <UnsentPostsNotice posts={posts} retry={() => action('retryPost')} />}
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: common.color.backgroundColor },
   lecture: { flex: 1 },
   /** The notice about a lost connection covers the messages instead of moving them down. */
-  cutOff: {
+  disconnectedNotice: {
     position: 'absolute',
     width: '100%',
     paddingVertical: 8,

@@ -100,7 +100,7 @@ const toMessageRow = (item: TeacherMessage & StudentMessage, { idField }: Messag
   toImmutable({ ...item, key: item[idField] }) as MessageRow
 
 /** The server uses 1 for yes and 2 for no. */
-const toggleFlag = (flag?: number) => (flag === 1 ? 2 : 1)
+const toggleServerFlag = (flag?: number) => (flag === 1 ? 2 : 1)
 
 /**
  * Returns the list with an event applied. Messages that the list already contains aren't added again, because events
@@ -131,12 +131,15 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
     case 'change':
       return updateRow((held) => held.merge({ text, textType, thumbnail }))
     case 'onwall':
-      return updateRow((held) => held.update('isOnWall', toggleFlag))
+      return updateRow((held) => held.update('isOnWall', toggleServerFlag))
     case 'heard':
       return updateRow((held) => held.setIn(['messageClient', 'state'], state))
     case 'forbid': {
       const isFromMutedUser = (held: MessageRow) => String(held.get('clientId')) === String(id)
-      return { ...list, data: data.map((held) => (isFromMutedUser(held) ? held.update('isForbid', toggleFlag) : held)) }
+      return {
+        ...list,
+        data: data.map((held) => (isFromMutedUser(held) ? held.update('isForbid', toggleServerFlag) : held)),
+      }
     }
     case 'insertMsg':
       return { count, data: row ? data.splice(index, 0, ...newRows) : data }

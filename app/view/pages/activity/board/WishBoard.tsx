@@ -18,7 +18,7 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import type { ActivityEntryRow } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { AvatarGrid } from './AvatarGrid'
 import { boardLooks } from './boardLooks'
 import { WISH_STAR_HEIGHT, WISH_STAR_WIDTH, WishStar } from './WishStar'
@@ -42,7 +42,7 @@ export function WishBoard(props: WishBoardProps) {
   const look = boardLooks[isWomen ? 'women' : 'wish']
   const viewer = activityData.get('viewer')
   const own = viewer.get('clientId') ? clientComponentData.get('data').first() : undefined
-  const placeholder = viewer.get('clientId') ? getLoadingPlaceholder(clientComponentData) : undefined
+  const placeholder = viewer.get('clientId') ? getOwnEntriesPlaceholder(clientComponentData) : undefined
   const activityId = activityData.get('contentId')
   const open = (entry: ActivityEntryRow) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
 

@@ -12,7 +12,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { hasVotingStarted } from '../phase'
 import { ContestEntryCell } from './ContestEntryCell'
 
@@ -37,7 +37,7 @@ export function ContestPage(props: ActivityPageProps) {
 
   const rows = getListProps(shown.rows)
   const own = clientComponentData.get('data')
-  const placeholder = getLoadingPlaceholder(clientComponentData)
+  const placeholder = getOwnEntriesPlaceholder(clientComponentData)
 
   const headerHeight = useRef(0)
   const scrollToEntries = () => {

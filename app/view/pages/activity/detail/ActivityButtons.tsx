@@ -6,8 +6,8 @@ import { pictures } from '@/core/style/pictures'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { FootBar, type FootButton } from '../FootBar'
-import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
 import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { getPhase } from '../phase'
 
 /** Buttons at the bottom of the page, e.g. to join, to vote or to open the leaderboard. */
@@ -16,7 +16,7 @@ export const ActivityButtons = (props: ActivityPageProps) => <FootBar buttons={g
 function getButtons({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): FootButton[] {
   const kind = activityData.get('activityAwardType')
   const own = clientComponentData.get('data')
-  const placeholder = getLoadingPlaceholder(clientComponentData)
+  const placeholder = getOwnEntriesPlaceholder(clientComponentData)
   const leaderboardButton = { title: '排行榜', icon: pictures.signRankIcon, onPress: goToRank }
   const joinButton = { title: '参与活动', icon: images.navigation.edit, onPress: join }
 

@@ -10,8 +10,8 @@ import type { ActivityPageProps } from '../activityTypes'
 import { FloorReplyCell, ReplyCell } from '../cells/ReplyCell'
 import { TapMoreList } from '../cells/TapMoreList'
 import { VoteGridCell } from '../cells/VoteGridCell'
-import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
 import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 
 interface ActivityHeaderProps extends ActivityPageProps {
   /** Index of the selected tab above the entries of a recipe contest: 0 for the shortlist, 1 for all entries. */
@@ -37,7 +37,7 @@ function OwnEntriesSection(props: ActivityHeaderProps) {
 
   const lucky = getLuckyNumberTexts(kind, !!activityData.get('isShowRank'), own.get('data'))
   const count = componentData.get('count')
-  const placeholder = getLoadingPlaceholder(own)
+  const placeholder = getOwnEntriesPlaceholder(own)
   if (lucky) {
     return (
       <>
@@ -97,7 +97,7 @@ const MOLDS_NO_REPLY_TEXT = '说说这款烘焙模具好在哪里，或者你最
 
 function OwnRepliesSection({ activityData, componentData, clientComponentData: own }: ActivityHeaderProps) {
   const kind = activityData.get('activityAwardType')
-  const placeholder = getLoadingPlaceholder(own)
+  const placeholder = getOwnEntriesPlaceholder(own)
   const invitation = activityData.get('contentId') === MOLDS_ACTIVITY_ID ? MOLDS_NO_REPLY_TEXT : noReplyTexts[kind]
   return (
     <>

@@ -16,7 +16,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { AssistRankCell } from '../cells/AssistRankCell'
-import { getLoadingPlaceholder } from '../getLoadingPlaceholder'
+import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { shownRulesStorage } from './shownRulesStorage'
 
 interface FriendVotePageProps extends ActivityPageProps {
@@ -27,18 +27,21 @@ interface FriendVotePageProps extends ActivityPageProps {
 const getArtworkUrl = (line: string, what: string) =>
   `${settings.imageUrl}/banner.${encodeURIComponent('好友助力')}.${encodeURIComponent(line)}.${what}?750X420`
 
-const ovenLook = {
+const ovenPrizeLook = {
   background: 'rgb(255,245,214)',
   image: getArtworkUrl('赢走心仪的烤箱', 'baguette-bread.red-heart.wrapped-gift'),
 }
-const mixerLook = { background: '#fbd559', image: getArtworkUrl('赢走心仪的厨师机', 'bagel.party-popper.wrapped-gift') }
+const mixerPrizeLook = {
+  background: '#fbd559',
+  image: getArtworkUrl('赢走心仪的厨师机', 'bagel.party-popper.wrapped-gift'),
+}
 
 /** Page of an activity in which users ask their friends to vote for them. The user with the most votes wins. */
 export function FriendVotePage({ activityData, componentData, clientComponentData, assist }: FriendVotePageProps) {
-  const placeholder = getLoadingPlaceholder(clientComponentData)
+  const placeholder = getOwnEntriesPlaceholder(clientComponentData)
   const [join, isJoining] = useOneAtATime(placeholder ? () => placeholder.onPress?.() : assist)
   const leaderboard = getListProps(componentData)
-  const look = activityData.get('activityAwardType') === Kind.FRIEND_ASSIST ? ovenLook : mixerLook
+  const look = activityData.get('activityAwardType') === Kind.FRIEND_ASSIST ? ovenPrizeLook : mixerPrizeLook
   const own = clientComponentData.get('data').first()
   const isFirst = own?.get('clientId') === componentData.get('data').first()?.get('clientId')
   const html = activityData.get('activityIntroduce')

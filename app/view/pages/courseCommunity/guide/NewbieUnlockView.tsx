@@ -10,7 +10,7 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { NewbieUnlockController } from './NewbieUnlockController'
-import { GUIDE_ITEM_ID } from './newbieUnlockModel'
+import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
 const videoTopics = [
   '蛋挞视频专题',
@@ -79,7 +79,7 @@ const PriceLine = ({ title, price }: { title: string; price: string }) => (
  * The pay button. It's busy while a payment for the guide is in progress, even if that was started on another screen.
  */
 function PayButton({ price, onPress }: { price: number; onPress(): void }) {
-  const { isBuying } = usePurchaseState(GUIDE_ITEM_ID)
+  const { isBuying } = usePurchaseState(GUIDE_PURCHASE_ITEM_ID)
   return (
     <BottomButton
       title={`微信支付 ¥ ${price}`}

@@ -18,7 +18,7 @@ import { GuideSegmentTabs } from './GuideSegmentTabs'
 import type { NewbieGuideItem } from './guideTypes'
 import type { NewbieController } from './NewbieController'
 import { getRowLink } from './newbieGuideModel'
-import { GUIDE_ITEM_ID } from './newbieUnlockModel'
+import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
 export function NewbieView({
   guide,
@@ -78,7 +78,7 @@ export function NewbieView({
  * locked.
  */
 function UnlockButton() {
-  const { isBought } = usePurchaseState(GUIDE_ITEM_ID)
+  const { isBought } = usePurchaseState(GUIDE_PURCHASE_ITEM_ID)
   return isBought ? null : <BottomButton title="解锁全部视频" onPress={() => page.go('/newbie/unlock')} />
 }
 

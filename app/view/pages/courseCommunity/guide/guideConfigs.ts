@@ -1,4 +1,4 @@
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import type { NavBarButton } from '@/components/ui/NavBar'
 import { page } from '@/core/page/page'
 
@@ -50,6 +50,6 @@ export const guideConfigs: Record<string, GuideConfig> = {
       { tabLabel: '精选专题', type: 8 },
     ],
     navBarButton: { title: '烘焙问答', onPress: () => page.go('/questionAndAnswer') },
-    trackOpenedLink: createCourseTracker('lesson_from_baike'),
+    trackOpenedLink: createCourseClickTracker('lesson_from_baike'),
   },
 }

@@ -8,7 +8,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { guideConfigs } from './guideConfigs'
 import type { GuideBlock, GuideBlockData, GuideListResponse, NewbieGuideItem } from './guideTypes'
-import { GUIDE_ITEM_ID } from './newbieUnlockModel'
+import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
 const toBlock = ({ categoryId, style, title, item }: GuideBlockData) => ({
   key: categoryId,
@@ -22,7 +22,7 @@ const toBlock = ({ categoryId, style, title, item }: GuideBlockData) => ({
  * row counts as locked any more, even if the server hasn't registered the payment yet.
  */
 export const getRowLink = (item: Immutable<NewbieGuideItem>) =>
-  item.get('isLocked') && !isBought(GUIDE_ITEM_ID) ? '/newbie/unlock' : item.get('link')
+  item.get('isLocked') && !isBought(GUIDE_PURCHASE_ITEM_ID) ? '/newbie/unlock' : item.get('link')
 
 /**
  * The content of the beginners' guide or the baking encyclopedia, depending on the page's URL: a list for each tab, and
@@ -47,7 +47,7 @@ export const newbieGuideModel = Models.createClass({
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuideListResponse): { data: NewbieGuideItem[] } => {
           this.isLock = Boolean(isLock)
-          recordOwnership(GUIDE_ITEM_ID, !isLock)
+          recordOwnership(GUIDE_PURCHASE_ITEM_ID, !isLock)
           const data = courseGuide.map((row) => ({
             ...row,
             key: `${row.createTime}${row.courseId}`,

@@ -10,7 +10,7 @@ import { checkCoursePayments } from '@/view/shared/ownership'
 import type { GuideListResponse } from './guideTypes'
 
 /** Id of the beginners' guide for the functions in core/purchase, such as `buy`. */
-export const GUIDE_ITEM_ID = 'guide'
+export const GUIDE_PURCHASE_ITEM_ID = 'guide'
 
 /** What the user has to pay to unlock all videos of the beginners' guide. Prices are in yuan. */
 interface NewbieUnlockSheet {
@@ -47,7 +47,7 @@ export const newbieUnlockModel = Models.createClass({
   unlock() {
     trackEvent('click_pay')
     return buy({
-      item: GUIDE_ITEM_ID,
+      item: GUIDE_PURCHASE_ITEM_ID,
       seenOffer: { price: this.prices.getSeenRecord().get('totalPrice') },
       load: async () => {
         const guide = await fetchData.onTap<GuideListResponse>('/education/getNewbieGuide', {

@@ -18,7 +18,7 @@ interface TeacherInfo {
 
 export type Teacher = Immutable<TeacherInfo>
 
-const toCoursePage = (courses: CourseListItem[]) => ({ data: courses.map((course) => toCourseRow(course)) })
+const toCourseRows = (courses: CourseListItem[]) => ({ data: courses.map((course) => toCourseRow(course)) })
 
 /** The teacher whose id is in the page's URL, with their courses and the homework of their students. */
 export const universityTeacherModel = Models.createClass({
@@ -35,9 +35,9 @@ export const universityTeacherModel = Models.createClass({
     this.allCourse = new PageHelper(
       this,
       withQuery('/course/getClientOtherCourse', { clientId }),
-      ({ data }: PaginatedResponse<CourseListItem>) => toCoursePage(data),
+      ({ data }: PaginatedResponse<CourseListItem>) => toCourseRows(data),
     )
-    this.newCourse = new PageHelper(this, withQuery('/education/getTeacherNewCourse', { clientId }), toCoursePage)
+    this.newCourse = new PageHelper(this, withQuery('/education/getTeacherNewCourse', { clientId }), toCourseRows)
     this.homework = new PageHelper(
       this,
       withQuery('/dish/getNewCourseDish', { clientId }),

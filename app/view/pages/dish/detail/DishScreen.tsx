@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native'
 import { LikeRewardCommentPanel } from '@/components/content/LikeRewardCommentPanel'
 import { ReportDialog } from '@/components/content/ReportDialog'
-import { useShareCard } from '@/components/content/useShareCard'
+import { useShowShareCard } from '@/components/content/useShowShareCard'
 import { getListProps } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import { ShareButtons } from '@/components/ui/ShareButtons'
@@ -65,7 +65,7 @@ export function DishScreen(props: DishPageProps) {
 /** Navigation bar with the share buttons. Authors can also delete the dish here, and other users can report it. */
 function DishNavBar({ dishData: dish, isAuthor, reasons, action }: DishPageProps) {
   const contentId = dish.get('contentId')
-  const showCard = useShareCard(() => action('fetchCard', contentId))
+  const showCard = useShowShareCard(() => action('fetchCard', contentId))
   const remove = () => action('deleteDish')
 
   const ownButtons = [

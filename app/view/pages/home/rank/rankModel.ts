@@ -14,7 +14,7 @@ interface KeyedRankingRow extends RankingRow {
 
 export type RankingEntry = Immutable<KeyedRankingRow>
 
-const createUserRanking = (owner: ListOwner, type: number) =>
+const createRankingRecord = (owner: ListOwner, type: number) =>
   new LoadedRecord(owner, '/client/getRankingList', { type }, (rows: RankingRow[]): { entries: KeyedRankingRow[] } => ({
     entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })),
   }))
@@ -25,11 +25,11 @@ export const rankModel = Models.createClass({
   /** 0 for this month, 1 for all time. Has no effect on boards with only one ranking. */
   period: 0,
   /** The rankings by index of the board, then by period: `rankings[board][period]`. */
-  rankings: declareField<ReturnType<typeof createUserRanking>[][]>(),
+  rankings: declareField<ReturnType<typeof createRankingRecord>[][]>(),
 
   initialize() {
     this.boardIndex = getLeaderboardIndex(this.getQueryArgv('type'))
-    this.rankings = leaderboards.map(({ rankingTypes }) => rankingTypes.map((type) => createUserRanking(this, type)))
+    this.rankings = leaderboards.map(({ rankingTypes }) => rankingTypes.map((type) => createRankingRecord(this, type)))
   },
 
   /**

@@ -6,7 +6,7 @@ import type { StatusBarOption } from '@/core/framework/statusBar'
 import { page } from '@/core/page/page'
 import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
-import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
+import { getCourseRedirectUrl, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { lessonModel } from '@/view/shared/lessonModel'
 import { ownsCourse } from '@/view/shared/ownership'
 import { universityDishModel } from '@/view/shared/universityDishModel'
@@ -33,7 +33,10 @@ export const LessonController = Controllers.createClass({
 
   initialize() {
     this.loadView(
-      withLoadingPage(LessonScreen, ({ data }) => data.get('educationCourseId') && !getCourseRedirect(data, '/lesson')),
+      withLoadingPage(
+        LessonScreen,
+        ({ data }) => data.get('educationCourseId') && !getCourseRedirectUrl(data, '/lesson'),
+      ),
     )
     this.contentId = this.lessonModel.getQueryArgv('contentId') ?? ''
   },

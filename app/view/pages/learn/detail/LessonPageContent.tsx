@@ -9,15 +9,15 @@ import { BUY_BAR_HEIGHT } from './BuyBar'
 import { INVITE_NOTICE_HEIGHT } from './InviteFriendsNotice'
 import { LessonHeader } from './LessonHeader'
 import type { SharedLessonProps } from './LessonScreen'
-import { type LessonTab, LessonTabs } from './LessonTabs'
+import { type LessonTabKey, LessonTabs } from './LessonTabs'
 import { type LessonPageRow, rowFactoriesByTab } from './rowFactoriesByTab'
 
 interface LessonPageContentProps extends SharedLessonProps {
   listRef: Ref<FlatList<LessonPageRow>>
   /** Receives the scroll offset of the list while the user scrolls. */
   scrollY: Animated.Value
-  selectedKey: LessonTab
-  onSelect(key: LessonTab): void
+  selectedKey: LessonTabKey
+  onSelect(key: LessonTabKey): void
   /** Scroll offset at which the tabs begin to stick to the top; undefined until the header is measured. */
   offset?: number
   /** Called with the height of the header, including the tabs. */

@@ -3,17 +3,17 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 
 /** Tabs on the page of a series: introduction, list of its courses, and students' homework. */
-export type LessonTab = 'introduce' | 'directory' | 'dish'
+export type LessonTabKey = 'introduce' | 'directory' | 'dish'
 
-const tabs: { key: LessonTab; tabLabel: string }[] = [
+const tabs: { key: LessonTabKey; tabLabel: string }[] = [
   { key: 'introduce', tabLabel: '课程介绍' },
   { key: 'directory', tabLabel: '课程目录' },
   { key: 'dish', tabLabel: '学员作业' },
 ]
 
 interface LessonTabsProps {
-  selectedKey: LessonTab
-  onSelect(key: LessonTab): void
+  selectedKey: LessonTabKey
+  onSelect(key: LessonTabKey): void
 }
 
 export const LessonTabs = ({ selectedKey, onSelect }: LessonTabsProps) => (

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { CourseDishCard } from '@/components/content/CourseDishCard'
 import { CourseStrip } from '@/components/content/CourseStrip'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
@@ -14,7 +14,7 @@ import { BrandIntroduction } from './BrandIntroduction'
 import { CourseDirectoryCell } from './CourseDirectoryCell'
 import { LessonHtml } from './LessonHtml'
 import type { SharedLessonProps } from './LessonScreen'
-import type { LessonTab } from './LessonTabs'
+import type { LessonTabKey } from './LessonTabs'
 import { TeacherBlock } from './TeacherBlock'
 
 export interface LessonPageRow {
@@ -30,7 +30,7 @@ interface RowFactoryProps extends SharedLessonProps {
 }
 
 /** For each tab of the course page, a function that returns its rows. Single courses show only the introduction. */
-export const rowFactoriesByTab: Record<LessonTab, (props: RowFactoryProps) => LessonPageRow[]> = {
+export const rowFactoriesByTab: Record<LessonTabKey, (props: RowFactoryProps) => LessonPageRow[]> = {
   introduce({ data: course, contentId, teacherLesson, onSized }) {
     const hasTeacher = course.get('clientId') && course.get('teacherIntroduce')
     const others = teacherLesson.get('data').filter((one) => one.get('educationCourseId') !== Number(contentId))
@@ -123,7 +123,7 @@ export const rowFactoriesByTab: Record<LessonTab, (props: RowFactoryProps) => Le
   },
 }
 
-const trackCourse = createCourseTracker('lesson_from_lesson')
+const trackCourse = createCourseClickTracker('lesson_from_lesson')
 
 const styles = StyleSheet.create({
   section: { borderTopWidth: rpx(2), borderTopColor: colors.grayA },

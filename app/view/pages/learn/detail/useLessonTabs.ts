@@ -7,7 +7,7 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import { ownsCourse } from '@/view/shared/ownership'
 import { isSeries } from '../courseOffer'
 import type { SharedLessonProps } from './LessonScreen'
-import { LESSON_TABS_HEIGHT, type LessonTab } from './LessonTabs'
+import { LESSON_TABS_HEIGHT, type LessonTabKey } from './LessonTabs'
 import type { LessonPageRow } from './rowFactoriesByTab'
 
 /**
@@ -21,7 +21,7 @@ const TAB_SCROLL_DELAY_MS = 500
  */
 export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && ownsCourse(course)
-  const [selectedKey, select] = useState<LessonTab>(isOwnSeries ? 'directory' : 'introduce')
+  const [selectedKey, select] = useState<LessonTabKey>(isOwnSeries ? 'directory' : 'introduce')
   /** The tab for which the list has already been scrolled. When another one is selected, the list scrolls again. */
   const lastScrolledTab = useRef(selectedKey)
   const isFocused = useIsScreenFocused()
@@ -47,7 +47,7 @@ export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, sc
     return () => clearTimeout(timer)
   }, [selectedKey, isFocused, offset])
 
-  const onSelect = useStableCallback((key: LessonTab) => {
+  const onSelect = useStableCallback((key: LessonTabKey) => {
     if (key === selectedKey) return
     if (key === 'dish' && goodDishs.get('data').isEmpty() && !goodDishs.get('hasMore')) return message('暂无作业')
     select(key)

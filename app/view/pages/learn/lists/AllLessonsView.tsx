@@ -1,4 +1,4 @@
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import type { AllLessonsController } from './AllLessonsController'
@@ -13,4 +13,4 @@ export function AllLessonsView({ data }: PageProps<AllLessonsController>) {
   )
 }
 
-const trackCourse = createCourseTracker('lesson_from_alllesson')
+const trackCourse = createCourseClickTracker('lesson_from_alllesson')

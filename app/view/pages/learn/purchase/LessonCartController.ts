@@ -4,7 +4,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
+import { getCourseRedirectUrl, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
 import { rechargeModel } from '@/view/shared/rechargeModel'
 import { isSeries } from '../courseOffer'
@@ -95,7 +95,7 @@ export const LessonCartController = Controllers.createClass({
       loading: { ...model.record.loading, onRetry: () => this.fetch() },
       totalCoins: this.rechargeModel.getTotalCoins(),
       payType,
-      isLoading: isLoading || getCourseRedirect(course, '/lesson') !== '',
+      isLoading: isLoading || getCourseRedirectUrl(course, '/lesson') !== '',
     }
   },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Banner } from '@/components/content/Banner'
 import { CourseStrip } from '@/components/content/CourseStrip'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { SectionTitle } from '@/components/ui/SectionTitle'
 import { rpx } from '@/core/style/rpx'
 import type { IndexBlock } from './universityIndexModel'
@@ -25,6 +25,6 @@ export function UniversitySection({ block }: { block: IndexBlock }) {
   )
 }
 
-export const trackCourse = createCourseTracker('lesson_from_university')
+export const trackCourse = createCourseClickTracker('lesson_from_university')
 
 const styles = StyleSheet.create({ section: { marginTop: rpx(20) } })

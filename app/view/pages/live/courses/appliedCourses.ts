@@ -19,13 +19,13 @@ interface AppliedCourse {
 }
 
 /** The tabs of the page that lists the user's courses: all of them, or only those with homework to hand in. */
-export type CourseTab = 'normal' | 'unsubmited'
+export type CourseTabKey = 'normal' | 'unsubmited'
 
 /**
  * Returns the links for a row in the list of the user's courses: `link` opens the course, `otherLink` is for the second
  * button, which is hidden if `otherLink` is empty.
  */
-export function getLinks(course: AppliedCourse, tab: CourseTab) {
+export function getLinks(course: AppliedCourse, tab: CourseTabKey) {
   const { educationCourseId: id, type } = course
   const link = getCourseLink(course)
   switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
@@ -40,7 +40,7 @@ export function getLinks(course: AppliedCourse, tab: CourseTab) {
   }
 }
 
-const toAppliedCourseRow = (tab: CourseTab) => (course: AppliedCourse) => ({
+const toAppliedCourseRow = (tab: CourseTabKey) => (course: AppliedCourse) => ({
   ...course,
   ...getLinks(course, tab),
   key: course.educationCourseId,
@@ -53,7 +53,7 @@ const toAppliedCourseRow = (tab: CourseTab) => (course: AppliedCourse) => ({
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toAppliedCourseRow>>>
 
-const createCourseList = (owner: ListOwner, path: string, tab: CourseTab) =>
+const createCourseList = (owner: ListOwner, path: string, tab: CourseTabKey) =>
   new PageHelper(owner, path, mapPageRows(toAppliedCourseRow(tab)))
 
 const getSharedCourseLists = createSharedStateGetter((owner) => ({

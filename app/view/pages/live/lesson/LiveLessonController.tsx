@@ -8,7 +8,7 @@ import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
+import { getCourseRedirectUrl, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { getFullyBookedMessage, getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
 import { ownsCourse } from '@/view/shared/ownership'
 import { LivePaySheet } from '../LivePaySheet'
@@ -27,7 +27,7 @@ export const LiveLessonController = Controllers.createClass({
     this.loadView(
       withLoadingPage(
         LiveLessonView,
-        ({ lesson }) => lesson.get('educationCourseId') && !getCourseRedirect(lesson, '/live/lesson'),
+        ({ lesson }) => lesson.get('educationCourseId') && !getCourseRedirectUrl(lesson, '/live/lesson'),
       ),
     )
   },

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { purchaseUpdatesMixin } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { getCourseRedirect, redirectToCoursePage } from '@/view/shared/courseRedirect'
+import { getCourseRedirectUrl, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { LivePaySheet } from '../LivePaySheet'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesView } from './LiveSeriesView'
@@ -18,7 +18,7 @@ export const LiveSeriesController = Controllers.createClass({
     this.loadView(
       withLoadingPage(
         LiveSeriesView,
-        ({ series }) => series.get('educationCourseId') && !getCourseRedirect(series, '/live/series'),
+        ({ series }) => series.get('educationCourseId') && !getCourseRedirectUrl(series, '/live/series'),
       ),
     )
   },

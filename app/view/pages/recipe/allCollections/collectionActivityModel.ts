@@ -25,7 +25,7 @@ interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'c
   isMaster: number
 }
 
-export interface ActivityCollection extends CollectionRow {
+export interface RecipeCollectionItem extends CollectionRow {
   key: number
   link: string
 }
@@ -36,7 +36,11 @@ const toCollectionPage = (
 ) => ({
   count,
   data: data.map(
-    (row): ActivityCollection => ({ ...row, key: row[idField] ?? row.contentId, link: `/collection/${row.contentId}` }),
+    (row): RecipeCollectionItem => ({
+      ...row,
+      key: row[idField] ?? row.contentId,
+      link: `/collection/${row.contentId}`,
+    }),
   ),
 })
 

@@ -14,13 +14,13 @@ import type { Recipe } from '../recipe'
 import { openRecipeQuestions } from './openRecipeQuestions'
 import type { RecipePageProps } from './RecipeScreen'
 
-interface RecipeBarProps {
+interface RecipeActionBarProps {
   recipe: Recipe
   action: RecipePageProps['action']
 }
 
 /** The bar at the bottom of the recipe page, e.g. with buttons to ask a question and to post a photo of the result. */
-export function RecipeActionBar({ recipe, action }: RecipeBarProps) {
+export function RecipeActionBar({ recipe, action }: RecipeActionBarProps) {
   const visitor = recipe.get('visitClient')
   const isLiked = parseServerFlag(visitor.get('likeNum'))
   const isRewarded = parseServerFlag(visitor.get('rewardNum'))

@@ -52,11 +52,11 @@ export const RecipeDetailController = Controllers.createClass({
 
   onCreate() {
     analyseModule.trackEventWithMap('enter_page_recipe', { contentId: this.recipeModel.contentId })
-    const { contentId, shared } = this.recipeModel
+    const { contentId, store } = this.recipeModel
     // A newly opened recipe shows the author's amounts. If another open screen shows the same recipe, keep the number
     // of servings that the user has chosen there.
     const screens = page.getCurrentRoutes().filter((route) => isRecipePage(contentId, route))
-    if (screens.length < 2) shared.resetServings()
+    if (screens.length < 2) store.resetServings()
   },
   onShow() {
     this.recipeModel.fetch()
@@ -100,7 +100,7 @@ export const RecipeDetailController = Controllers.createClass({
     return {
       contentId: recipeModel.contentId,
       recipeData: recipeModel.getRecipeData(),
-      loading: { ...recipeModel.shared.record.loading, onRetry: () => recipeModel.fetch() },
+      loading: { ...recipeModel.store.record.loading, onRetry: () => recipeModel.fetch() },
       visitNum: recipeModel.visitNum || recipeModel.getRecipeData().get('visitNum'),
       questionData: recipeModel.getQuestion(),
       clientRecipe: this.clientRecipeModel.get(),

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { type Animated, StyleSheet, View } from 'react-native'
 import { AdSection } from '@/components/content/AdSection'
 import { CourseSection } from '@/components/content/CourseSection'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { QuestionCell } from '@/components/content/QuestionCell'
 import { SectionBox } from '@/components/ui/SectionBox'
 import { SectionTitle } from '@/components/ui/SectionTitle'
@@ -201,7 +201,7 @@ export function createRecipeSections(props: RecipeContentProps): Section[] {
   ]
 }
 
-const trackCourse = createCourseTracker('lesson_from_recipe')
+const trackCourse = createCourseClickTracker('lesson_from_recipe')
 
 const styles = StyleSheet.create({
   servings: { marginTop: rpx(24), marginBottom: rpx(12), marginHorizontal: rpx(30) },

@@ -1,5 +1,5 @@
 import { ReportDialog } from '@/components/content/ReportDialog'
-import { useShareCard } from '@/components/content/useShareCard'
+import { useShowShareCard } from '@/components/content/useShowShareCard'
 import { page } from '@/core/page/page'
 import type { RecipePageProps } from './RecipeScreen'
 
@@ -11,7 +11,7 @@ export function useRecipeShareConfig(
   { recipeData: recipe, contentId, reasons, action }: RecipePageProps,
   isAuthor: boolean,
 ) {
-  const showCard = useShareCard(() => action('fetchCard'))
+  const showCard = useShowShareCard(() => action('fetchCard'))
   const showReport = () => {
     const clientId = recipe.get('clientId')
     const onReason = (reason: string) => action('report', clientId, reason)

@@ -27,7 +27,7 @@ export const RecipeStepController = Controllers.createClass({
     const { recipeModel } = this
     return {
       recipeData: recipeModel.getRecipeData(),
-      loading: recipeModel.shared.record.loading,
+      loading: recipeModel.store.record.loading,
       stepNum: Number(recipeModel.getQueryArgv('stepNum')) || 0,
     }
   },

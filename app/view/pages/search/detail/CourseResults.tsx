@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { AdSlot } from '@/components/content/AdSlot'
 import { CourseGridCell } from '@/components/content/CourseGridCell'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { ListView } from '@/components/ui/ListView'
 import { getSearchListProps } from '@/components/ui/SearchPage'
 import { rpx } from '@/core/style/rpx'
 import { ResultsFooter } from './ResultsFooter'
 import type { SearchDetailProps } from './SearchDetailScreen'
 
-const courseCellProps = { onPress: createCourseTracker('lesson_from_lesson_search') }
+const courseCellProps = { onPress: createCourseClickTracker('lesson_from_lesson_search') }
 
 /** The results of a search for courses, followed by recommended courses. */
 export function CourseResults({ courses, recommendLessons, adData, searchNum, action }: SearchDetailProps) {

@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { CourseCardData } from '@/components/content/CourseCard'
 import { CourseEntryCell } from '@/components/content/CourseEntryCell'
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { useKeepCoverUntil } from '@/components/ui/LoadingCover'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -21,7 +21,7 @@ interface CourseSuggestionsProps {
 
 const COLLAPSED_COURSE_COUNT = 2
 
-const trackCourseOpening = createCourseTracker('lesson_from_recipe_search')
+const trackCourseOpening = createCourseClickTracker('lesson_from_recipe_search')
 
 /** Courses that match the keyword of a recipe search, shown above the recipes. Users can hide each of them for good. */
 export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProps) {

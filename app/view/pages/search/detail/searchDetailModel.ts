@@ -20,10 +20,10 @@ const QUESTIONS_TAB_INDEX = 1
  */
 const SORT_PARAMS = [undefined, 'dishNum', 'master']
 
-type CreateList = (owner: ListOwner, keyword: string) => PageHelper<SearchItem>
+type ListFactory = (owner: ListOwner, keyword: string) => PageHelper<SearchItem>
 
 const createRecipeListFactory =
-  (args: { sort?: string; listMode?: string }): CreateList =>
+  (args: { sort?: string; listMode?: string }): ListFactory =>
   (owner, keyword) =>
     new PageHelper(
       owner,
@@ -31,7 +31,7 @@ const createRecipeListFactory =
       createSearchResultParser('recipe', toSearchItem),
     )
 
-const createQuestionList: CreateList = (owner, keyword) =>
+const createQuestionList: ListFactory = (owner, keyword) =>
   new PageHelper(
     owner,
     createSearchRequestUrl('/search/getMoreQuestion', keyword),
@@ -51,7 +51,7 @@ export const searchDetailModel = Models.createClass({
 
   initialize() {
     if (this.getQueryArgv('type') === 'question') this.index = QUESTIONS_TAB_INDEX
-    const createSearchList = (open: CreateList) => new SearchList(this, (keyword) => open(this, keyword))
+    const createSearchList = (open: ListFactory) => new SearchList(this, (keyword) => open(this, keyword))
     this.recipeLists = SORT_PARAMS.map((sort) => createSearchList(createRecipeListFactory({ sort })))
     this.questions = createSearchList(createQuestionList)
     this.recipesByAuthor = createSearchList(createRecipeListFactory({ listMode: 'clientname' }))

@@ -13,7 +13,7 @@ const prizeTexts: Record<number, string> = {
   [SignTaskType.nothing]: '啥都没抽到，再接再厉',
 }
 /** Results of the lucky wheel for which the server has a picture. */
-const typesWithPicture: number[] = Object.values(SignTaskType)
+const resultTypesWithPicture: number[] = Object.values(SignTaskType)
 
 /** Returns the result of a draw as a message, for users who have left the page while the wheel was turning. */
 export const getDrawResultText = ({ type, title, point }: WheelDrawResult) =>
@@ -41,7 +41,7 @@ export function DrawResultDialog({ data, drawTask, _viewNode, ...remainingDraws 
   return (
     <CheckInDialog
       _viewNode={_viewNode}
-      picture={typesWithPicture.includes(type) ? getCheckInPictureUrl(`outcome${type}`, 240) : undefined}
+      picture={resultTypesWithPicture.includes(type) ? getCheckInPictureUrl(`outcome${type}`, 240) : undefined}
       buttons={canDraw ? [{ title: '继续抽奖', onPress: drawTask }, taskButton] : [taskButton, { title: '取消' }]}
     >
       {type in prizeTexts ? (

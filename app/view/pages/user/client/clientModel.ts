@@ -12,7 +12,7 @@ import { createDishListWithMonths, createUserContentList, ZERO_COUNTS } from './
 const RECIPES_TAB_INDEX = 0
 const DISHES_TAB_INDEX = 1
 
-const loginClient = new loginClientModel()
+const loggedInUserModel = new loginClientModel()
 
 /** The data of a profile page: the user, their recipes, and their dishes (posts about what they have baked). */
 export const clientModel = Models.createClass({
@@ -49,7 +49,7 @@ export const clientModel = Models.createClass({
       if (!this.isHome) return (await recipes.fetch()) ? author : undefined
       const own = await get<Client>('/v2/client/get', { clientId })
       if (!own) return
-      loginClient.update({ clientId, name: own.name, image: own.image })
+      loggedInUserModel.update({ clientId, name: own.name, image: own.image })
       return { ...own, clientId, totalPoint: own.point }
     })
     Object.assign(this, {

@@ -1,4 +1,4 @@
-import { createCourseTracker } from '@/components/content/createCourseTracker'
+import { createCourseClickTracker } from '@/components/content/createCourseClickTracker'
 import { getListProps, ListView } from '@/components/ui/ListView'
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
@@ -6,7 +6,7 @@ import { LetterCell } from '../letter/LetterCell'
 import { notificationSettingsButton } from '../notificationSettingsButton'
 import type { CourseRemindController } from './CourseRemindController'
 
-const cellProps = { onPress: createCourseTracker('lesson_from_remind') }
+const cellProps = { onPress: createCourseClickTracker('lesson_from_remind') }
 
 export function CourseRemindView({ remindData }: PageProps<CourseRemindController>) {
   return (

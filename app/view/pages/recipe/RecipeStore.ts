@@ -8,7 +8,7 @@ import { loadRecipe } from './recipeService'
  * Loads a recipe and shares it between all of its open screens, so that they show the amounts of the ingredients for
  * the same number of servings.
  */
-export class SharedRecipe {
+export class RecipeStore {
   record: LoadedRecord<RecipeFields>
   /** Number of servings that the user has chosen. "" for the amounts as the author wrote them. */
   private servings = ''
@@ -43,4 +43,4 @@ export class SharedRecipe {
   }
 }
 
-export const getSharedRecipe = createSharedStateGetter((owner, contentId) => new SharedRecipe(owner, contentId))
+export const getRecipeStore = createSharedStateGetter((owner, contentId) => new RecipeStore(owner, contentId))

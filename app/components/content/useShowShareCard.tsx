@@ -8,7 +8,7 @@ import { message } from '@/core/util/message'
  * Returns a function that shows the share card: a picture about the page's content, created by the server. The card is
  * fetched only once.
  */
-export function useShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
+export function useShowShareCard(fetchCard: () => Promise<ApiResponse<string>>) {
   const card = useRef('')
   return async () => {
     if (!card.current) {
