@@ -90,8 +90,8 @@ function handleRequest(endpoint: string, call: ApiCall) {
 }
 
 /**
- * Adds missing fields to `client` in the response data. The app replaces its copy of the logged-in member's record by
- * this `client`, so a partial record would lose data.
+ * Completes `client` in the response data. The app stores each `client` that it gets as the record of the logged-in
+ * member, so missing fields would get lost.
  */
 function completeMemberRecord(data: unknown, call: ApiCall) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data

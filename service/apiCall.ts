@@ -14,21 +14,25 @@ export class RequestError extends Error {
   }
 }
 
-/** Handles a request, and returns the `data` of the response. */
+/**
+ * Returns the `data` of the response, which has the format `{ code, msg, data }`. To reject the request, it throws a
+ * `RequestError`.
+ */
 export type RequestHandler = (call: ApiCall) => unknown
 
 /** Request handlers by "METHOD /path", e.g. "GET /recipe/get". */
 export type RequestHandlers = Record<`${'GET' | 'POST'} /${string}`, RequestHandler>
 
-/** A message that the app shows in addition to handling the response, e.g. that the user has earned points. */
+/**
+ * A message that the app shows at the top of the screen when it gets the response, e.g. "You have earned 20 points".
+ */
 export interface Notice {
   remindType: number
   text: string
 }
 
-/** A request from the app, with its fields, the user who sent it, and the state of the sample service. */
+/** The argument of request handlers: the fields of the request, its user, and the data of the sample service. */
 export class ApiCall {
-  /** Message to show to the user, sent with the response. */
   notice?: Notice
 
   constructor(

@@ -21,7 +21,6 @@ export interface Member {
   gender: number
   /** Address in the member's profile, which other members don't see. Items from the mall are sent to `delivery`. */
   address: string
-  /** Delivery address for items from the mall. */
   delivery?: { receiver: string; phone: string; address: string }
 }
 
@@ -84,6 +83,7 @@ export interface Recipe extends BaseContent {
   activityContentId?: number
 }
 
+/** A post in which a member shows something that they have baked. */
 export interface Dish extends BaseContent {
   type: typeof contentTypes.dish
   recipeId?: number

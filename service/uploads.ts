@@ -6,7 +6,7 @@ import type { State } from './state'
 
 const MAX_FILE_BYTES = 100 * 1024 * 1024
 
-/** MIME subtypes that differ from the type names of `image-size`. */
+/** MIME subtypes of the image types for which the package `image-size` uses another name. */
 const mimeSubtypes: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
 
 const invalidFileResponse = { code: 1, msg: '无法识别这个文件', data: null }

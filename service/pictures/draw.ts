@@ -66,10 +66,10 @@ const drawFunctions: Record<string, DrawFunction> = {
 
   groupbuy: ([name], width, height) => drawGroupbuyHint(name, width, height),
 
-  /** In gray if the file name ends in ".grey". */
+  /** A medal that members can earn. It's gray if the file name ends in ".grey". */
   medal: ([what, grey], width, height) => drawMedal(what as IconName, Boolean(grey), width, height),
 
-  /** Shown when users share a page that has no picture of its own. */
+  /** The app's logo. It's the preview image of shared pages that have no picture of their own. */
   logo: (_words, width, height) =>
     `<rect width="${width}" height="${height}" fill="#fff0f5"/>${drawIcon('cupcake', width / 2, height / 2, width * 0.76)}`,
 
@@ -103,7 +103,6 @@ export function drawPicture(name: string, width: number, height: number) {
   }
 }
 
-/** Returns an SVG image for a captcha with these characters. */
 export const drawCaptcha = (letters: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 180 80"><rect width="180" height="80" fill="#fdf3e7"/>
   <path d="M0 60C40 10 90 90 180 20M0 20c60 50 110-20 180 40" fill="none" stroke="#f7a8b8" stroke-width="3"/>

@@ -5,9 +5,7 @@ import { renderToWebp } from './render'
 
 const REQUESTED_SIZE_PATTERN = /imageView2\/\d\/w\/(\d+)(?:\/h\/(\d+))?/
 
-/**
- * Returns the capture groups of the match as numbers, with the whole match at index 0. Missing groups are undefined.
- */
+/** Returns the capture groups as numbers, the first one at index 1. Groups without a number are undefined. */
 const matchNumbers = (pattern: RegExp, text: string) =>
   (pattern.exec(text) ?? []).map((part) => Number(part) || undefined)
 

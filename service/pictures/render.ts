@@ -6,8 +6,8 @@ import sharp from 'sharp'
 const CACHE_FOLDER = 'build/pictures'
 
 /**
- * Renders an SVG to a WebP image. Browsers render an SVG again whenever it scrolls into view, which makes long lists
- * stutter.
+ * Renders an SVG to a WebP image. If the app loaded the SVGs themselves, long lists would stutter: browsers render an
+ * SVG again whenever it scrolls into view.
  */
 export async function renderToWebp(svg: string) {
   const file = `${CACHE_FOLDER}/${createHash('sha1').update(svg).digest('hex')}.webp`

@@ -44,7 +44,7 @@ export function createSampleFields({
   }
 }
 
-/** Creates the fields that all content has, for content that the current member publishes. */
+/** Creates the fields that all types of content have. The current member is the author. */
 export const createContentFields = (
   { state, member }: Pick<ApiCall, 'state' | 'member'>,
   { title = '', summary = '', images = [''] },

@@ -42,7 +42,6 @@ export function visitRequestedCourse(call: ApiCall) {
 export const getSchoolCourses = (call: { state: State }) =>
   getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_OWNER_TYPE)
 
-/** Returns the link that opens the course in the app. */
 export const getCoursePageLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
@@ -110,8 +109,8 @@ export function getRequestedEnrolledCourse(call: ApiCall, name?: string) {
 export const getPaidPrices = createMemberStateGetter(() => new Map<number, number>())
 
 /**
- * Enrolls a member in a course, and in all courses of a series. Does nothing if the member is already enrolled, since a
- * payment can be confirmed more than once.
+ * Enrolls a member in a course and, if it's a series, in all its courses. Does nothing if the member is already
+ * enrolled, since a payment can be confirmed more than once.
  */
 export function enroll({ state, member }: Pick<ApiCall, 'state' | 'member'>, course: Course, paid = 0, time?: string) {
   if (hasMark({ state, visitor: member }, 'enrol', course.courseId)) return

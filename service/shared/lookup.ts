@@ -52,7 +52,7 @@ export const TEST_MEMBER_ID = 11
 /** All members who aren't blocked. */
 export const getActiveMembers = ({ members }: State) => [...members.values()].filter(({ isBlocked }) => !isBlocked)
 
-/** Ids of the sample members who have written the sample content. */
+/** Ids of the sample members who appear as authors of the sample content. */
 export const getSampleAuthorIds = (state: State) =>
   getActiveMembers(state)
     .filter((member) => member.clientId !== TEST_MEMBER_ID && !isNewMember(member))

@@ -46,7 +46,9 @@ export function toggleReaction(call: ApiCall, mark: 'like' | 'collect', content:
   content[`${mark}Num`] += toggleMark(call, mark, content.contentId) ? 1 : -1
 }
 
-/** Rewards the content. Throws if it's the user's own, or if the user has already rewarded it. */
+/**
+ * Rewards the content (gives its author a virtual tip). Throws if the user is the author or has already rewarded it.
+ */
 export function addReward(call: ApiCall, content: Content) {
   if (content.clientId === call.member.clientId) throw new RequestError('不能打赏自己哦')
   if (hasMark(call, 'reward', content.contentId)) throw new RequestError('你已经打赏过了')
@@ -58,7 +60,7 @@ export function addReward(call: ApiCall, content: Content) {
 export const getMembersWithMark = ({ state }: { state: State }, mark: MarkType, id: number) =>
   [...state.members.values()].filter(({ clientId }) => state.marks.has(getMarkKey(mark, clientId, id)))
 
-/** Returns the ids on which a member has set this mark, most recent first. */
+/** Returns the ids of all content, courses or members that a member has given this mark, most recent first. */
 export function getMarkedIds({ state }: { state: State }, mark: MarkType, clientId: number) {
   const start = getMarkKey(mark, clientId, 0).slice(0, -1)
   const names = [...state.marks.keys()].filter((name) => name.startsWith(start))
@@ -66,7 +68,8 @@ export function getMarkedIds({ state }: { state: State }, mark: MarkType, client
 }
 
 /**
- * Returns all marks whose type starts with `beginning`, of all members. `id` is the content, course or member marked.
+ * Returns the marks of all members whose type starts with `beginning`, e.g. with "question/invite/". `clientId` is the
+ * member who has set the mark, and `id` the content, course or member that has it.
  */
 export const findMarks = ({ state }: { state: State }, beginning: MarkType) =>
   [...state.marks].flatMap(([name, createTime]) => {

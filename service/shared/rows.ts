@@ -123,7 +123,7 @@ export function toOwnProfile(state: State, member: Member): Client & ClientWithB
     phone,
     mail,
     address,
-    // Members without a phone number have registered with a social login.
+    // Members without a phone number must have registered with QQ (1) or WeChat (2).
     type: (!phone && socialLogins[0]?.type) || 0,
     phoneBind: { phone },
     communityBind: socialLogins.map(({ type, name }) => ({ type, name })),

@@ -4,7 +4,10 @@ import { contentTypes, type Dish } from '../records'
 import { createContentFields } from './contentFields'
 import { getRequestedOwnContent } from './lookup'
 
-/** Creates a dish from the request's fields, or updates an existing one if the request has its `contentId`. */
+/**
+ * Creates a dish (a post about a finished bake) from the request's fields. If the request has the `contentId` of a
+ * dish, updates that dish instead.
+ */
 export function saveDish(call: ApiCall) {
   const dishFields = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
   if (!dishFields.images.length && !dishFields.summary.trim()) throw new RequestError('请上传图片')

@@ -6,7 +6,7 @@ interface Topic {
   picture: Scene
 }
 
-/** Topics about a recipe category, each with a page that shows recipes and dishes. */
+/** Topics about a recipe category. Members can choose them for recipes, and for dishes (posts about finished bakes). */
 export const categoryTopics: (Topic & { category: string })[] = [
   { communityId: 31, name: '蛋糕圈', category: '蛋糕', picture: ['cake-berry', 'strawberry'] },
   { communityId: 32, name: '面包圈', category: '面包', picture: ['bread', 'butter'] },
@@ -15,7 +15,7 @@ export const categoryTopics: (Topic & { category: string })[] = [
   { communityId: 35, name: '中式点心', category: '中点', picture: ['moon-cake', 'teapot'] },
 ]
 
-/** Topics only for recipes (`isShow` 3) or only for dishes (`isShow` 4). */
+/** Topics that members can choose only for recipes (`isShow` 3) or only for dishes (`isShow` 4). */
 const specialTopics: (Topic & { isShow: number })[] = [
   { communityId: 41, name: '零失败', isShow: 3, picture: ['cupcake', 'egg'] },
   { communityId: 42, name: '少糖少油', isShow: 3, picture: ['bagel', 'kiwi-fruit'] },

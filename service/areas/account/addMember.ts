@@ -3,7 +3,7 @@ import type { Member } from '../../records'
 import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
-/** Creates an account and returns it. `known` overrides the default values. */
+/** Creates an account with these fields, and default values for the others. */
 export function addMember(state: State, known: Partial<Member>) {
   const clientId = state.nextId++
   const member: Member = {

@@ -74,7 +74,6 @@ function getNewPassword(call: ApiCall) {
   return password
 }
 
-/** Handlers for registering, logging in and resetting the password by phone number. */
 export const loginHandlers: RequestHandlers = {
   'POST /login/phoneLoginWithEncrypt': logIn,
   'GET /account/getAreaCode': () => areaCodesByLetter,

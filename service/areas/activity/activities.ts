@@ -2,21 +2,25 @@ import { ActivityAwardTypeEnum as Kind, ActivityTypeEnum as Mode } from '@/view/
 import type { Scene } from '../../pictures/scenes'
 
 /**
- * The phases of an activity, in order: members join, the staff screens the entries, members vote, the activity is over.
+ * The phases of an activity (a contest or other campaign), in order: members join, the staff screens the entries,
+ * members vote, the activity is over.
  */
 const phases = ['join', 'screening', 'voting', 'ended'] as const
 export type Phase = (typeof phases)[number]
 
 interface SampleActivity {
   kind: number
-  /** What members join with: a dish or a recipe. Undefined if they join with a text or a picture, or with nothing. */
+  /**
+   * Whether members join with a dish (a post about a finished bake) or a recipe. Undefined if they join with a text or
+   * a picture, or with nothing.
+   */
   entryType?: number
   title: string
   summary: string
   picture: Scene
 }
 
-/** One sample activity for each kind. */
+/** One sample activity for each kind that the app knows. */
 const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.VOTE_WORKS,

@@ -34,8 +34,8 @@ const createRulesHtml = ({
 const ACTIVITY_CONTENT_TYPE = 5
 
 /**
- * Texts and pictures that members have posted for an activity, by id. The app gets the id in the response, and sends it
- * in a second request to join the activity.
+ * Texts and pictures with which members join activities, by id. Joining takes two requests: the first posts the text or
+ * picture, the second joins the activity with the id from the first response.
  */
 const getPostedReplies = createStateGetter(() => new Map<number, { clientId: number; text: string; image?: string }>())
 
@@ -130,7 +130,7 @@ function joinActivity(call: ApiCall) {
   if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
   if (getEntries(call, activityId).some((entry) => entry.contentId === contentId))
     throw new RequestError('已经参加过了哦')
-  // This field says which activity a draft will join when it's published. This recipe has joined now.
+  // Recipe drafts store the activity that they will join when they're published. Delete it: the recipe has joined now.
   if (content?.type === contentTypes.recipe) content.activityContentId = undefined
   return addEntry(call, activityId, contentId, reply)
 }

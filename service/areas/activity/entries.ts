@@ -12,14 +12,17 @@ import { type Activity, activities } from './activities'
 
 export const RECIPE_LIST_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
-/** Value of `type` for entries without a recipe, dish or recipe list, e.g. for texts. */
+/** Value of `type` for entries that are just a text or a picture, not a recipe, dish or recipe list. */
 const REPLY_TYPE = 8
 
-/** An entry in an activity. Depending on the activity, members join with a recipe, a dish, a text, or nothing. */
+/**
+ * A member's entry in an activity, e.g. in a contest. Depending on the activity, it's a recipe, a dish (a post about a
+ * finished bake), a recipe list, a text, a picture, or nothing.
+ */
 export interface ActivityEntry {
   contentActivityComponentId: number
   activityContentId: number
-  /** The member who has joined. */
+  /** Id of the member who has joined. */
   clientId: number
   /**
    * Id of the recipe, dish or recipe list, or of the text or picture from POST /activity/comment. The member's id if
@@ -72,7 +75,8 @@ const SAMPLE_WISH_COUNT = 22
 /** Returns the entries of all activities, including those whose recipe or dish has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)
-  // Skip what members have published since the start: it only takes part in an activity if they join with it.
+  // Members may have published recipes and dishes before the sample entries are created. Leave these out: they only
+  // take part in an activity if their authors join with them.
   const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
     [Mode.RECIPE]: getPublishedRecipes({ state }).filter(isSample),
@@ -161,7 +165,7 @@ function getEntryTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
 }
 
-/** Converts an entry to the format that the app expects. It has the fields for all kinds of activity. */
+/** Returns an entry in the format of the app, with the fields that the pages of all kinds of activity need. */
 export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   const { isCandidate, text, image, ...own } = entry
   const activity = activities.find(({ contentId }) => contentId === entry.activityContentId)

@@ -41,7 +41,6 @@ const toCollectionRecord = (call: ApiCall, collection: AnyCollection): Collectio
   visitClient: getUserReactions(call, collection),
 })
 
-/** Converts text that a user has typed to HTML. */
 const convertTextToHtml = (text: string) => text && `<p>${text.replaceAll('<', '&lt;').replaceAll('\n', '<br>')}</p>`
 
 const toEntryRow = (call: ApiCall, content: Content): CollectionEntry => ({
@@ -84,8 +83,8 @@ function addMenu(call: ApiCall) {
 }
 
 /**
- * Replaces the recipes in a recipe list, whose cover is that of its first recipe. Also updates which recipes the member
- * has collected: all that are in any of their recipe lists.
+ * Replaces the recipes in a recipe list, and updates the list's cover, which is that of its first recipe. Also updates
+ * which recipes the member has collected (bookmarked): all that are in any of their lists.
  */
 function setMenuRecipes(call: ApiCall, menu: Menu, entries: number[]) {
   menu.entries = entries

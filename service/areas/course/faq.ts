@@ -19,7 +19,7 @@ export interface CourseFaq {
   text: string
   answer?: string
   images: string[]
-  /** Number of likes that the answer has in the sample data. Later likes are stored as marks. */
+  /** Number of likes that the answer has in the sample data. Later likes are stored in `state.marks`. */
   sampleLikeCount: number
   /** Whether the question has been answered and the member who asked hasn't read the answer yet. */
   hasUnreadAnswer: boolean
@@ -28,7 +28,7 @@ export interface CourseFaq {
 }
 
 const FIRST_ID = 8701
-/** `courseId` of the course about which the test member has asked some questions. */
+/** `courseId` of the only course about which `TEST_MEMBER_ID`, the member that tests log in as, has asked questions. */
 const TEST_MEMBER_QUESTIONS_COURSE_ID = 8512
 const LIKE_MARK = 'course/useful'
 
@@ -55,7 +55,7 @@ function createFaqs(courses: Course[], students: number[]) {
 
 export const getAllFaqs = createStateGetter((state) => createFaqs(createCourses(state), getSampleAuthorIds(state)))
 
-/** Returns the questions about the requested course, including those about its courses if it's a series. */
+/** Returns the questions about the requested course. For a series, these are the questions about all its courses. */
 function getFaqsOfCourse(call: ApiCall, name: string) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call, name)
   return getAllFaqs(call).filter((faq) => faq.courseId === courseId || seriesCourseIds.includes(faq.courseId))

@@ -18,7 +18,7 @@ const homeworkTexts = [
   '切面的气孔比上次均匀多了。',
 ]
 
-/** Creates the dishes that students have posted as homework in the sample courses. */
+/** Creates the sample homework: posts in which students show what they have baked for a course. */
 export function createHomework(state: State, courses: Course[]) {
   const students = getSampleAuthorIds(state)
   return courses.flatMap(({ courseId, title, picture }, c) =>
@@ -66,7 +66,7 @@ function toHomeworkRow(call: ApiCall, homework: Dish) {
   }
 }
 
-/** Returns a page of the homework for a course or a series, either the newest or the most liked first. */
+/** Returns a page of the homework that students have posted for a course or series, newest or most liked first. */
 function paginateHomework(call: ApiCall, isByLikes: boolean) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call)
   const homework = getHomeworkOfCourses(call, (id) => id === courseId || seriesCourseIds.includes(id))

@@ -15,8 +15,8 @@ import { getContents } from '../../shared/lookup'
 import { VIDEO_COURSE_OWNER_TYPE } from './courses'
 
 /**
- * The school's categories and the `courseId`s in each. The app links to 蛋糕, 甜点, 面包 and 中式面点 by these ids, so
- * don't change them.
+ * The categories of the baking school, with the `courseId`s in each. Don't change the `categoryId`s of 蛋糕, 甜点, 面包
+ * and 中式面点: the app links to them.
  */
 const categories: [categoryId: number, title: string, courses: number[]][] = [
   [10_163, '蛋糕', [8511, 8512, 8501, 8504, 8542, 8517]],
@@ -43,7 +43,7 @@ const banners: [title: string, link: string, picture: PresetBannerName][] = [
   ['老师的直播教室', '/live/center/12', 'classroom'],
 ]
 
-/** Creates a block of courses for the school's start page. */
+/** Creates a titled list of courses for the start page of the baking school. */
 function createCourseBlock(call: ApiCall, [categoryId, title, ids]: (typeof categories)[number]): CourseCategoryBlock {
   const toItem = (course: Course): CourseListItem => ({
     ...toCourseRow(call, course),

@@ -60,14 +60,14 @@ const sampleSeries: SampleSeries[] = [
 ]
 
 /**
- * The courses that the test member has bought: each course of series 8542, so that the series itself costs them
- * nothing, and the whole series 8543.
+ * `courseId`s of the courses that the test member has bought: the whole series 8543, and all courses of series 8542, so
+ * that this series itself costs them nothing.
  */
 const TEST_MEMBER_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
 
 /**
- * Creates the sample series, which sell several courses together. Also adds the courses that the test member has
- * bought.
+ * Creates the sample series, which sell several courses together. Also enrolls the test member in
+ * `TEST_MEMBER_COURSE_IDS`.
  */
 export function createSeries(state: State, courses: Course[]) {
   const series = sampleSeries.map(({ daysLeft, parts, ...plan }, i): Course => {

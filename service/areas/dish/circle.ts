@@ -5,12 +5,12 @@ import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toContentRow } from '../../shared/rows'
 import { categoryTopics, getSelectableTopics, getTopicName } from '../../shared/topics'
 
-/** Value of `isShow` for topics that members can choose for a dish. */
+/** Value of `isShow` for topics that members can choose for a dish (a post about a finished bake). */
 const DISH_TOPIC_KIND = 4
 
 /**
- * Returns the recipes and dishes in a circle, which is the page of a topic, newest first: those for which members have
- * chosen the topic, and all in the topic's recipe category. Topics without a category show some arbitrary recipes.
+ * Returns the posts in a circle (the page of a topic), newest first. These are the recipes and dishes whose authors
+ * have chosen the topic, and all in the topic's recipe category. Topics without a category show some arbitrary recipes.
  */
 export function getCirclePosts(call: ApiCall, communityId: number) {
   const category = categoryTopics.find((one) => one.communityId === communityId)?.category
@@ -44,8 +44,8 @@ function getCircleFeed(call: ApiCall) {
 const TRIBE_TYPE = 2
 
 /**
- * Returns the mark and id for following the circle or tribe in the request. They have separate marks, since a circle
- * and a tribe can have the same id.
+ * Returns the mark that records that a member follows the circle (a topic) or tribe (a group of users) in the request.
+ * Circles and tribes have different types of marks, since a circle and a tribe can have the same id.
  */
 const getFollowMark = (call: ApiCall): [mark: MarkType, id: number] =>
   call.number('type') === TRIBE_TYPE

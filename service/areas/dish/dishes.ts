@@ -19,10 +19,10 @@ const dishTexts = [
   '组织很细，回弹也好。',
 ]
 
-/** The first sample dish of each recipe has 3 pictures, the second one has 1, and so on. */
+/** Numbers of pictures: the first sample post about a recipe has 3, the second one has 1, and so on. */
 const dishPictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
-/** Creates the sample dishes that members have baked from the newest recipes. */
+/** Creates the sample dishes: posts in which members show what they have baked from one of the newest recipes. */
 export function createDishes(state: State) {
   const authors = getSampleAuthorIds(state)
   return getNewestRecipes({ state }).flatMap((recipe, r) =>

@@ -9,7 +9,7 @@ import { getCirclePosts } from './circle'
 
 type LinkCard = [title: string, link: string, picture: Scene]
 
-/** Rows of cards above the community feed. Each card links to a topic, a tribe or another page. */
+/** Rows of cards above the community feed. Each card links to a topic, a tribe (a group of users) or another page. */
 const linkCardRows: LinkCard[][] = [
   [
     ['厨房话题', '/discoverCircle', ['pancakes', 'glass-of-milk']],

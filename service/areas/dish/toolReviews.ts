@@ -69,7 +69,6 @@ const sampleToolReviews: [title: string, summary: string, picture: Scene, body: 
   ],
 ]
 
-/** Creates articles in which members review baking tools. */
 export const createToolReviews = (state: State) =>
   sampleToolReviews.map(([title, summary, picture, body], i): Article => {
     const clientId = getSampleAuthorIds(state)[i * 2]

@@ -44,7 +44,8 @@ function findExpertsToFollow(call: ApiCall) {
 export const topicHandlers: RequestHandlers = {
   'GET /community/randExpertNum': findExpertsToFollow,
   /**
-   * With `isShow`, the topics that members can choose for a recipe (3) or a dish (4). Otherwise all topics and tribes.
+   * Returns all topics and tribes (groups of users). With `isShow`, returns only the topics that members can choose for
+   * a recipe (3) or for a dish, which is a post about a finished bake (4).
    */
   'GET /community/getByLimit': (call: ApiCall) => {
     const isShow = call.number('isShow')

@@ -19,7 +19,7 @@ function getRequestedTribe(call: ApiCall) {
   return tribe
 }
 
-/** Returns the recipes that members have added to the tribe, and all recipes in the tribe's categories. */
+/** Returns the recipes of a tribe (a group of users): those that members have added, and all in its categories. */
 function getTribeRecipes(call: ApiCall) {
   const { tribeId, categories } = getRequestedTribe(call)
   return getPublishedRecipes(call).filter(

@@ -1,10 +1,11 @@
 import { getBannerUrl, getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 
+/** A tribe is a group of users with a common interest, such as bread. */
 interface SampleTribe {
   tribeId: number
   title: string
-  /** Recipe categories that belong to the tribe, e.g. "面包". */
+  /** The tribe's page shows all recipes in these categories, e.g. "面包" ("bread"). */
   categories: string[]
   picture: Scene
   /** Recommended tools: name, short description, picture, and link to an article that reviews the tool. */

@@ -15,8 +15,8 @@ import { formatHoursAgo } from '../../shared/time'
 import { getVideoIds } from './guideVideos'
 
 /**
- * Id of the list of courses that a beginner should take first. They are regular courses of the school, not guide
- * videos.
+ * Id of the list of courses that a beginner should take first. These are regular courses, not videos of the beginner
+ * guide.
  */
 const BEGINNER_COURSES_LIST_ID = 4
 const beginnerCourseIds = [8511, 8521, 8518, 8507, 8501, 8504]
@@ -33,10 +33,10 @@ const courseIdsByList: Record<number, number[]> = {
   8: getVideoIds('specials'),
 }
 
-/** Number of videos in each list that users can watch before they unlock the guide. */
+/** Number of free videos in each list. Users who buy the guide can watch all of them. */
 const FREE_VIDEOS_PER_LIST = 1
 
-/** The only id for the mark "guide/unlock": users unlock the whole guide at once, not single videos. */
+/** The mark "guide/unlock" always has this id, since users unlock the whole guide at once, not single videos. */
 const WHOLE_GUIDE_ID = 1
 const isGuideUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
 const unlock = (buyer: Pick<ApiCall, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE_GUIDE_ID, true)

@@ -12,8 +12,8 @@ const FIRST_COURSE_ID = 7501
 export type GuideTopic = 'skills' | 'tools' | 'materials' | 'advanced' | 'specials'
 
 /**
- * The guide's videos by topic. Their ids are calculated from the position, so all topics need the same number of
- * videos.
+ * The videos of the beginner guide, by topic. All topics need the same number of videos, since `getVideoIds` calculates
+ * the ids from the positions.
  */
 const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...picture: Scene][]> = {
   skills: [

@@ -10,10 +10,12 @@ import { categoryTopics } from '../../shared/topics'
 import { homeBlocks } from './homeBlocks'
 import { paginateRecommendedRecipes } from './recommended'
 
-/** The app requests recommended collections with this `type`, recipes without a `type`, and courses with any other. */
+/**
+ * Value of `type` in requests for recommended collections. Requests for recipes have no `type`, others are for courses.
+ */
 const COLLECTIONS_REQUEST_TYPE = '2'
 
-/** Categories of recipes that beginners should bake first. */
+/** The app recommends the recipes in these categories to beginners. */
 const beginnerCategories = ['曲奇', '厚松饼', '戚风蛋糕', '慕斯杯']
 
 /** The home feed shows a course, an article or a collection after this number of recipes. */

@@ -4,7 +4,7 @@ import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
 import { getPublishedRecipes } from '../../shared/lookup'
 import { toContentRow } from '../../shared/rows'
 
-/** Number of large cards before each small one. */
+/** The list of recommended recipes shows this many large cards before each small one. */
 const LARGE_CARDS_PER_SMALL_CARD = 3
 
 const createAdItem = (adLinkItemId: number, title: string, link: string, image: string) => ({

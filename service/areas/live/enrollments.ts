@@ -37,7 +37,6 @@ const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE_OWN
 const getEnrolledLessons = (call: ApiCall) =>
   getEnrollments(call).filter((one) => isLive(one) && !one.course.seriesCourseIds)
 
-/** Returns the live lessons and series that the member has paid for. */
 const getBoughtLessons = (call: ApiCall) => getEnrollments(call).filter((one) => isLive(one) && one.paid)
 
 /** Returns the member's courses, except live lessons, for which they haven't posted homework yet. */
@@ -65,7 +64,7 @@ const toEnrolledCourseRow = (call: ApiCall, { course }: { course: Course }) => (
   ...(course.seriesCourseIds && { images: getSeriesCourses(call, course).map(({ coverImage }) => coverImage) }),
 })
 
-/** When the member last opened the messages about their live lessons. Newer messages are unread. */
+/** Time when the member last opened the messages about their live lessons. Newer messages are unread. */
 const getMessagesReadTime = createMemberStateGetter(() => ({ time: '' }))
 
 export const enrollmentHandlers: RequestHandlers = {

@@ -69,7 +69,6 @@ const defaultDetails: LessonDetails = {
   material: '高筋面粉、黄油、鸡蛋',
 }
 
-/** Details of the sample lessons by `courseId`. */
 const createSampleDetails = () =>
   new Map<number, LessonDetails>([
     // This lesson's summary says that it starts at 8 p.m.

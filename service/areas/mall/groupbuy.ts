@@ -10,8 +10,8 @@ const FIRST_ID = 16_201
 const JOIN_PRICE_POINTS = 30
 
 /**
- * The sample group purchases, one for each state that the app can show: needs one more member, needs many more, hasn't
- * started yet, is over, and an item that everybody buys alone.
+ * The sample group purchases, in which members get a coupon if enough of them join. There is one for each state that
+ * the app can show: one more member needed, many more needed, not started yet, over, and an item without a group.
  */
 const getGroups = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)
@@ -32,7 +32,7 @@ function getRequestedGroup(call: ApiCall) {
   return { group, item: promotedItems[index % promotedItems.length] }
 }
 
-/** Which hints about group buying each member has already seen. */
+/** Names of the hints about group buying that a member has already seen. */
 const getSeenHints = createMemberStateGetter(() => new Set<string>())
 
 const createHintSeenHandler =

@@ -5,7 +5,7 @@ import { getActiveMembers, getRequestedContent } from '../../shared/lookup'
 import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 
-/** Returns the mark that records which members have been invited to answer the question in the request. */
+/** Returns the type of the marks that record who has been invited to answer the question in the request. */
 const getInvitationMarkType = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
 
 const toCandidateRow = (call: ApiCall, member: Member) => ({

@@ -36,7 +36,7 @@ const toAnswerRecord = (call: ApiCall, answer: Answer): AnswerRecord => ({
   questionContentId: answer.questionId,
 })
 
-/** Returns the text of a question or answer: the HTML in `description`, and the plain text and the images in it. */
+/** Returns the text of the question or answer in the request: its HTML, and the plain text and images in this HTML. */
 function getFormFields(call: ApiCall) {
   const description = call.text('description')
   const document = parseDocument(description)

@@ -23,7 +23,7 @@ export interface LiveRoom {
   connections: Set<{ call: ApiCall; socket: WebSocket }>
   /** Messages that the simulated teacher is going to post, in order. */
   upcomingMessages: string[]
-  /** Timer of the simulated teacher's messages. */
+  /** Timer that posts the `upcomingMessages`, one at a time. */
   teacherTimer?: NodeJS.Timeout
 }
 

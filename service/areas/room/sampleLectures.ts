@@ -50,7 +50,7 @@ const croissantLecture: SampleLecture = {
   ],
 }
 
-/** Messages that fit any lesson. */
+/** Creates messages that fit any lesson, for lessons without a lecture of their own. */
 const createGeneralLecture = (title: string): SampleLecture => ({
   postedMessages: [
     `大家好，欢迎来到直播间！今天的课是《${title}》。`,

@@ -22,7 +22,7 @@ const MESSAGE_INTERVAL_MS = 12_000
 
 const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
 
-/** Creates the websocket event with which one user receives these messages. */
+/** Creates the event that sends messages to one user. It also says which voice messages this user has heard. */
 const createMessageEvent = (call: ApiCall, room: LiveRoom, messages: Message[], more: object = {}) => {
   const last = room.messages.at(-1)
   return {
@@ -70,8 +70,8 @@ function getNextPage(call: ApiCall, room: LiveRoom, { id, pageSize = DEFAULT_PAG
 }
 
 /**
- * Handles a command of the teacher or an assistant: posts a message, or changes, revokes or inserts one. Members can
- * only change their own messages.
+ * Handles a command of the teacher or an assistant: posts a message, or changes, revokes or inserts one. Both can only
+ * change their own messages.
  */
 function handleStaffCommand(call: ApiCall, course: Course, room: LiveRoom, command: Command) {
   call.requireLogin()

@@ -26,7 +26,7 @@ interface Mood {
   mood: string
 }
 
-/** The moods of all members, oldest first. */
+/** The moods that members have shared at their daily check-in, oldest first. */
 const getMoods = createStateGetter((state): Mood[] =>
   getSampleAuthorIds(state).map((clientId, index) => {
     const [color, fruit, mood] = Object.values(moodWordTexts).map(

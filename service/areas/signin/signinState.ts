@@ -5,7 +5,7 @@ import { createMemberStateGetter } from '../../stateGetters'
 
 const REWARD_ROUND_DAYS = 7
 
-/** Fields that are reset every day. */
+/** Fields that are reset every day: whether the member has checked in, and their draws on the lucky wheel. */
 const createDailyFields = () => ({
   day: formatHoursAgo(0).slice(0, 10),
   todaySign: false,

@@ -82,7 +82,9 @@ const createSampleTasks = (): MemberTask[] => [
 /** A member's tasks, newest first. */
 const getStoredTasks = createMemberStateGetter((member) => (isNewMember(member) ? [] : createSampleTasks()))
 
-/** Returns the member's tasks. For those that are done by now, the member can claim the reward. */
+/**
+ * Returns the member's tasks. If the member has done a task by now, its state changes, and the reward can be claimed.
+ */
 function getTasks(call: ApiCall) {
   for (const own of getStoredTasks(call)) {
     const isDone = wheelTasks[own.type].countActions(call) > own.actionCountBefore

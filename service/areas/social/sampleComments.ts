@@ -30,8 +30,8 @@ const teacherTexts = [
 const typesWithComments: number[] = [contentTypes.recipe, contentTypes.dish, contentTypes.answer, contentTypes.video]
 
 /**
- * Creates the sample comments. The author of the content replies to the first comment. Homework gets at most a comment
- * by the course's teacher.
+ * Creates the sample comments. The author of the content replies to the first comment. Homework for a course has at
+ * most one comment, by the teacher.
  */
 export function createComments(state: State): Comment[] {
   const authors = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)]

@@ -9,8 +9,8 @@ const MAX_LIKES = 6
 const LIKE_PERIOD_DAYS = 30
 
 /**
- * Types of content that members can collect. Recipes are missing: a recipe counts as collected if it's in one of the
- * member's recipe lists.
+ * Types of content that members can collect (bookmark). Recipes are missing: a recipe counts as collected if it's in
+ * one of the member's recipe lists.
  */
 const collectableTypes: number[] = [
   contentTypes.collection,
@@ -20,7 +20,7 @@ const collectableTypes: number[] = [
   contentTypes.article,
 ]
 
-/** Marks some content of every kind as collected by each member, and all recipes in the members' recipe lists. */
+/** Adds some content of each type to every member's favorites, and the recipes in the member's recipe lists. */
 function addSampleFavorites(state: State) {
   const members = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
@@ -41,8 +41,8 @@ function addSampleFavorites(state: State) {
 }
 
 /**
- * Enrolls half of the bakers in each live lesson. They have paid for single lessons and for series, but not for the
- * lessons that came with a series.
+ * Enrolls half of the sample members in each live lesson. Lessons that belong to a series cost them nothing: they have
+ * paid for the series.
  */
 function addSampleEnrollments(state: State) {
   const lessons = getContents({ state }, contentTypes.course).filter(
@@ -60,7 +60,7 @@ function addSampleEnrollments(state: State) {
   }
 }
 
-/** Creates sample follows, likes, rewards, collections and enrollments, so that pages show members from the start. */
+/** Creates sample follows, likes, rewards, favorites and enrollments, so that lists of followers etc. aren't empty. */
 export function addSampleMarks(state: State) {
   const bakers = getSampleAuthorIds(state)
   const follow = (clientId: number, followed: number, hours: number) => {

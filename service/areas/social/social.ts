@@ -55,7 +55,6 @@ function writeComment(call: ApiCall) {
 
 const reportReasons = ['广告或垃圾信息', '盗用他人图片或食谱', '色情低俗', '人身攻击', '虚假信息']
 
-/** Handlers for likes, collections, rewards, follows, comments and reports. */
 export const socialHandlers: RequestHandlers = {
   'POST /content/like': handleLike,
   'POST /dish/like': handleLike,

@@ -10,13 +10,13 @@ const getCollectedContents = (call: ApiCall, clientId: number) =>
 const isSchoolCourse = (content: Content): content is Course =>
   content.type === contentTypes.course && !isGuideVideo(content)
 
-/** Returns a page of the content of these types that the member with the requested `clientId` has collected. */
+/** Returns a page of the favorites of the member whose `clientId` is in the request, limited to these content types. */
 function paginateCollected(call: ApiCall, ...types: number[]) {
   const contents = getCollectedContents(call, call.number('clientId')).filter(({ type }) => types.includes(type))
   return call.paginate(contents, (content) => toContentRow(call, content))
 }
 
-/** Handlers for what members have collected. Recipes aren't included: they are in the members' recipe lists. */
+/** Handlers for members' favorites, except for recipes: members collect these in their recipe lists. */
 export const favoriteHandlers: RequestHandlers = {
   'GET /client/getCollectCourse': (call) =>
     call.paginate(getCollectedContents(call, call.member.clientId).filter(isSchoolCourse), (course) => {

@@ -18,7 +18,7 @@ const FIRST_ID = 14_101
 /** Hours until support replies to new feedback: only 8 seconds, so that developers can see the reply. */
 const REPLY_HOURS = 8 / 3600
 
-/** A member's feedback and support's messages, newest first. */
+/** A member's messages to support, and support's messages to the member, newest first. */
 const getFeedbacks = createMemberStateGetter((member): Feedback[] => {
   const welcome = {
     feedbackId: FIRST_ID,

@@ -69,7 +69,7 @@ function deleteLetters(call: ApiCall, ids: number[]) {
   getStoredLetters(call).splice(0, Number.POSITIVE_INFINITY, ...kept)
 }
 
-/** The messages that Panquo has sent to the member, newest first. */
+/** Official messages that Panquo has sent to the member, newest first. */
 export const getLetters = getStoredLetters
 
 export const letterHandlers: RequestHandlers = {

@@ -73,7 +73,6 @@ function getUnreadReactionCounts(call: ApiCall): ShowRemindCount {
   return { commentNum, otherNum, rewardNum }
 }
 
-/** Handlers for the message center and the unread counts. */
 export const messageCenterHandlers: RequestHandlers = {
   'GET /remind/getAllRemindNum': getInboxSummaries,
   'GET /remind/getAllShowRemindNum': getUnreadReactionCounts,

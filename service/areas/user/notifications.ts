@@ -109,7 +109,7 @@ const getInvitationNotifications = (call: ApiCall) =>
       : []
   })
 
-/** Returns notifications about dishes that others have baked from the member's recipes. */
+/** Returns notifications about posts in which others show what they have baked from the member's recipes. */
 const getDishNotifications = (call: ApiCall) =>
   getContents(call, contentTypes.dish).flatMap((dish) => {
     const recipe = call.state.contents.get(dish.recipeId ?? 0)
@@ -123,9 +123,8 @@ const getCollectNotifications = (call: ApiCall) =>
   getMarkNotifications(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === contentTypes.recipe)
 
 /**
- * Rewards have no id of their own, but a mark needs one to record that the author has thanked for a reward. So the ids
- * of the member who gave the reward and of the content are combined into one number. All content ids are below this
- * limit.
+ * All content ids are lower than this. So a single number can hold both ids that identify a reward: that of the member
+ * who gave it, and that of the rewarded content.
  */
 const CONTENT_ID_LIMIT = 10_000_000
 const createRewardId = (clientId: number, contentId: number) => clientId * CONTENT_ID_LIMIT + contentId

@@ -9,7 +9,7 @@ const HOURS_PER_DAY = 24
 
 const dishTexts = ['翻出去年的照片，手艺真的长进了。', '那天下雨，正好在家烤点心。', '生日那天做的，大家抢着吃。']
 
-/** Creates older sample dishes, so that the timelines on members' profiles go back several months. */
+/** Creates older posts about finished bakes, so that the timelines on members' profiles go back several months. */
 export function createOlderDishes(state: State) {
   const authors = getSampleAuthorIds(state)
   const recipes = getPublishedRecipes({ state }).reverse().slice(0, DISH_COUNT)

@@ -15,7 +15,6 @@ function saveProfile(call: ApiCall) {
   if ('gender' in fields) member.gender = call.number('gender')
 }
 
-/** Handlers for the member's own profile and delivery address. */
 export const ownProfileHandlers: RequestHandlers = {
   'GET /account/getMyInfo': ({ state, member }) => ({ client: toOwnProfile(state, member) }),
   'POST /account/modMyInfo': saveProfile,

@@ -1,7 +1,7 @@
 import type { ApiCall } from '../../apiCall'
 import { createMemberStateGetter } from '../../stateGetters'
 
-/** Of the messages in each inbox, this many are unread when the member first loads them. */
+/** Number of messages in each inbox that are unread when the member opens the app for the first time. */
 const INITIAL_UNREAD_COUNTS = {
   comment: 3,
   other: 5,

@@ -1,8 +1,8 @@
 import type { Scene } from '../../../pictures/scenes'
 
 /**
- * A sample recipe, from which several recipes are generated with its variations. Ingredients are written as "name
- * amount|name amount".
+ * Sample data for several recipes: each variation, e.g. with another flavor, becomes a recipe of its own. Ingredients
+ * are written as "name amount|name amount".
  */
 export interface BaseRecipe {
   /** Path in the category tree, e.g. "点心/饼干/曲奇". */
