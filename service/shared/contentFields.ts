@@ -14,8 +14,8 @@ interface SampleContent {
 }
 
 /**
- * Creates the fields that all sample content has. The counters are random but always the same for an id; most are low
- * and a few very high.
+ * Creates the fields that all sample content has. The numbers of likes, visits etc. are random but always the same for
+ * an id; most are low and a few very high.
  */
 export function createSampleFields({
   contentId,

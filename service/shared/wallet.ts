@@ -4,7 +4,7 @@ import type { State } from '../state'
 import { createMemberStateGetter } from '../stateGetters'
 import { formatHoursAgo } from './time'
 
-/** A transaction in a member's account. `amount` is negative for expenses. */
+/** A change of a member's points or coins. `amount` is negative for expenses. */
 interface Transaction {
   id: number
   amount: number

@@ -6,7 +6,7 @@ import type { State } from '../../state'
 
 const FIRST_ID = 9001
 
-/** The sample collections. Each contains the recipes of some categories. */
+/** Sample lists of recommended recipes. Each list contains recipes from these categories. */
 const sampleCollections: [title: string, summary: string, picture: Scene, categories: string[]][] = [
   [
     '新手第一个月，就做这些',

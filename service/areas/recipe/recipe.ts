@@ -27,8 +27,8 @@ const DRAFT = 1
 const PUBLISHED = 2
 
 /**
- * Returns the requested recipe for the recipe page, with dishes, related recipes and articles. The amounts of the
- * ingredients are calculated for the `quantity` in the request.
+ * Returns the requested recipe for the recipe page, with members' posts about baking it, similar recipes, and articles.
+ * The amounts of the ingredients are calculated for the `quantity` in the request.
  */
 function getRecipeRecord(call: ApiCall): RecipeRecord {
   const recipe = getRequestedContentOfType(call, contentTypes.recipe)

@@ -6,7 +6,8 @@ import { toContentRow, toPublicProfile, toRecipeRow } from '../../shared/rows'
 import { getRequestedMember } from './members'
 
 /**
- * Functions that return the content for each tab of a profile, newest first. They return the content of all members.
+ * Functions that return the content for each tab of a profile, newest first. They return the content of all members,
+ * which `getMemberContents` then filters.
  */
 const contentGettersByTab = {
   recipe: getPublishedRecipes,
