@@ -22,7 +22,7 @@ import { videoRoutes } from './videos'
 interface ServerOptions {
   /** Folder with the web build of the app. */
   web: string
-  /** URL of a running Metro bundler. If it's set, Metro serves the app, and the folder `web` isn't used. */
+  /** URL of a running Metro bundler. If it's set, Metro serves the app, and the web build isn't used. */
   metro?: string
   /** File in which sessions are saved, to stay logged in after a restart. */
   logins?: string
