@@ -6,7 +6,7 @@ for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnv
 
 const port = Number(process.env.PORT ?? 4100)
 const { WEB_FOLDER: web = 'build/web', METRO: metro, LOGINS: logins } = process.env
-const server = await buildServer({ web, metro, logins })
+const server = await buildServer({ webFolder: web, metroUrl: metro, sessionFile: logins })
 const address = await server.listen({ port, host: process.env.LISTEN ?? '127.0.0.1' })
 console.log(`Panquo: http://localhost:${new URL(address).port}`)
 

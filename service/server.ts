@@ -21,11 +21,11 @@ import { videoRoutes } from './videos'
 
 interface ServerOptions {
   /** Folder with the web build of the app. */
-  web: string
+  webFolder: string
   /** URL of a running Metro bundler. If it's set, Metro serves the app, and the web build isn't used. */
-  metro?: string
+  metroUrl?: string
   /** File in which sessions are saved, to stay logged in after a restart. */
-  logins?: string
+  sessionFile?: string
 }
 
 /** Time that guests have to log in after opening an invitation link. After that they have to open the link again. */
@@ -34,7 +34,7 @@ const INVITATION_COOKIE_MINUTES = 30
 /** Websocket paths that a development build uses for hot reloading. */
 const METRO_SOCKET_PATHS = ['/hot', '/message']
 
-export async function buildServer({ web, metro, logins }: ServerOptions) {
+export async function buildServer({ webFolder, metroUrl, sessionFile }: ServerOptions) {
   const state = createState()
   const server = fastify({ routerOptions: { querystringParser: parseFields } })
   server.setErrorHandler((error, _request, reply) => {
@@ -43,15 +43,15 @@ export async function buildServer({ web, metro, logins }: ServerOptions) {
   })
   addControlEndpoint(server, state)
   handleAssistantInvitations(server, state)
-  if (logins) persistSessions(server, state, logins)
-  await server.register(websocket, metro ? { options: { server: forwardMetroSockets(server, metro) } } : {})
+  if (sessionFile) persistSessions(server, state, sessionFile)
+  await server.register(websocket, metroUrl ? { options: { server: forwardMetroSockets(server, metroUrl) } } : {})
   await server.register(apiRoutes, { state })
   await server.register(uploadRoutes, { state })
   await server.register(paymentRoutes, { state })
   await server.register(pictureRoutes, { state })
   await server.register(videoRoutes)
-  if (metro) proxyMetro(server, metro)
-  else if (existsSync(web)) await serveWebBuild(server, web)
+  if (metroUrl) proxyMetro(server, metroUrl)
+  else if (existsSync(webFolder)) await serveWebBuild(server, webFolder)
   return server
 }
 

@@ -39,7 +39,7 @@ let sendRequest: ReturnType<typeof createRequestSender>
 
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation()
-  server = await buildServer({ web: 'nowhere' })
+  server = await buildServer({ webFolder: 'nowhere' })
   sendRequest = createRequestSender()
 })
 
@@ -209,7 +209,7 @@ test.each([
 })
 
 test('forwards websockets to the bundler only for pages of the same origin', async () => {
-  server = await buildServer({ web: 'nowhere', metro: 'http://localhost:1' })
+  server = await buildServer({ webFolder: 'nowhere', metroUrl: 'http://localhost:1' })
   const isHeard = (origin: string) => {
     const socket = new PassThrough()
     const request = { url: '/hot', headers: { host: 'localhost:4100', origin } }
@@ -490,7 +490,7 @@ test('blocked members can only appeal and log out', async () => {
 test('users stay logged in when the sample service restarts in development', async () => {
   const logins = join(mkdtempSync(join(tmpdir(), 'panquo-')), 'logins.json')
   const restart = async () => {
-    server = await buildServer({ web: 'nowhere', logins })
+    server = await buildServer({ webFolder: 'nowhere', sessionFile: logins })
   }
   await restart()
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-001' })

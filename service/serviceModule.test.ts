@@ -37,7 +37,7 @@ test('a websocket handler gets the fields of the request and the logged-in membe
         ),
     },
   })
-  const server = await buildServer({ web: 'nowhere' })
+  const server = await buildServer({ webFolder: 'nowhere' })
   const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 12 } })).json()
   const socket = await server.injectWS('/api/test?room=7', { headers: { cookie: `panquo=${session}` } })
   socket.send('hi')

@@ -4,7 +4,7 @@ import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
 /** Creates an account with these fields, and default values for the others. */
-export function addMember(state: State, known: Partial<Member>) {
+export function addMember(state: State, fields: Partial<Member>) {
   const clientId = state.nextId++
   const member: Member = {
     clientId,
@@ -20,7 +20,7 @@ export function addMember(state: State, known: Partial<Member>) {
     mail: '',
     gender: 0,
     address: '',
-    ...known,
+    ...fields,
   }
   state.members.set(clientId, member)
   return member

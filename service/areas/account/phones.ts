@@ -31,7 +31,7 @@ export function sendSmsCode({ verificationCodes }: State, { phone }: PhoneNumber
 }
 
 /** Throws if the code from the SMS or captcha is wrong. A correct code is deleted, so it works only once. */
-export function checkVerificationCode({ verificationCodes }: State, name: string, code: string) {
-  if (!code || verificationCodes.get(name) !== code) throw new RequestError('验证码错误')
-  verificationCodes.delete(name)
+export function checkVerificationCode({ verificationCodes }: State, phoneOrPictureCodeId: string, code: string) {
+  if (!code || verificationCodes.get(phoneOrPictureCodeId) !== code) throw new RequestError('验证码错误')
+  verificationCodes.delete(phoneOrPictureCodeId)
 }

@@ -127,7 +127,7 @@ function createCourseware({ courseId }: Course, recipe: Recipe): Courseware[] {
   }))
 }
 
-function openLearningPage(call: ApiCall): LearnData {
+function getLearningPageData(call: ApiCall): LearnData {
   const course = visitRequestedCourse(call)
   const { courseId, title, coverImage, price } = course
   if (!price && call.visitor && isLessonPasswordCorrect(call, course)) enroll(call, course)
@@ -146,4 +146,4 @@ function openLearningPage(call: ApiCall): LearnData {
   }
 }
 
-export const learnHandlers: RequestHandlers = { 'GET /v2/education/getStartClass': openLearningPage }
+export const learnHandlers: RequestHandlers = { 'GET /v2/education/getStartClass': getLearningPageData }

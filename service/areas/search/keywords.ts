@@ -56,7 +56,10 @@ const createHistoryHandler =
 export const keywordHandlers: RequestHandlers = {
   'GET /keyword/detail': createHistoryHandler('recipe'),
   'GET /keyword/courseDetail': createHistoryHandler('course'),
-  'POST /keyword/clear': (call) => removeSearches(call, createOwnSearchFilter(call, 'recipe')),
+  // The app sends this for both histories.
+  'POST /keyword/clear': (call) => {
+    for (const kind of ['recipe', 'course'] as const) removeSearches(call, createOwnSearchFilter(call, kind))
+  },
   'GET /item/keywordDetail': createHistoryHandler('goods'),
   'POST /item/clearKeyword': (call) => removeSearches(call, createOwnSearchFilter(call, 'goods')),
 }

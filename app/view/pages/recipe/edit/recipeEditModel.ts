@@ -56,7 +56,7 @@ function updateRecipeInLists(recipe: Recipe, contentId: string) {
 export const recipeEditModel = Models.createClass({
   contentId: '',
   /**
-   * Empty until the recipe is loaded. Not shared with the recipe's page (see `SharedRecipe`): that may have the amounts
+   * Empty until the recipe is loaded. Not shared with the recipe's page (see `RecipeStore`): that may have the amounts
    * for another number of servings.
    */
   recipe: declareField<LoadedRecord<RecipeFields>>(),
