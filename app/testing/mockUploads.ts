@@ -25,8 +25,12 @@ class FakeRequest {
 
 const sent: FakeRequest[] = []
 
-/** Replaces `XMLHttpRequest` with a fake. Returns the list of requests, to which each later upload is added. */
+/**
+ * Replaces `XMLHttpRequest` with a fake. Returns the list of requests, to which each later upload is added. Ends the
+ * uploads of earlier tests: later ones would wait for them.
+ */
 export function mockUploads() {
+  for (const request of sent) request.abort()
   sent.length = 0
   global.XMLHttpRequest = FakeRequest as unknown as typeof XMLHttpRequest
   return sent

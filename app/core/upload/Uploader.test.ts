@@ -69,6 +69,23 @@ test('doesn’t send an upload that is aborted while its file is being read', as
   expect(sent).toHaveLength(0)
 })
 
+test('sends three uploads at once, in their order, so that phones can still send other requests', async () => {
+  const uploaders = [1, 2, 3, 4, 5, 6].map((name) => new Uploader(toPictureUploadOptions(`file:///${name}.jpg`)))
+  const results = uploaders.map((uploader) => uploader.upload())
+  await jest.advanceTimersByTimeAsync(0)
+  expect(sent).toHaveLength(3)
+
+  uploaders[3].invalidate()
+  sent[1].respond({ code: 0, data: 'url' })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(sent).toHaveLength(4)
+
+  // The connection is stalled: the last upload fails, too, without waiting for another 30 seconds.
+  await jest.advanceTimersByTimeAsync(30_000)
+  expect(await Promise.all(results)).toEqual([1, 0, 1, 1, 1, 1])
+  expect(sent).toHaveLength(4)
+})
+
 test('aborts all uploads when none of them has made progress for 30 seconds', async () => {
   const results = [1, 2].map((name) =>
     new Uploader({ ...toPictureUploadOptions(`file:///${name}.jpg`), onload }).upload(),

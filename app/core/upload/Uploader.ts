@@ -9,11 +9,19 @@ import { type LocalFile, toFormFile } from '@/platform/formFile'
  */
 const STALL_TIMEOUT_MS = 30_000
 /**
- * Pending uploads. They are aborted only if all of them are stalled: phones send only a few at once, and the others
- * wait.
+ * How many uploads are sent at once; the others wait. Phones send at most five requests to a server at once: if all of
+ * them were uploads, the app's other requests would wait, too, and time out.
  */
+const MAX_PARALLEL_UPLOADS = 3
+/** Uploads that are being sent. They are aborted only if all of them are stalled: they share a slow connection. */
 const pendingUploads = new Set<XMLHttpRequest>()
+/** For each waiting upload, a function that continues it. The parameter is false if the connection is stalled. */
+const waitingUploads: ((canSend: boolean) => void)[] = []
+function resumeWaitingUploads(canSend: boolean) {
+  for (const resume of waitingUploads.splice(0)) resume(canSend)
+}
 const restartStallTimeout = debounce(() => {
+  resumeWaitingUploads(false)
   for (const request of pendingUploads) request.abort()
 }, STALL_TIMEOUT_MS)
 // Restart the timeout when the app returns to the foreground: the phone may have paused the uploads in the background.
@@ -84,7 +92,11 @@ export class Uploader<T = string> {
   private async send(request: XMLHttpRequest, data: LocalFile) {
     const form = new FormData()
     form.append('data', await toFormFile(data))
-    // The upload may have been aborted while the file was being read.
+    while (pendingUploads.size >= MAX_PARALLEL_UPLOADS) {
+      const canSend = await new Promise<boolean>((resume) => waitingUploads.push(resume))
+      if (!canSend) return ''
+    }
+    // The upload may have been aborted while it was waiting or its file was being read.
     if (this.request !== request) return ''
     return new Promise<string>((resolve) => {
       request.upload.onprogress = ({ loaded, total }) => {
@@ -93,9 +105,9 @@ export class Uploader<T = string> {
       }
       request.onloadend = () => {
         pendingUploads.delete(request)
-        // Restart the timeout for the remaining uploads: the phone only starts to send the next one now.
         if (pendingUploads.size) restartStallTimeout()
         else restartStallTimeout.cancel()
+        resumeWaitingUploads(true)
         resolve(request.responseText)
       }
       request.open('POST', this.options.serverUrl)
