@@ -106,6 +106,18 @@ test('stores a draft after a pause in typing, or as soon as its page closes or t
   expect(written()).toEqual(['很好吃'])
 })
 
+test('stores at most 2 MB, which is all that Android can read back: the newest drafts that fit', async () => {
+  await drafts.restore()
+  const write = jest.spyOn(storage, 'setItem').mockClear()
+  for (const [name, length] of Object.entries({ a: 10, b: 400_000, c: 800_000, d: 400_000, e: 10 }))
+    drafts.set(name, '糖'.repeat(length))
+  await rest()
+  const [[, stored]] = write.mock.calls
+  expect(Buffer.byteLength(stored)).toBeLessThan(2_000_000)
+  const names = (JSON.parse(stored) as { name: string }[]).map(({ name }) => name)
+  expect(names.slice(0, 3)).toEqual(['e', 'd', 'a'])
+})
+
 test('restores drafts after a restart, without codes and picked files, and without overwriting newer ones', async () => {
   const start = () => {
     jest.resetModules()

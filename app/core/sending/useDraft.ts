@@ -11,6 +11,11 @@ import { unsavedInput } from './unsavedInput'
 const DRAFTS_KEY = 'pqo_drafts'
 /** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
 const SAVE_DELAY_MS = 500
+/**
+ * Maximum length of the stored drafts. Android can store values of more than 2 MB, but not read them back: all drafts
+ * would be lost. A Chinese character takes three bytes.
+ */
+const MAX_STORED_LENGTH = 600_000
 
 /**
  * What a function that sends a draft returns: false after a failure. It may return nothing if it doesn't wait for the
@@ -49,13 +54,20 @@ const findDraft = (name: string) => allDrafts.find((draft) => draft.name === nam
 
 const omitFromStorage = () => undefined
 
+/** Stores the drafts on the phone if they have changed: all of them, or else the newest ones that fit. */
 function storeDrafts() {
   storeDraftsLater.cancel()
   if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return
   lastStoredDrafts = allDrafts
-  const drafts = allDrafts.flatMap(({ owner, name, kept: value }) =>
-    value === undefined ? [] : { owner, name, value },
-  )
+  let length = 0
+  const drafts = allDrafts.flatMap(({ owner, name, kept: value }) => {
+    if (value === undefined) return []
+    const draft = { owner, name, value }
+    const draftLength = JSON.stringify(draft).length
+    if (length + draftLength > MAX_STORED_LENGTH) return []
+    length += draftLength
+    return draft
+  })
   jsonStorage.set(DRAFTS_KEY, drafts)
 }
 const storeDraftsLater = debounce(storeDrafts, SAVE_DELAY_MS)
