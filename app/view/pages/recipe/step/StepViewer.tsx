@@ -56,8 +56,11 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
         scrollEventThrottle={16}
         onScroll={handleScroll}
       >
-        {steps.map((step) => (
-          <StepPage key={step.get('key')} step={step} steps={steps} />
+        {steps.map((step, index) => (
+          <View key={step.get('key')} style={styles.page}>
+            {/* Render only the current page and those next to it: the pictures of a long recipe would fill the memory. */}
+            {Math.abs(index - selectedIndex) < 2 && <StepPage step={step} steps={steps} />}
+          </View>
         ))}
       </ScrollView>
       {selectedIndex < last ? (
@@ -80,6 +83,7 @@ const BACKGROUND_COLOR = '#313131'
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: BACKGROUND_COLOR },
+  page: { width },
   bar: { backgroundColor: BACKGROUND_COLOR },
   white: { color: '#fff' },
   backIcon: { tintColor: '#fff' },
