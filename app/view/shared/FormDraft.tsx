@@ -1,4 +1,3 @@
-import { fromJS, is, isKeyed } from 'immutable'
 import { AlertView } from '@/core/dialog/AlertView'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { promptQueue } from '@/core/overlay/promptQueue'
@@ -9,17 +8,16 @@ import { TaskQueue } from '@/core/util/TaskQueue'
 export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
 /**
- * Returns the value without keys, ids and empty fields, so that it can be compared with the server's version. The
- * server adds such fields to new items, and the app doesn't know them if the response was lost.
+ * Compares two parts of a form, but ignores keys, ids and empty fields. The server adds these to new items, and the app
+ * doesn't know them if the response was lost. Called for all fields with every typed letter, so it has to be fast.
  */
-const toComparable = (value: unknown) =>
-  fromJS(value, (_, members) =>
-    isKeyed(members)
-      ? members.filter((member, name) => member && !/^key$|Id$/.test(name as string)).toMap()
-      : members.toList(),
-  )
-
-const isSameContent = (one: unknown, other: unknown) => is(toComparable(one), toComparable(other))
+function isSameContent(one: unknown, other: unknown): boolean {
+  if (!isObject(one) || !isObject(other)) return one === other
+  if (Array.isArray(one) && one.length !== other.length) return false
+  const names = Object.keys({ ...one, ...other }).filter((name) => !/^key$|Id$/.test(name))
+  return names.every((name) => isSameContent(one[name] || '', other[name] || ''))
+}
+const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
 
 const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fields)[]) =>
   Object.fromEntries(names.map((name) => [name, fields[name]])) as Partial<Fields>
