@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -11,12 +12,14 @@ interface MaterialRowProps {
   style?: StyleProp<ViewStyle>
 }
 
-export const MaterialRow = ({ name, weight, style }: MaterialRowProps) => (
-  <View style={[styles.row, style]}>
-    <Text style={styles.text}>{name}</Text>
-    <Text style={[styles.text, styles.weight]}>{weight}</Text>
-  </View>
-)
+export const MaterialRow = memo(function MaterialRow({ name, weight, style }: MaterialRowProps) {
+  return (
+    <View style={[styles.row, style]}>
+      <Text style={styles.text}>{name}</Text>
+      <Text style={[styles.text, styles.weight]}>{weight}</Text>
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({
   row: {

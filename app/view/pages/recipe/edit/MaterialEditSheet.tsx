@@ -8,12 +8,13 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { useStableCallback } from '@/core/util/useStableCallback'
 import { createMaterial, type MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
 import { ChipBar } from './ChipBar'
 import { MaterialEntryRow } from './MaterialEntryRow'
 import { moveRow } from './moveRow'
-import { useMoveBarState } from './RowMoveBar'
+import { useMoveBars } from './RowMoveBar'
 
 type Material = Immutable<MaterialItem>
 
@@ -45,13 +46,16 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
   /** Key of the row that was filled with a suggested ingredient last. Its amount field gets the focus. */
   const [suggestedRowKey, setSuggestedRowKey] = useState<RowKey>()
-  const getMoveBarProps = useMoveBarState()
 
   const add = () => setMaterials(materials.push(createMaterial()))
-  const remove = (index: number) => {
-    const rest = materials.delete(index)
+  const edit = useStableCallback((key: RowKey, field: 'name' | 'weight', text: string) =>
+    setMaterials(materials.map((material) => (material.get('key') === key ? material.set(field, text) : material))),
+  )
+  const remove = (key: RowKey) => {
+    const rest = materials.filter((material) => material.get('key') !== key)
     setMaterials(isMaterialFilled(rest.last()) ? rest.push(createMaterial()) : ensureRow(rest))
   }
+  const getMoveBarProps = useMoveBars(remove, (key, by) => setMaterials(moveRow(materials, key, by)))
 
   /**
    * Puts a suggested ingredient into the focused row if that is empty, or else into a new row below it. The unit is
@@ -81,19 +85,14 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
       />
       <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={insertSuggestion} />
       <PageScrollView keyboardShouldPersistTaps="always">
-        {materials.map((material, index) => (
+        {materials.map((material) => (
           <MaterialEntryRow
             key={material.get('key')}
             data={material}
             shouldFocusAmount={material.get('key') === suggestedRowKey}
-            onChange={(field, text) => setMaterials(materials.set(index, material.set(field, text)))}
-            onFocus={() => setFocusedKey(material.get('key'))}
-            moveBarProps={{
-              ...getMoveBarProps(material.get('key')),
-              onDelete: () => remove(index),
-              onUp: () => setMaterials(moveRow(materials, index, -1)),
-              onDown: () => setMaterials(moveRow(materials, index, 1)),
-            }}
+            onChange={edit}
+            onFocus={setFocusedKey}
+            {...getMoveBarProps(material.get('key'))}
           />
         ))}
         <TouchableOpacity accessibilityRole="button" style={styles.add} onPress={add}>

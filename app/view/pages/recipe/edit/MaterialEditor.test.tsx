@@ -3,6 +3,7 @@ import { List } from 'immutable'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import * as textInput from '@/core/style/TextInput'
 import { toImmutable } from '@/core/util/immutable'
 import { createMaterial } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
@@ -65,4 +66,11 @@ test('moves and deletes rows, keeps an empty row at the end after a deletion, an
   expect(rows()).toEqual(['牛奶 1g', ' '])
   await tap('保存')
   expect(saved()).toEqual(['牛奶'])
+})
+
+test('re-renders only the row in which the user types', async () => {
+  await open('面粉', '牛奶', '盐')
+  const renderField = jest.spyOn(textInput, 'TextInput')
+  await act(async () => void fireEvent.changeText(screen.getAllByPlaceholderText('用量：如1g')[1], '2g'))
+  expect(new Set(renderField.mock.calls.map(([{ value }]) => value))).toEqual(new Set(['牛奶', '2g']))
 })

@@ -1,5 +1,6 @@
-import { useEffect, useRef } from 'react'
+import { memo, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
+import type { RowKey } from '@/core/list/PageHelper'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -8,19 +9,21 @@ import { moveCaretToStart } from '@/platform/caret'
 import type { MaterialItem } from '../recipe'
 import { RowMoveBar, type RowMoveBarProps } from './RowMoveBar'
 
-interface MaterialEntryRowProps {
+interface MaterialEntryRowProps extends RowMoveBarProps {
   data: Immutable<MaterialItem>
   /** Whether to focus the amount field, because the user has just chosen this ingredient from the suggestions. */
   shouldFocusAmount: boolean
-  onChange(field: 'name' | 'weight', text: string): void
-  onFocus(): void
-  moveBarProps: RowMoveBarProps
+  onChange(key: RowKey, field: 'name' | 'weight', text: string): void
+  onFocus(key: RowKey): void
 }
 
 /** Delay before a new row gets the focus, so that the keyboard opens only when the row is at its final position. */
 const FOCUS_DELAY_MS = 250
 
-export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, moveBarProps }: MaterialEntryRowProps) {
+/** Memoized, so that typing in one row doesn't re-render the others. */
+export const MaterialEntryRow = memo(function MaterialEntryRow(props: MaterialEntryRowProps) {
+  const { data, shouldFocusAmount, onChange, onFocus, ...moveBarProps } = props
+  const key = data.get('key')
   const weight = useRef<TextInput>(null)
   useEffect(() => {
     if (!shouldFocusAmount) return
@@ -37,8 +40,8 @@ export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, m
       <TextInput
         style={styles.field}
         value={data.get('name')}
-        onChangeText={(text) => onChange('name', text)}
-        onFocus={onFocus}
+        onChangeText={(text) => onChange(key, 'name', text)}
+        onFocus={() => onFocus(key)}
         placeholder="食材：如牛肉干"
         placeholderTextColor="#999"
       />
@@ -46,8 +49,8 @@ export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, m
         ref={weight}
         style={styles.field}
         value={data.get('weight')}
-        onChangeText={(text) => onChange('weight', text)}
-        onFocus={onFocus}
+        onChangeText={(text) => onChange(key, 'weight', text)}
+        onFocus={() => onFocus(key)}
         keyboardType="numbers-and-punctuation"
         placeholder="用量：如1g"
         placeholderTextColor="#999"
@@ -55,7 +58,7 @@ export function MaterialEntryRow({ data, shouldFocusAmount, onChange, onFocus, m
       <RowMoveBar {...moveBarProps} style={styles.moves} />
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: {

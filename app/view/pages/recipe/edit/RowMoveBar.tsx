@@ -4,48 +4,57 @@ import { SignedImage } from '@/core/image/SignedImage'
 import type { RowKey } from '@/core/list/PageHelper'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
+import { useStableCallback } from '@/core/util/useStableCallback'
 
 export interface RowMoveBarProps {
+  rowKey: RowKey
   isOpen: boolean
   /** Shows or hides the buttons to delete and move the row. */
-  onToggle(): void
-  onDelete(): void
-  onUp(): void
-  onDown(): void
+  onToggle(key: RowKey): void
+  onDelete(key: RowKey): void
+  /** Moves the row up (-1) or down (1) by one. */
+  onMove(key: RowKey, by: -1 | 1): void
 }
 
 /**
  * Remembers which row has an open bar. Opening the bar of another row closes it. Returns a function that creates the
- * props `isOpen` and `onToggle` for the bar of a row.
+ * props for the bar of a row. The callbacks in them never change, so that memoized rows don't re-render.
  */
-export function useMoveBarState() {
+export function useMoveBars(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
   const [openKey, setOpenKey] = useState<RowKey>()
-  return (key: RowKey) => ({
-    isOpen: key === openKey,
-    onToggle: () => setOpenKey(key === openKey ? undefined : key),
-  })
+  const callbacks = {
+    onToggle: useStableCallback((key: RowKey) => setOpenKey(key === openKey ? undefined : key)),
+    onDelete: useStableCallback(onDelete),
+    onMove: useStableCallback(onMove),
+  }
+  return (rowKey: RowKey): RowMoveBarProps => ({ rowKey, isOpen: rowKey === openKey, ...callbacks })
 }
 
 /** The "more" button of a row. It shows and hides a bar with buttons to delete the row or move it up or down. */
 export const RowMoveBar = ({
+  rowKey,
   isOpen,
   onToggle,
   onDelete,
-  onUp,
-  onDown,
+  onMove,
   style,
 }: RowMoveBarProps & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
     {isOpen && (
       <View style={styles.bar}>
-        <MoveBarButton label="删除" icon={pictures.trashIcon} onPress={onDelete} />
+        <MoveBarButton label="删除" icon={pictures.trashIcon} onPress={() => onDelete(rowKey)} />
         <View style={styles.line} />
-        <MoveBarButton label="上调" icon={pictures.upIcon} onPress={onUp} />
+        <MoveBarButton label="上调" icon={pictures.upIcon} onPress={() => onMove(rowKey, -1)} />
         <View style={styles.line} />
-        <MoveBarButton label="下调" icon={pictures.upIcon} isTurned onPress={onDown} />
+        <MoveBarButton label="下调" icon={pictures.upIcon} isTurned onPress={() => onMove(rowKey, 1)} />
       </View>
     )}
-    <TouchableOpacity accessibilityRole="button" accessibilityLabel="更多" style={styles.more} onPress={onToggle}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      accessibilityLabel="更多"
+      style={styles.more}
+      onPress={() => onToggle(rowKey)}
+    >
       <SignedImage source={pictures.moreIcon} style={styles.moreIcon} tintColor="#999" />
     </TouchableOpacity>
   </View>

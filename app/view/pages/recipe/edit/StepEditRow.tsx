@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
 import { colors } from '@/core/style/colors'
@@ -6,37 +7,38 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { StepItem } from '../recipe'
 import { ModalTextField } from './ModalTextField'
+import type { RecipeEditProps } from './RecipeEditor'
 import { RowMoveBar, type RowMoveBarProps } from './RowMoveBar'
 
-interface StepEditRowProps {
+interface StepEditRowProps extends RowMoveBarProps, Pick<RecipeEditProps, 'action'> {
   index: number
   data: Immutable<StepItem>
-  /** `isDone` is false while the user is still typing a text. */
-  onChange(field: 'text' | 'image', value: string, isDone?: boolean): void
-  moveBarProps: RowMoveBarProps
 }
 
-export const StepEditRow = ({ index, data, onChange, moveBarProps }: StepEditRowProps) => (
-  <View style={styles.row}>
-    <Text style={styles.title}>步骤{index + 1}</Text>
-    <ImageInput
-      image={data.get('image')}
-      localUri={data.get('localUri')}
-      width={common.size.width - 30}
-      coverTitle="+步骤图"
-      onChange={(url) => onChange('image', url)}
-    />
-    <ModalTextField
-      text={data.get('text')}
-      title="步骤"
-      placeholder="添加步骤说明"
-      modalPlaceholder="请输入步骤"
-      style={styles.text}
-      onChange={(text, isDone) => onChange('text', text, isDone)}
-    />
-    <RowMoveBar {...moveBarProps} style={styles.moves} />
-  </View>
-)
+/** Memoized, so that a change of one step doesn't re-render the others. A recipe may have a hundred steps. */
+export const StepEditRow = memo(function StepEditRow({ index, data, action, ...moveBarProps }: StepEditRowProps) {
+  return (
+    <View style={styles.row}>
+      <Text style={styles.title}>步骤{index + 1}</Text>
+      <ImageInput
+        image={data.get('image')}
+        localUri={data.get('localUri')}
+        width={common.size.width - 30}
+        coverTitle="+步骤图"
+        onChange={(url) => action('stepDataOnChange', data.get('key'), 'image', url)}
+      />
+      <ModalTextField
+        text={data.get('text')}
+        title="步骤"
+        placeholder="添加步骤说明"
+        modalPlaceholder="请输入步骤"
+        style={styles.text}
+        onChange={(text, isDone) => action('stepDataOnChange', data.get('key'), 'text', text, isDone)}
+      />
+      <RowMoveBar {...moveBarProps} style={styles.moves} />
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({
   row: {

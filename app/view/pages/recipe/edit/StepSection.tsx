@@ -10,7 +10,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { createStep, type StepItem } from '../recipe'
 import { moveRow } from './moveRow'
 import type { RecipeEditProps } from './RecipeEditor'
-import { useMoveBarState } from './RowMoveBar'
+import { useMoveBars } from './RowMoveBar'
 import { StepEditRow } from './StepEditRow'
 
 const MAX_PICTURES_PER_PICK = 9
@@ -21,31 +21,29 @@ interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
 
 /** The list of steps in the recipe editor. Choosing several pictures at once adds a step for each. */
 export function StepSection({ steps, action }: StepSectionProps) {
-  const getMoveBarProps = useMoveBarState()
-  const change = (step: typeof steps) => action('recipeDataOnChange', { step })
+  const change = (step: typeof steps) => step !== steps && action('recipeDataOnChange', { step })
+  const getMoveBarProps = useMoveBars(
+    (key) => {
+      const number = steps.findIndex((step) => step.get('key') === key) + 1
+      confirm(`确定要删除步骤" ${number} "?`, () => action('delStepData', key))
+    },
+    (key, by) => change(moveRow(steps, key, by)),
+  )
   const addPictures = handlePickErrors(async () =>
     action('appendStepImages', await imagePicker.openImage(MAX_PICTURES_PER_PICK)),
   )
   return (
     <>
       <SectionTitle title="做法" moreTitle="批量上传" moreTitleStyle={styles.link} onPressMore={addPictures} />
-      {steps.map((step, index) => {
-        const key = step.get('key')
-        return (
-          <StepEditRow
-            key={key}
-            index={index}
-            data={step}
-            onChange={(...change) => action('stepDataOnChange', key, ...change)}
-            moveBarProps={{
-              ...getMoveBarProps(key),
-              onDelete: () => confirm(`确定要删除步骤" ${index + 1} "?`, () => action('delStepData', key)),
-              onUp: () => index > 0 && change(moveRow(steps, index, -1)),
-              onDown: () => change(moveRow(steps, index, 1)),
-            }}
-          />
-        )
-      })}
+      {steps.map((step, index) => (
+        <StepEditRow
+          key={step.get('key')}
+          index={index}
+          data={step}
+          action={action}
+          {...getMoveBarProps(step.get('key'))}
+        />
+      ))}
       <TouchableOpacity accessibilityRole="button" style={styles.add} onPress={() => change(steps.push(createStep()))}>
         <Text style={styles.link}>增加一步</Text>
       </TouchableOpacity>

@@ -1,11 +1,13 @@
 import type { List } from 'immutable'
+import type { RowKey } from '@/core/list/PageHelper'
 
 /**
- * Returns the rows with the one at `index` moved up (-1) or down (1) by one. The first row can't move up, the last one
- * can't move down.
+ * Returns the rows with the one with this key moved up (-1) or down (1) by one. The first row can't move up, the last
+ * one can't move down.
  */
-export function moveRow<Row>(rows: List<Row>, index: number, by: -1 | 1) {
+export function moveRow<Row extends { get(name: 'key'): RowKey }>(rows: List<Row>, key: RowKey, by: -1 | 1) {
+  const index = rows.findIndex((row) => row.get('key') === key)
   const row = rows.get(index)
-  const next = Math.max(0, index + by)
-  return row === undefined ? rows : rows.delete(index).insert(next, row)
+  const next = index + by
+  return row === undefined || next < 0 || next >= rows.size ? rows : rows.delete(index).insert(next, row)
 }
