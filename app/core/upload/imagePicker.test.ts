@@ -6,6 +6,20 @@ import { imagePicker } from './imagePicker'
 jest.mock('expo-image-picker', () => ({ launchImageLibraryAsync: jest.fn() }))
 jest.mock('@/core/util/message')
 
+const mockDelete = jest.fn()
+jest.mock('expo-file-system', () => ({
+  Paths: { cache: 'file:///cache' },
+  Directory: jest.fn((...path: string[]) => ({ exists: true, delete: () => mockDelete(path.join('/')) })),
+}))
+
+test('deletes the files of earlier runs of the app, but none that were picked since its start', async () => {
+  const asset = { uri: 'file:///cache/ImagePicker/1.jpg', width: 1, height: 1 }
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] })
+  await imagePicker.openImage(1)
+  await imagePicker.openImage(1)
+  expect(mockDelete.mock.calls).toEqual([['file:///cache/ImagePicker']])
+})
+
 test('tells the user if the phone cannot read the picked file, but nothing if they pick none', async () => {
   jest.spyOn(console, 'warn').mockImplementation()
   const change = jest.fn()

@@ -1,5 +1,6 @@
 import { launchImageLibraryAsync, type MediaType } from 'expo-image-picker'
 import { BusinessError } from '@/core/errors/BusinessError'
+import { deleteOldPickedFiles } from '@/platform/pickedFiles'
 import type { CropOptions } from './CropView'
 
 /** URIs of a cropped picture and of its original, both on this device. */
@@ -9,6 +10,7 @@ interface CroppedPicture {
 }
 
 async function pickMedia(mediaTypes: MediaType, max: number, compress?: boolean) {
+  deleteOldPickedFiles()
   const { assets } = await launchImageLibraryAsync({
     mediaTypes,
     allowsMultipleSelection: max > 1,

@@ -1,0 +1,2 @@
+/** Browsers don't copy the files that users pick. */
+export function deleteOldPickedFiles() {}
