@@ -5,10 +5,14 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
+import { Text } from '@/core/style/Text'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
+
+/** Longer answers are cut off in the list, because rendering their HTML would freeze the app. Their own page shows all. */
+const MAX_HTML_LENGTH = 20_000
 
 interface AnswerCellProps extends ListCellProps<Answer, ActionFunction<QuestionController>> {
   comment(answer: Answer): void
@@ -18,10 +22,12 @@ interface AnswerCellProps extends ListCellProps<Answer, ActionFunction<QuestionC
 export function AnswerCell({ data, action, comment }: AnswerCellProps) {
   const key = data.get('key')
   const visitorState = data.get('visitClient')
+  const html = data.get('description') ?? ''
   return (
     <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
       <AuthorLine data={data} />
-      <HtmlContentView value={data.get('description')} imageWidth={TEXT_WIDTH} style={styles.text} />
+      <HtmlContentView value={html.slice(0, MAX_HTML_LENGTH)} imageWidth={TEXT_WIDTH} style={styles.text} />
+      {html.length > MAX_HTML_LENGTH && <Text style={[styles.text, styles.more]}>查看全文</Text>}
       <LikeRewardCommentBar
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
@@ -44,5 +50,6 @@ const TEXT_WIDTH = common.size.width - 30 - TEXT_INDENT
 const styles = StyleSheet.create({
   cell: { marginBottom: 10, paddingHorizontal: 15, paddingTop: 10, backgroundColor: '#fff' },
   text: { marginTop: 7, marginLeft: TEXT_INDENT },
+  more: { fontSize: 14, color: common.color.blueColor },
   bar: { width: 240, alignSelf: 'flex-end', borderTopWidth: 0 },
 })
