@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { memo, useEffect } from 'react'
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
@@ -41,8 +41,12 @@ const MAX_PICTURES = 9
 
 const createFormPicture = (localUri: string): FormPicture => ({ key: uniqueNum(), localUri })
 
-/** A form input for up to nine pictures. Each is uploaded as soon as the user has picked it. */
-export function MultiImageInput({ pictures, onChange, opensPickerOnMount, isSingleRow, style }: MultiImageInputProps) {
+/**
+ * A form input for up to nine pictures. Each is uploaded as soon as the user has picked it. Memoized, so that pictures
+ * don't slow down typing in the form's text fields.
+ */
+export const MultiImageInput = memo(function MultiImageInput(props: MultiImageInputProps) {
+  const { pictures, onChange, opensPickerOnMount, isSingleRow, style } = props
   const add = async () => {
     const uris = await imagePicker.openImage(MAX_PICTURES - pictures.length)
     onChange((held) => [...held, ...uris.map(createFormPicture)].slice(0, MAX_PICTURES))
@@ -95,7 +99,7 @@ export function MultiImageInput({ pictures, onChange, opensPickerOnMount, isSing
       {tiles.reverse()}
     </ScrollView>
   )
-}
+})
 
 const TILE_SIZE = rpx(160)
 

@@ -7,6 +7,7 @@ import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toast } from '@/platform/toast'
 import { mockUploads } from '@/testing/mockUploads'
+import * as imageInput from './ImageInput'
 import { type FormPicture, MultiImageInput } from './MultiImageInput'
 import { useSubmitPost } from './useSubmitPost'
 
@@ -107,6 +108,14 @@ test('accepts nine pictures, and a new one after a picture is deleted or replace
   await answer(9, { code: 0, data: 'changed' })
   await tap('发布')
   expect(publish.mock.calls[0][1]).toEqual(['changed', 'url1', 'url2', 'url3', 'url4', 'url5', 'url6', 'url7', 'new'])
+})
+
+test('doesn’t re-render the pictures while the user types', async () => {
+  await show()
+  await pick('file:///1.jpg', 'file:///2.jpg')
+  const renderPicture = jest.spyOn(imageInput, 'ImageInput')
+  type('好吃')
+  expect(renderPicture).not.toHaveBeenCalled()
 })
 
 test('opens the picker on mount if asked to', async () => {
