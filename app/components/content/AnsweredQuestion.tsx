@@ -22,8 +22,7 @@ export interface AnsweredQuestionProps extends ContentCellProps {
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   const hasButtons = Boolean(like || reward)
-  // Rows with buttons are only used for the questions about a recipe. There are no gaps between these rows, so they are
-  // separated by a line.
+  // Only lists of questions about a recipe show the buttons. Their rows have no gaps, so they are separated by lines.
   const hasTopBorder = hasButtons && index > 0
   return (
     <Pressable style={[styles.cell, hasTopBorder && styles.ruled, style]} onPress={() => page.go(data.get('link'))}>

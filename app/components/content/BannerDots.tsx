@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 interface BannerDotsProps {
   type: 'normal' | 'paginationRight'
   count: number
-  /** Scroll offset of the carousel. */
+  /** Scroll offset of the carousel. It's `PAGE_WIDTH` when the first slide is in view. */
   offset: Animated.Value
   /** Width of the pictures. With "paginationRight", the dots are aligned with the right edge of the pictures. */
   width: number

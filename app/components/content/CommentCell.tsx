@@ -11,7 +11,7 @@ import { Avatar } from './Avatar'
 import type { CommentFloor, CommentReply, NewComment } from './commentModel'
 import { EmojiText } from './EmojiText'
 
-/** Called with an empty reply when the user presses a comment, to open the input for the reply. */
+/** Called when a comment is pressed, to open the input for a reply. `comment` is the reply, still without text. */
 export type StartReply = (comment: NewComment) => void
 
 export interface CommentCellStyles {

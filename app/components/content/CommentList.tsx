@@ -8,8 +8,8 @@ import type { CommentThread, NewComment } from './commentModel'
 import { NewCommentModal, type NewCommentModalProps } from './NewCommentModal'
 
 /**
- * Where a new comment is scrolled to: 0 is the top of the list, 1 the bottom. At 0, a header that lies over the list
- * would cover the comment.
+ * Position on the screen to which a new comment is scrolled, from 0 (top) to 1 (bottom). At 0, the page's header could
+ * cover the comment.
  */
 const NEW_COMMENT_VIEW_POSITION = 0.3
 /** Milliseconds before a page scrolls to its comments. By then its opening animation has ended. */

@@ -13,7 +13,7 @@ import type { CourseCardData } from './CourseCard'
 
 interface CourseEntryCellProps {
   data: Immutable<CourseCardData & SelectableRow & { clientName?: string }>
-  /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
+  /** Selects or deselects the row. Called when the row is pressed in edit mode. */
   select?(key: RowKey): void
   /** Called with the course's link after the course has been opened. */
   onPress?(link: string): void

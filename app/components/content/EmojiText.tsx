@@ -32,7 +32,7 @@ export const EmojiText = ({ value = '', style }: { value?: string; style?: Style
 const getEmojiUrl = (emojiName: EmojiName) => `${settings.imageUrl}/icon.${emojiPictureNames[emojiName]}?50X50`
 
 const styles = StyleSheet.create({
-  // "flex-end" puts the picture's baseline at its bottom edge in browsers, as it is on phones. The translation then
-  // centers the picture vertically on the line of text.
+  // With "flex-end", browsers place the picture's bottom edge on the baseline of the text, as phones always do. The
+  // translation then centers the picture vertically on the line of text.
   face: { justifyContent: 'flex-end', transform: [{ translateY: rpx(8) }] },
 })

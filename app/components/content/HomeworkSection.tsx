@@ -5,7 +5,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { rpx } from '@/core/style/rpx'
 import type { Homework } from './homework'
 
-/** The section has a single row with this many pictures. */
+/** Number of pictures in the section, which has a single row. */
 export const HOMEWORK_PER_ROW = 4
 
 interface HomeworkSectionProps {

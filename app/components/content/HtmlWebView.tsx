@@ -20,8 +20,8 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** Shows small pictures in their own size. By default all pictures are stretched to the full width. */
   keepsPictureSize?: boolean
   /**
-   * Called when the height of the content is known. Without this callback, a surrounding `LoadingCover` hides the whole
-   * page until then. With it, the parent has to hide what is below this component, because that will move down.
+   * Called when the height of the content is known. If this isn't set, a surrounding `LoadingCover` hides the whole
+   * page until then. If it's set, the parent must hide the content below, which moves down at that moment.
    */
   onSized?(): void
   style?: StyleProp<ViewStyle>

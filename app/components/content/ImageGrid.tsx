@@ -12,7 +12,7 @@ interface ImageGridProps {
   cellWidth?: number
   /** Height divided by width, if there is only one picture. "auto" keeps the picture's own ratio. */
   singleImageScale?: number | 'auto'
-  /** Despite the name, all pictures get these props. A `maxSize` only limits a single one, as several are smaller. */
+  /** Despite the name, all pictures get these props, even if there are several. */
   singleImageProps?: Partial<ScaleImageProps>
   /** Makes two pictures fill the whole width. By default each takes a third of it. */
   fullWidthOfTwo?: boolean

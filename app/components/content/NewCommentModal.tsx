@@ -3,7 +3,10 @@ import { type CommentDraft, emptyCommentDraft } from './commentModel'
 import { getCommentDraftName } from './writeComment'
 
 export interface NewCommentModalProps {
-  /** The comment that the user is writing. The sheet is open while its `contentId` (what it replies to) is set. */
+  /**
+   * The comment that the user is writing. The sheet is open while this comment has a `contentId`: the id of the content
+   * or the comment that it replies to.
+   */
   newComment?: CommentDraft
   /** Called with the finished comment before `onSend`, and with an empty comment when the user closes the sheet. */
   onCommentChange(comment: CommentDraft): void
@@ -11,7 +14,7 @@ export interface NewCommentModalProps {
   onSend(): Promise<boolean>
 }
 
-/** A `CommentInputModal` for comments and replies. It keeps unsent text as a draft. */
+/** A sheet for writing a comment or a reply. Unsent text is kept as a draft. */
 export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentModalProps) {
   const clientName = newComment.get('clientName')
   return (

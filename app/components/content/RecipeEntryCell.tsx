@@ -10,7 +10,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** A recipe in a list that users can edit, such as their browsing history. */
+/** A recipe in a list, e.g. in the user's browsing history. */
 export interface RecipeEntry extends SelectableRow {
   contentId: number
   link: string
@@ -19,7 +19,7 @@ export interface RecipeEntry extends SelectableRow {
   prefixTitle?: string
   coverTitle?: string
   coverSummary?: string
-  /** Ingredients of a recipe. If this isn't set, e.g. for an article, the row shows `coverSummary` instead. */
+  /** Ingredients. If they are missing, the row shows `coverSummary` instead. */
   material?: { name: string }[]
   clientName?: string
   collectNum?: number
@@ -28,7 +28,7 @@ export interface RecipeEntry extends SelectableRow {
 
 interface RecipeEntryCellProps<Entry> {
   data: Entry
-  /** Called with the row's key when it is pressed in edit mode: selects or deselects the row. */
+  /** Selects or deselects the row. Called when the row is pressed in edit mode. */
   select?(key: RowKey): void
   /** Called with the recipe when it is pressed, instead of opening it: for pages where the user picks a recipe. */
   choose?(entry: Entry): void

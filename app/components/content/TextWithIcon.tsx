@@ -27,8 +27,8 @@ export const TextWithIcon = ({ icon, iconSize, lineHeight, numberOfLines = 2, st
 /** Non-breaking spaces that make room for the icon in the first line. Browsers would drop normal spaces there. */
 const INDENT_SPACES = '\u00a0'.repeat(7)
 /**
- * Font size of `INDENT_SPACES`, as a fraction of the icon's size. With the font size of the text, a question would be
- * indented more than the answer below it, whose font is smaller.
+ * Font size of `INDENT_SPACES`, as a fraction of the icon's size. It doesn't depend on the font size of the text, so
+ * that a question and the answer below it, which has a smaller font, are indented by the same width.
  */
 const INDENT_FONT_SIZE_RATIO = 2 / 3
 

@@ -27,11 +27,10 @@ export async function checkCanAdd() {
   return !last || formatDay(Number(last)) !== formatDay(Date.now())
 }
 
-/** Called when a suggestion has been sent. After that, `checkCanAdd` resolves to false for the rest of the day. */
+/** Stores that the user has just sent a suggestion, so that `checkCanAdd` resolves to false for the rest of the day. */
 export const saveLastTime = () => storage.setItem(LAST_SUGGESTION_TIME_KEY, String(Date.now())).catch(console.warn)
 
 interface WantLearnPromptProps {
-  /** Called after a suggestion has been sent. */
   onSuccess?(): void
   style?: StyleProp<ViewStyle>
 }
@@ -44,7 +43,7 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
     checkCanAdd().then((canAdd) => setSent(!canAdd))
   }, [])
 
-  /** Resolves to true if the suggestion was sent, so that the popup can close. */
+  /** Sends the suggestion that the user has typed into the popup. The popup closes if this resolves to true. */
   const send = async (courseName: string) => {
     if (!courseName.trim()) {
       message('请输入你想学的课程')

@@ -140,8 +140,8 @@ export const commentModel = Models.createClass({
   },
 
   /**
-   * Sends the comment, then reloads the list. Doesn't wait until the list is loaded, because the input stays open with
-   * the sent text until this promise resolves.
+   * Sends the comment, and then starts to reload the list. Resolves without waiting for the list, because the input
+   * closes only when this promise resolves.
    */
   async writeComment(callback?: () => void) {
     const reload = () => this.commentData.fetchPrev()

@@ -71,12 +71,11 @@ export interface ContentItem extends Omit<ContentRow, 'image'> {
   image?: ImageEntry[]
   /** Search term that is highlighted in the title. */
   keyword?: string
-  /** Whether the current user has liked or rewarded an answer. For all other content, `visitClient` says so. */
+  /** Whether the current user has liked or rewarded an answer. For all other content, this is in `visitClient`. */
   isLike?: boolean
   isReward?: boolean
 }
 
-/** Props of all components that render a `ContentItem` in a list. */
 export interface ContentCellProps {
   data: Immutable<ContentItem>
   index?: number
@@ -96,7 +95,7 @@ export const mapPageRows =
   <Sent, Row>(toRow: (row: Sent) => Row) =>
   ({ data, count }: PaginatedResponse<Sent>) => ({ data: data.map((row) => toRow(row)), count })
 
-/** Adds a React key and the link to the content's page to a row. */
+/** Returns the row with two more fields: a React key, and a link to the page of the content. */
 export const addKeyAndLink = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
   row: Row,
   key: string | number = row.contentId,

@@ -40,12 +40,12 @@ export enum EducationCourseClientIsAutoPlayEnum {
   MANUAL = 2,
 }
 
-/** Whether users can get a paid course for free by inviting friends. This is limited to a number of users. */
+/** Whether users can get a paid course for free by inviting friends. Free places are limited. */
 export enum EducationCourseIsShowFreeEnum {
-  /** Yes, but the limit is reached. */
+  /** Yes, but all free places are taken. */
   SWEEP_QRCODE = 1,
   OFF = 2,
-  /** Yes, and the limit isn't reached yet. */
+  /** Yes, and there are free places left. */
   POWER = 3,
 }
 

@@ -11,7 +11,8 @@ export interface CourseLinkFields {
  * Returns the link to a video course, a live lesson, a series of these, or a video in the guide for beginners. A course
  * without an `ownerType` is a video course. If the `ownerType` is unknown, returns an empty string.
  *
- * `seriesRoute` is the first part of links to a series of video courses. Both routes open the same page.
+ * The link to a series of video courses begins with `seriesRoute`: "/lesson?…" or "/lessonSeries?…". Both open the same
+ * page.
  */
 export function getCourseLink(course: CourseLinkFields, seriesRoute: 'lesson' | 'lessonSeries' = 'lesson') {
   const id = course.educationCourseId

@@ -8,8 +8,8 @@ export const TEXT_NODE = 3
 const PARSER_OPTIONS = { recognizeSelfClosing: true, withStartIndices: true, withEndIndices: true }
 
 /**
- * Parsing stops where tags are nested this deep. Nobody writes such a text, and it would freeze or crash the app of
- * everyone who opens it.
+ * Maximum nesting depth of tags. The parser stops at the first deeper tag, because such HTML could freeze or crash the
+ * app. Normal texts never reach this depth.
  */
 const MAX_DEPTH = 100
 

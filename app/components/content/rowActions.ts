@@ -46,7 +46,10 @@ export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like
  */
 export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
-/** Paths to the field that tells whether the current user follows somebody: first in rows for users, then for posts. */
+/**
+ * Paths to the field that tells whether the current user follows somebody. Rows of users have the first one, posts the
+ * second.
+ */
 const FOLLOW_FIELD_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 
 const createFollowAction =
@@ -65,7 +68,7 @@ const createFollowAction =
       },
     })
 
-/** Follows or unfollows the user of a row that has `isFollow` itself, e.g. in a list of users. */
+/** Follows or unfollows the user of a row with the field `isFollow`, e.g. in a list of users. */
 export const followRowUser = createFollowAction(['isFollow'])
 /** Follows or unfollows the user of a profile page, and updates the number of followers on that page. */
 export const followProfileUser = createFollowAction(['isFollow'], ['followedNum'])

@@ -45,7 +45,8 @@ function serializeNode(node: ParsedNode): string {
   if (!ALLOWED_TAGS.has(name)) return content
 
   const attributes = Object.entries(attribs)
-    // Addresses such as "//a.com/b.jpg" use the scheme of the document, but a document in a web view has none.
+    // Add "https:" to addresses such as "//a.com/b.jpg". They have the same scheme as the document, but a document in a
+    // web view has none.
     .map(([key, value]) => [key, value.trim().replace(/^\/\//, 'https://')])
     .filter(([key, value]) => isSafeAttribute(name, key, value))
     .map(([key, value]) => ` ${key}="${escapeHtml(value)}"`)

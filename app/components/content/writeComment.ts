@@ -59,8 +59,8 @@ export const getCommentDraftName = (contentId?: number) => `comment ${contentId}
  * Deletes the draft of a comment if the server has already saved that comment, but the response was lost. Call this
  * before showing the draft.
  *
- * Always resolves to true. Callers pass the promise to `page.loadBeforeOpening`, which resolves to undefined instead if
- * the user has gone back in the meantime.
+ * Resolves to true, because callers pass the promise to `page.loadBeforeOpening`: that resolves to undefined if the
+ * user has gone back in the meantime.
  */
 export async function discardSentCommentDraft(target: CommentTarget) {
   await discardDraftIfSent(getCommentDraftName(target.contentId), createSavedCommentCheck(target))

@@ -17,11 +17,11 @@ export interface DeliveryAddress {
 
 interface AddressFormProps extends Partial<DeliveryAddress> {
   /**
-   * Saves the address. The form then closes, unless this returns or resolves to false (after telling the user why) or
-   * throws an error, whose message the form shows.
+   * Saves the address, after which the form closes. If saving fails, this should throw an error: the form stays open
+   * and shows the error's message. To keep the form open without a message, return or resolve to false.
    */
   confirm(address: DeliveryAddress): SendResult
-  /** Closes the form. */
+  /** Called to close the form, after saving or when the user goes back. */
   back(): void
 }
 

@@ -18,7 +18,7 @@ const AUTOPLAY_INTERVAL_MS = 5000
 interface CarouselProps {
   count: number
   renderPage(index: number): ReactNode
-  /** Updated with the scroll offset. Page `index` is in view at `(index + 1) * PAGE_WIDTH`. */
+  /** The carousel sets this to its scroll offset. It's `(index + 1) * PAGE_WIDTH` when page `index` is in view. */
   offset: Animated.Value
   style?: StyleProp<ViewStyle>
 }

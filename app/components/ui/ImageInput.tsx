@@ -67,7 +67,10 @@ export function ImageInput(props: ImageInputProps) {
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
-  /** Whether the failed picture was picked in this input. If it's from `localUri`, only the parent can remove it. */
+  /**
+   * Whether the user has picked the failed picture in this input. Otherwise it's the parent's `localUri`, which only
+   * the parent can remove.
+   */
   const isPickedHere = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,
@@ -226,8 +229,8 @@ function useUpload(props: ImageInputProps) {
 
   const pending = usePendingPictures()
   const resend = useStableCallback(() => refused && upload(refused))
-  // When the user submits the form, it waits until no pictures are pending, and sends their URLs. So an uploaded
-  // picture stays pending until this effect: by then, the form has re-rendered with its URL.
+  // A submitted form waits until no picture is pending, and then sends the URLs that it was last rendered with. So an
+  // uploaded picture stays pending until this effect runs again: by then, the form has re-rendered with its URL.
   useEffect(() => {
     if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
   }, [state, pending, resend])

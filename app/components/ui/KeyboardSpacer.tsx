@@ -18,8 +18,8 @@ export function useIsKeyboardShown(initialValue = false) {
 }
 
 /**
- * Returns whether the user is typing in a text input, given whether it's focused. The focus alone doesn't tell, because
- * Android keeps it when the user closes the keyboard.
+ * Returns whether a text input is focused and the keyboard is open. On Android, an input stays focused when the user
+ * closes the keyboard.
  */
 export const useIsTyping = (isFocused: boolean) => useIsKeyboardShown(true) && isFocused
 

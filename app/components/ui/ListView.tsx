@@ -81,7 +81,7 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps>
   cell: ComponentType<ListCellProps<Row, Action> & CellProps>
   cellProps?: CellProps
   action?: Action
-  /** Called on pull-to-refresh. The spinner is shown until the returned promise settles, or for one second. */
+  /** Called on pull-to-refresh. The spinner is shown until the returned promise settles, or for 1 s without one. */
   onTop?: () => unknown
   /** Loads the next page. Called when the user scrolls near the end. */
   onBottom?: () => unknown
@@ -127,7 +127,7 @@ const withErrorBoundary = (Cell: ComponentType<object>) =>
  *
  *     <ListView {...getListProps(recipes)} cell={RecipeCell} />
  *
- * If pull-to-refresh should load more than the rows, pass `onTop` after these props.
+ * By default, pull-to-refresh reloads only the rows. To reload other data, too, pass `onTop` after these props.
  */
 export const getListProps = <Row,>(state: ListState<Row>) => ({
   itemsData: state.get('data'),

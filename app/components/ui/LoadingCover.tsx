@@ -8,8 +8,8 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 const COVER_TIMEOUT_MS = 3000
 
 /**
- * Provides a function that components inside a `LoadingCover` call if they aren't ready to be shown. It keeps the
- * cover, and returns another function, which they call as soon as they are ready.
+ * Components inside a `LoadingCover` call this function if they aren't ready to be shown, to keep the cover. It returns
+ * a function that they call as soon as they are ready.
  */
 const KeepCoverContext = createContext<(() => () => void) | undefined>(undefined)
 
@@ -24,8 +24,8 @@ interface LoadingCoverProps {
   /** Element that covers the children. Defaults to a spinner. */
   cover?: ReactNode
   /**
-   * If this is a function, its argument tells whether the cover was removed by the timeout. The content at the top
-   * should be left out then: it would push down what the user is already reading.
+   * If this is a function, `hasTimedOut` is true if the cover was removed before the content at the top had loaded.
+   * Leave out that content then: it would push down what the user is already reading.
    */
   children: ReactNode | ((hasTimedOut: boolean) => ReactNode)
 }
@@ -54,7 +54,7 @@ export function LoadingCover({
       uncoverWhenReady()
     }
   })
-  // Layout effects of children run first, so all components that aren't ready have registered by now.
+  // The layout effects of the children run first, so all components that aren't ready have called `keepCover` by now.
   useLayoutEffect(uncoverWhenReady)
   useEffect(() => {
     if (isShown || !isRestLoaded) return

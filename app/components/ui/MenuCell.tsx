@@ -27,7 +27,6 @@ interface MenuCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A row of a menu, e.g. on the settings page. */
 export function MenuCell({ image, title, content, onPress, badge, medalData, rightIcon, ...rest }: MenuCellProps) {
   return (
     <TouchableOpacity style={[styles.row, rest.style]} onPress={onPress}>

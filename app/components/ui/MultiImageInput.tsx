@@ -26,8 +26,8 @@ type Pictures = readonly FormPicture[]
 interface MultiImageInputProps {
   pictures: Pictures
   /**
-   * Called with an updater function. Apply it to the latest pictures, as a state setter does: uploads may finish at any
-   * time.
+   * Called with a function that returns the new pictures. Call it with the latest pictures, as a React state setter
+   * does: an upload may have finished since the last render.
    */
   onChange(change: (held: Pictures) => Pictures): void
   /** Opens the image picker on mount. If the user picks nothing there, the page closes. */
@@ -66,7 +66,7 @@ export const MultiImageInput = memo(function MultiImageInput(props: MultiImageIn
     if (opensPickerOnMount) {
       add().catch((error) => {
         errorHandle(error)
-        // A tap on a notification closes the picker, too, and opens another page, which has to stay open.
+        // Don't close another page that has opened meanwhile: a tap on a notification closes the picker, too.
         if (rootNavigator.isFocused(screen)) page.back()
       })
     }

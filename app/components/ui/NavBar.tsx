@@ -40,7 +40,6 @@ export interface NavBarButton {
 type Slot = NavBarButton | (() => ReactNode)
 
 export interface NavBarProps {
-  /** A text, or a function that returns an element to render instead. */
   title?: string | (() => ReactNode)
   left?: Slot
   right?: Slot

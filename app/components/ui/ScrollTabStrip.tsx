@@ -39,7 +39,7 @@ interface ScrollTabStripProps {
 }
 
 const TAB_GROW_DURATION_MS = 100
-/** Up to this many tabs always fit on the screen, so there is no need to scroll. */
+/** With this many tabs or fewer, the strip never scrolls to the selected tab, because all of them fit on the screen. */
 const MAX_FIXED_TABS = 3
 const EDGE_GRADIENT_COLORS = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.5)', '#fff'] as const
 /** The gradient is hidden when the end of the tabs is closer than this to the right edge. */

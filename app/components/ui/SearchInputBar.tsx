@@ -114,7 +114,7 @@ export function SearchInputBar({
 const HEIGHT = 36
 
 const styles = StyleSheet.create({
-  /** `flex` makes the field fill the width of a row. In a column, it would stretch the height, so that is fixed. */
+  /** `flex` makes the field fill the width of a row. The fixed height keeps it from growing taller in a column. */
   bar: {
     flex: 1,
     minHeight: HEIGHT,

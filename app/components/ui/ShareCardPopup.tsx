@@ -20,7 +20,7 @@ export interface ShareCardPopupProps extends OverlayProps {
   image: string
   /** Called only when the user closes the popup with its "关闭" (close) button. */
   onClose?: () => void
-  /** Called whenever the popup has closed, e.g. also after sharing. */
+  /** Called when the popup has closed in any way, e.g. because the user has shared the card. */
   onHide?: () => void
 }
 

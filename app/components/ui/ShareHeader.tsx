@@ -48,7 +48,7 @@ export function ShareHeader(props: ShareHeaderProps) {
 
   const syncBarStyle = useCallback(() => applyStatusBar({ style: barStyle.current }), [])
   const seekTo = (next: number) => {
-    // `setValue` updates a dozen views, even if the value is the same.
+    // Skip unchanged values: `setValue` would update a dozen views all the same.
     if (next === shown.current) return
     shown.current = next
     progress.setValue(next)

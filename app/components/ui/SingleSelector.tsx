@@ -51,8 +51,8 @@ function RadioRows({ itemsData, selectedIndex, onChange, style }: SelectorProps<
           <TouchableOpacity style={styles.entry} onPress={() => choose(item, index)}>
             <View style={styles.row}>
               <View style={styles.ring}>
-                {/* Rendered in every row, hidden by opacity: an Animated.Value stops animating when the last view
-                    attached to it unmounts. */}
+                {/* Every row has a dot, hidden by opacity if the row isn't selected: an Animated.Value stops animating
+                    when the last view attached to it unmounts. */}
                 <Animated.View
                   style={[styles.dot, { opacity: index === selectedIndex ? 1 : 0, transform: [{ scale }] }]}
                 />

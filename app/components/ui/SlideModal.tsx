@@ -10,7 +10,6 @@ const SLIDE_DURATION_MS = 250
 
 export interface SlideModalProps {
   visible: boolean
-  /** Fades in and out instead of sliding. */
   fades?: boolean
   /** Called when the modal has closed, whether by `visible` or by the phone's back button. */
   onDismiss?: () => void

@@ -155,7 +155,7 @@ const HEIGHT = 40
 
 const styles = StyleSheet.create({
   container: {
-    // `flexGrow` makes the bar fill the width of a row. In a column, it would stretch the height, so that is fixed.
+    // `flexGrow` makes the bar fill the width of a row. The fixed height keeps it from growing taller in a column.
     flexGrow: 1,
     flexShrink: 1,
     minHeight: HEIGHT,

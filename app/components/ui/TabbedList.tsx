@@ -12,7 +12,7 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OmittedPropName> {
   /** Content above the tabs. It scrolls away, whereas the tabs stick to the top. */
   header: ReactNode
-  /** Renders the tab bar. `isStuck` is true while the bar sticks to the top; the callback scrolls the bar there. */
+  /** Renders the tab bar. `isStuck` is true while the bar sticks to the top. `scrollToTabs` scrolls it there. */
   renderTabs(isStuck: boolean, scrollToTabs: () => void): ReactElement
   selectedIndex: number
   /** Rendered below the tabs if there are no rows. */

@@ -24,7 +24,7 @@ export interface TextInputPopupProps extends OverlayProps {
   textInputStyle?: StyleProp<TextStyle>
   /** Called on every change. Returns the text to put in the field, e.g. without invalid characters. */
   valueFilter?(next: string, former: string): string
-  /** Called with the text. The popup closes, unless this returns or resolves to false: then the user can try again. */
+  /** Saves the text. The popup then closes, or stays open for another attempt if this returns or resolves to false. */
   save(text: string): SendResult
   /** Rendered to the right of the text field. */
   children?: ReactNode

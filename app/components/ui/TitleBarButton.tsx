@@ -22,7 +22,6 @@ interface TitleBarButtonProps {
   /** Number in the badge. */
   badage?: number
   onPress?: () => void
-  /** Style of the button. */
   buttonContainer?: StyleProp<ViewStyle>
   imageStyle?: StyleProp<ImageStyle>
   titleStyle?: StyleProp<TextStyle>

@@ -6,7 +6,7 @@ type RetryUpload = () => unknown
 
 /** The pictures of a form that aren't on the server: they are still being uploaded, or their upload has failed. */
 class PendingPictures {
-  /** The retry function of each picture, and whether the picture is being uploaded now. */
+  /** Key: the function that retries the upload of a picture. Value: whether the picture is being uploaded now. */
   private pictures = new Map<RetryUpload, boolean>()
   private listeners = new Set<() => void>()
 
@@ -64,7 +64,10 @@ class PendingPictures {
 
 const picturesByForm = new WeakMap<object, PendingPictures>()
 
-/** Returns the pictures of a screen that aren't uploaded yet, given its controller. Each `ImageInput` adds its own. */
+/**
+ * Returns the pictures of a screen that aren't uploaded yet. `form` is the screen's controller. Each `ImageInput` on
+ * the screen adds its picture.
+ */
 export function getPendingPictures(form: object) {
   const pictures = picturesByForm.get(form) ?? new PendingPictures()
   picturesByForm.set(form, pictures)

@@ -6,7 +6,10 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 /** Debounce time in ms: lists call `onEndReached` several times while their rows are being measured. */
 const DEBOUNCE_MS = 500
 
-/** Returns two functions that call `onBottom`: `load` calls it immediately, `loadMore` is debounced for list events. */
+/**
+ * Returns two functions that call `onBottom` to load the next page: `load` calls it immediately, e.g. for a retry
+ * button. `loadMore` is debounced, for use as `onEndReached`.
+ */
 export function useLoadMore(onBottom: () => unknown) {
   const load = useStableCallback(async () => {
     try {

@@ -6,9 +6,9 @@ import { common } from '@/core/style/common'
 const LAYOUT_DELAY_MS = 500
 
 /**
- * Loads the next page if the spinner at the end of a list is still visible after the rows have changed. Without this, a
- * list whose rows don't fill the screen could show the spinner forever: on phones, `onEndReached` is only called while
- * the content grows, and not for rows that are still being rendered.
+ * Loads more pages until the rows of a list fill the screen: after each change of the rows, loads the next page if the
+ * spinner at the end of the list is still visible. The event `onEndReached` isn't enough for this, because phones don't
+ * always send it when the rows are too few to scroll.
  *
  * Returns the ref for the spinner. If there are no more rows to load, pass false as `rows`.
  */

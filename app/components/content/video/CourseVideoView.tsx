@@ -36,7 +36,7 @@ interface CourseVideoViewProps {
   definitions?: string[]
   /** Index of the current quality in `definitions`. */
   definition?: number
-  /** Suggestion to show while the video is loading or has failed. */
+  /** What to suggest to the user while the video is loading or has failed: a lower quality, or another server. */
   showDefinitionType?: PlaybackSuggestionType
   showNextButton?: boolean
   /** The steps of the course, grouped in sections, and the indexes of the current section and step. */
@@ -51,7 +51,7 @@ interface CourseVideoViewProps {
   onControlShowStateChange?(event: { state: 'show' | 'hide' }): void
   onChangeFullscreenState?(event: { state: 'full' | 'small' }): void
   onClickDefinition?(event: { definition: number }): void
-  /** Called when the user presses the suggestion that `showDefinitionType` has selected. */
+  /** Called when the user accepts the suggestion of a lower quality or another server (see `showDefinitionType`). */
   onChangeDefinition?(event: { type: PlaybackSuggestionType }): void
   onNext?(): void
   onClickStep?(event: { item: number }): void
@@ -60,7 +60,10 @@ interface CourseVideoViewProps {
 }
 
 const INTRODUCE_MARGIN = 10
-/** Width of the text about the current step: 334 points, but at most 90 % of the screen's width, like its menu. */
+/**
+ * Width of the text about the current step: 334 points, or less on small screens, where the menu around the text takes
+ * up at most 90 % of the width.
+ */
 const STEP_INTRODUCTION_WIDTH = Math.min(334, rpx(750) * 0.9 - 2 * INTRODUCE_MARGIN)
 
 /** The video player of courses, with menus for the video quality and the steps, and a text about the current step. */

@@ -7,7 +7,10 @@ import { useStableCallback } from '@/core/util/useStableCallback'
 import { enterLandscape } from '@/platform/landscape'
 
 interface FullScreenProps {
-  /** Called when full screen has ended, e.g. because the user pressed the phone's back button. */
+  /**
+   * Called when full screen ends, e.g. because the user has pressed the phone's back button. The parent must then stop
+   * rendering this component.
+   */
   onClose(): void
   children: ReactNode
 }

@@ -45,7 +45,7 @@ export function SeekBar({ player, onSeek }: SeekBarProps) {
         onResponderGrant={(event) => {
           touch.startTouch(event)
           updateDrag(event)
-          // Without this, a list around the video takes over the gesture when the finger moves up or down.
+          // Returning true keeps a list around the video from taking over the gesture when the finger moves up or down.
           return true
         }}
         onResponderMove={updateDrag}

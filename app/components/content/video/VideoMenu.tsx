@@ -16,7 +16,6 @@ export const VideoMenu = ({ onClose, children }: { onClose(): void; children: Re
 interface MenuOptionListProps {
   heading?: string
   titles: string[]
-  /** Index of the selected title. */
   chosen?: number
   onChoose(index: number): void
 }

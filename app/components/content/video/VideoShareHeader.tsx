@@ -7,7 +7,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 
 interface VideoShareHeaderProps {
-  /** From 0 (transparent, over the video) to 1 (a white bar, when the video has scrolled out of view). */
+  /** Opacity of the header's white background: 0 over the video, 1 after the video has scrolled out of view. */
   progress: BarOpacity
   /** Title next to the back icon. */
   backText?: string

@@ -17,7 +17,7 @@ export function usePinnedVideo() {
   return {
     ...placement,
     isPinned,
-    /** Unpins the video, wherever the page is scrolled to. */
+    /** Unpins the video, even if the page isn't scrolled to the top. */
     unpin: () => setPinned(false),
     /** Whether to hide the buttons in the page's header. While the video is pinned, they hide with its controls. */
     isControlHidden: isPinned && !areControlsShown,

@@ -12,7 +12,10 @@ const POSITION_UPDATE_SECONDS = 0.5
  */
 const BUFFER_OPTIONS = {
   maxBufferBytes: 32_000_000,
-  /** In seconds. With expo-video's default, a video that has run out of data would resume too early and stop again. */
+  /**
+   * Seconds of video that must be loaded before it plays. With expo-video's default of 1, a video that has run out of
+   * data would resume too early and stop again.
+   */
   minBufferForPlayback: 2,
 }
 
@@ -137,7 +140,6 @@ export function useVideo(
     play,
     pause,
     seek,
-    /** Whether to show the video instead of its poster. */
     isPosterHidden: hasFrame && hasStarted,
     handleFirstFrame: () => setHasFrame(true),
 
