@@ -10,8 +10,8 @@ export class LeaderboardGate {
   constructor(private openLeaderboard: () => void) {}
 
   /**
-   * Opens the leaderboard if the user has shared the activity. Returns true if they still have to share it; guests are
-   * sent to the login page instead.
+   * Opens the leaderboard if the user has shared the activity, and returns true if they have to share it first. Guests
+   * are sent to the login page.
    */
   openOrRequireShare(hasShared: unknown) {
     if (hasShared) this.openLeaderboard()

@@ -147,7 +147,7 @@ export const activityModel = Models.createClass({
     return true
   },
 
-  /** Applies, e.g. to test a product, with a text that is the same for all users. */
+  /** Sends the user's application, e.g. to test a product. Its text is the same for all users. */
   async applyUse(text: string) {
     if (!(await this.checkCanJoin())) return
     if (await withLoading(this.joinWithReply({ text }))) await this.fetch()
@@ -163,7 +163,8 @@ export const activityModel = Models.createClass({
     const sent = await sendOnce<number>(`reply ${contentId}`, {
       content: reply,
       send: () => http.post('/activity/comment', { contentId, ...reply }),
-      // If the response was lost, just post the reply again: the first copy never becomes an entry, so nobody sees it.
+      // Called if the response is lost, to look for the reply on the server. Don't look, just post the reply again: the
+      // first copy never becomes an entry, so nobody sees it.
       find: async () => null,
       complete: (posted) => joinActivity(contentId, posted),
     })

@@ -42,7 +42,7 @@ export interface CurrentUser {
 
 export type EntryListState = PageState<ActivityEntry>
 
-/** Props that all layouts of the activity's page share. */
+/** The activity's page has several layouts, e.g. one for contests. All of them get these props. */
 export interface ActivityPageProps {
   activityData: Immutable<Activity>
   componentData: EntryListState

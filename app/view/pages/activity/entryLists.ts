@@ -24,12 +24,12 @@ export const isLuckyNumberKind = (kind: number) => LUCKY_NUMBER_KINDS.includes(k
 /** Whether users join activities of this kind with a reply: a text, a number or a picture. */
 export const isReplyKind = (kind: number) => REPLY_KINDS.includes(kind)
 /**
- * Whether users join with a single tap, e.g. to test a product. The text of their application is the same for all
- * users.
+ * Whether users join activities of this kind by applying, e.g. to test a product. They only tap a button: the text of
+ * the application is the same for all users.
  */
 export const isApplicationKind = (kind: number) => APPLICATION_KINDS.includes(kind)
 
-/** Returns the link to the page of an entry, which the API calls "activity component". */
+/** Returns the link to an entry's page. The API calls entries "activity components". */
 export function activityComponentLink(
   { contentId: activityId, activityAwardType, activityType }: ActivityBasics,
   { contentActivityComponentId: id, contentId, type }: ActivityComponent,

@@ -1,8 +1,8 @@
 import type { EntryListState } from './activityTypes'
 
 /**
- * Returns what to show instead of the user's own entries, and of the button to join, until the entries are loaded: a
- * loading text, or a retry button after an error. Returns undefined afterwards.
+ * Returns a placeholder for the user's own entries and for the button to join. It's a loading text or, after an error,
+ * a retry button. Returns undefined once the entries are loaded.
  */
 export function getOwnEntriesPlaceholder(own: EntryListState): { title: string; onPress?: () => unknown } | undefined {
   if (!own.get('data').isEmpty()) return undefined

@@ -105,7 +105,6 @@ const shortForNumber = (count: number) => (count > 10_000 ? `${(count / 10_000).
 const CARD_WIDTH = rpx(339)
 const CARD_HEIGHT = rpx(406)
 const CARD_MARGIN = rpx(12)
-/** Height of a row of cards, including the margins above and below. */
 export const FEED_ROW_HEIGHT = CARD_HEIGHT + 2 * CARD_MARGIN
 
 const CARD_PADDING = rpx(16)

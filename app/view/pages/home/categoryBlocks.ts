@@ -10,7 +10,6 @@ type CategoryBlockList = List<Immutable<CategoryBlock>>
 const isBigBanner = (block: Immutable<CategoryBlock>) => Number(block.get('style')) === 1
 const COURSE_ROUTES = ['lesson', 'lessonSeries']
 
-/** If the first large banner has fewer entries, recommended collections are added to it. */
 const MIN_BANNER_ENTRY_COUNT = 6
 
 const toBannerItem = (collection: Immutable<CollectionItem>) =>
@@ -21,7 +20,7 @@ const toBannerItem = (collection: Immutable<CollectionItem>) =>
     link: collection.get('link'),
   })
 
-/** Adds recommended collections to the first large banner if it has too few entries. */
+/** If the first large banner has too few entries, fills it up with recommended collections. */
 export function addCollectionsToBanner(blocks: CategoryBlockList, collections: List<Immutable<CollectionItem>>) {
   const banner = blocks.find(isBigBanner)
   if (!banner) return blocks

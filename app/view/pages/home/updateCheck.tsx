@@ -6,7 +6,7 @@ import { PLATFORM_CODE } from '@/platform/system'
 import type { AppUpdate } from './homeTypes'
 import { UpdateDialog } from './UpdateDialog'
 
-/** The `zIndex` of the dialog. It is above the tips that may also appear when the app starts. */
+/** The `zIndex` of the dialog. It's high enough to cover the tips that may also appear when the app starts. */
 const DIALOG_Z_INDEX = 9
 
 export const updateCheck = {

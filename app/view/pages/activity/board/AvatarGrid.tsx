@@ -15,7 +15,7 @@ interface AvatarGridProps {
 
 const { width } = common.size
 const PADDING = Math.floor(0.02 * width)
-/** Size of an avatar, so that nine of them fit in a row. */
+/** Small enough that nine avatars fit in a row. */
 const AVATAR_SIZE = Math.floor((width - 2 * PADDING) / 9 - 2 * PADDING)
 
 /** Avatars of the users who have joined, with a "more" button if there are too many to show. */

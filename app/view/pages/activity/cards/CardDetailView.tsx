@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   wish: { flexDirection: 'row', minHeight: 192 },
   decoration: { borderRadius: 6 },
   words: { flex: 1, marginRight: 13, fontSize: 14, lineHeight: 20 },
-  /** Overlaps the right side of the decorative picture. */
+  /** For the text of a wish, which overlaps the right edge of the decorative picture. */
   over: {
     alignSelf: 'flex-start',
     marginTop: 32,

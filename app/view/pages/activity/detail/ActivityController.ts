@@ -30,7 +30,7 @@ export const ActivityController = Controllers.createClass({
   },
 
   onCreate() {
-    // The recipe editor returns to this screen when the user has joined the activity with a new recipe.
+    // Mark this screen, so that the recipe editor returns here when the user has joined the activity with a new recipe.
     page.markCurrentRoute()
   },
   onShow() {

@@ -81,8 +81,8 @@ function ContestTabs({ componentData, candidateComponentData, selectedIndex, onI
 
 const NO_APPLICATION_TEXT = '幸运者说不定就是你哦，赶紧来申请试用吧~'
 /**
- * Texts for users who haven't replied or applied yet, by kind of activity. All kinds that users join with a reply or an
- * application must be in this object: `OwnEntriesSection` recognizes them by that.
+ * Texts for users who haven't joined yet, by kind of activity. List exactly the kinds that users join with a reply or
+ * an application: `OwnEntriesSection` looks them up here.
  */
 const noReplyTexts: Record<number, string> = {
   [Kind.GUESS_NUMBER]: '参与活动即可获得提示，赶紧来吧~',

@@ -31,9 +31,7 @@ export function ActivityView({ loading, ...activity }: PageProps<ActivityControl
 
 type ActivityLayoutProps = Omit<PageProps<ActivityController>, 'loading'>
 
-/**
- * Calls the controller when the user's entries change, to tell them the lucky number (raffle ticket) of the latest one.
- */
+/** When the user's entries change, makes the controller show the lucky number (raffle ticket) of the latest entry. */
 function useLuckyNumberNotice({ activityData, clientComponentData: own, action }: ActivityLayoutProps) {
   const isLucky = activityData.get('activityAwardType') === Kind.ENTRY_LUCKY_NUMBER
   const former = useRef(own)

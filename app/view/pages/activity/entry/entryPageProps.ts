@@ -1,10 +1,10 @@
 import type { ActivityEntryRow } from '@/view/shared/activity'
 
-/** Props that all layouts of an entry's page share. */
+/** The page of an entry has several layouts, e.g. one for contests. All of them get these props. */
 export interface EntryPageProps {
   entry: ActivityEntryRow
   /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
   setShare(): void
-  /** Votes for the entry. Calls `done` if the server has counted the vote; by default, this shows a success message. */
+  /** Votes for the entry. On success, calls `done` or, if `done` is omitted, shows a message. */
   vote(done?: () => void): unknown
 }

@@ -45,8 +45,8 @@ export function TextImageInputDialog({
   // Path of the picked picture on the phone. It's stored as a draft, too: if the user closes the dialog during the
   // upload and opens it again, the picture is uploaded again.
   const [pickedPath, setPickedPath, pickedPathDraft] = useDraft(`${name} picture`, '', false)
-  // Use a stable callback, which always knows the latest `reply`. Otherwise an upload that finishes would overwrite the
-  // text that the user has typed since it started.
+  // Use a stable callback, which always gets the latest `reply`. Otherwise the end of an upload would undo what the
+  // user has typed during the upload.
   const updateReply = useStableCallback((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
   const pick = handlePickErrors(async () => {
     const [uri] = await imagePicker.openImage(1)

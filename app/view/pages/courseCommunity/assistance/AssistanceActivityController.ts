@@ -18,7 +18,7 @@ const REQUIRED_FRIEND_COUNT = 3
  */
 export const AssistanceActivityController = Controllers.createClass({
   models: { universityActivityModel },
-  /** Friends may have helped while the user was asking them in another app. */
+  /** Reload when the user returns from another app, such as WeChat: friends may have helped in the meantime. */
   reloadsOnReturn: true,
 
   initialize() {

@@ -25,8 +25,8 @@ export const FaqEditController = Controllers.createClass({
   },
 
   /**
-   * Posts the question, then opens the list of the user's questions. Resolves to false if that failed: the user has
-   * seen an error message by then, and can try again.
+   * Posts the question, then opens the list of the user's questions. If posting fails, shows an error message and
+   * resolves to false.
    */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this.universityFaqModel
@@ -42,8 +42,8 @@ export const FaqEditController = Controllers.createClass({
   },
 
   /**
-   * Offers notifications in WeChat about answers, on the screen that has replaced the form. This happens only once per
-   * phone, and not if the user already gets them.
+   * Offers to notify the user in WeChat when the teacher answers, unless they already get such messages or have seen
+   * the offer before. The offer appears on the screen that has replaced the form.
    */
   async offerWechatNotifications() {
     const screen = page.getCurrentRoutes().at(-1)?.key

@@ -28,7 +28,7 @@ export const FaqListController = Controllers.createClass({
     return {
       contentId: universityFaqModel.contentId,
       tagData: faqTagListModel.getData(),
-      /** The list of all questions; undefined unless the course is known to have no tags. */
+      /** The list of all questions, which is shown only if the course has no tags. */
       data: faqTagListModel.isEmpty() ? universityFaqModel.get() : undefined,
       notReadReplyNums: faqTagListModel.notReadReplyNums,
     }

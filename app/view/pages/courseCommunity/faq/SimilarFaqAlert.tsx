@@ -21,7 +21,6 @@ interface SimilarFaqAlertProps {
   onClose(): void
 }
 
-/** The alert has room for this many questions. If there are more, it shows them in a scrolling list. */
 const MAX_ROWS_WITHOUT_SCROLLING = 3
 
 /**

@@ -105,8 +105,8 @@ export const universityFaqModel = Models.createClass({
     return Boolean(sent)
   },
   /**
-   * Looks for an unanswered question of the user with this text and these pictures, to find out whether an attempt
-   * without a response has succeeded. Resolves to null if there is none, and to undefined if the request fails.
+   * Called if the response to a new question was lost: looks for an unanswered question of the user with the same text
+   * and pictures. Resolves to null if there is none, and to undefined if the request fails.
    */
   async findUnansweredQuestion({ questionText, images }: { questionText: string; images: { image: string }[] }) {
     const own = await fetchData.onTap<PaginatedResponse<CourseFaq> | null>('/education/getFaqListByClient', {

@@ -16,8 +16,8 @@ export const NewbieController = Controllers.createClass({
   async onCreate() {
     const { guide } = this.newbieGuideModel
     this.fetch()
-    // Find out whether this is the first visit before loading the content above the tabs: the video there reads its
-    // prop `autoPlay` only on mount.
+    // On the first visit, the video above the tabs starts automatically. Find out whether this is the first visit
+    // before loading the video: it reads its prop `autoPlay` only on mount.
     if (guide.firstVisitKey) this.isFirst = await dailyCounter.isFirst(guide.firstVisitKey).catch(() => false)
     this.newbieGuideModel.fetchCategory()
   },

@@ -34,8 +34,8 @@ export const NewbieVideoController = Controllers.createClass({
     const { contentId } = this.newbieVideoModel
     analyseModule.trackEventWithMap('enter_page_baike_video', { contentId })
     this.adHubModel.fetch(AD_PLACEMENT_ID)
-    // Find out whether the user opens this video for the first time before loading it: the player reads its prop
-    // `autoPlay` only on mount.
+    // The video starts automatically if the user hasn't opened it before. Find that out before loading the video: the
+    // player reads its prop `autoPlay` only on mount.
     this.isFirst = await dailyCounter.isFirst(`pqo_newbie_video_content_${contentId}`).catch(() => false)
     this.fetch()
   },

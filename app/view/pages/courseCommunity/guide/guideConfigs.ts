@@ -7,8 +7,8 @@ interface GuideTab {
   /** Number of the list, sent to the server as the parameter `type`. */
   type: number
   /**
-   * True if the rows open regular courses. Users pay for each of these separately, so they don't have to unlock the
-   * guide for them.
+   * True if the rows open regular courses. These are sold separately, so users can open them without unlocking the
+   * guide.
    */
   opensRegularCourses?: boolean
 }
@@ -27,9 +27,7 @@ interface GuideConfig {
   trackOpenedLink?(link: string): void
 }
 
-/**
- * The settings of the two guides by the first segment of their URL: the beginners' guide, and the baking encyclopedia.
- */
+/** The settings of the beginners' guide (`/newbie`) and the baking encyclopedia (`/baike`). */
 export const guideConfigs: Record<string, GuideConfig> = {
   newbie: {
     tabs: [

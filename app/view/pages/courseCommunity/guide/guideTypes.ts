@@ -15,7 +15,7 @@ export interface GuideBlockEntry {
   degreeTitle?: string
   /** Number of users who have enrolled in the course. */
   buyNum?: number
-  /** How users get into a live lesson: 1 is free, 2 needs a password, and all others must be paid for. */
+  /** Access to a live lesson: 1 is free, 2 requires a password, and other values require a payment. */
   liveType?: number
   /** Price in yuan. */
   price?: number

@@ -18,8 +18,8 @@ const toBlock = ({ categoryId, style, title, item }: GuideBlockData) => ({
 })
 
 /**
- * Returns the link that a row opens: for a locked row, that's the page to unlock the guide. Right after the payment no
- * row counts as locked any more, even if the server hasn't registered the payment yet.
+ * Returns the link that a row opens. Locked rows open the page on which users can buy the guide. Right after the
+ * payment, no row counts as locked, even if the server hasn't registered the payment yet.
  */
 export const getRowLink = (item: Immutable<NewbieGuideItem>) =>
   item.get('isLocked') && !isBought(GUIDE_PURCHASE_ITEM_ID) ? '/newbie/unlock' : item.get('link')

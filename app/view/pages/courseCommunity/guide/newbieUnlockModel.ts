@@ -24,8 +24,8 @@ interface NewbieUnlockSheet {
 }
 
 /**
- * Request parameters for all courses on the guide's first tab. Users who have bought some of these courses pay less for
- * the guide.
+ * Request parameters for the courses on the guide's first tab. The guide is cheaper for users who have bought some of
+ * these courses.
  */
 const BEGINNER_COURSES_PARAMS = { type: 4, pageIndex: 0, pageSize: 100 }
 

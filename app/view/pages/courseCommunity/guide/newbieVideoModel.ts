@@ -3,10 +3,7 @@ import { http } from '@/core/http/http'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
 
-/**
- * The fields that can contain the video's URL, in order of preference: the second video server before the first, and
- * from each server the best definition first.
- */
+/** The fields that can contain the video's URL. The first one that isn't empty is used. */
 const VIDEO_URL_FIELDS = ['videoUrl2', 'hDVideoUrl2', 'sDVideoUrl2', 'videoUrl', 'hDVideoUrl', 'sDVideoUrl'] as const
 
 export interface GuideVideoCourse {

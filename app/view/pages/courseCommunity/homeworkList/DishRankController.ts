@@ -12,8 +12,8 @@ export const DishRankController = Controllers.createClass({
     this.loadView(DishRankView)
   },
 
-  // Reload both lists when the user comes back. When the page opens, this isn't called: the `TabBar` loads the selected
-  // list by calling `onIndexChange` on mount.
+  // Called when the user comes back from another screen. When the page opens, the `TabBar` loads the selected list by
+  // calling `onIndexChange`.
   onResume() {
     this.fetch('good')
     this.fetch('new')

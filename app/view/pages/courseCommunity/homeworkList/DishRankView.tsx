@@ -59,7 +59,7 @@ export function DishRankView(props: PageProps<DishRankController>) {
       />
       <ListView
         // With its own key, the list of each tab starts at the top. Otherwise it would keep the scroll position of the
-        // other tab, and students who have just posted homework wouldn't see it there.
+        // other tab, and students wouldn't see the homework that they have just posted.
         key={selectedIndex}
         {...getListProps(selectedIndex === NEWEST_TAB_INDEX ? newDishs : goodDishs)}
         numColumns={2}

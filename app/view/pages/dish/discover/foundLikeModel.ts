@@ -5,8 +5,8 @@ import type { Immutable } from '@/core/util/immutable'
 import type { Community } from '@/view/shared/communityModel'
 
 /**
- * A topic of the community: either a circle, i.e. posts about the topic (`type` 1, identified by `communityId`), or a
- * tribe, i.e. a group of users (`type` 2, identified by `id`).
+ * A topic of the community: a circle (posts about the topic) if `type` is 1, or a tribe (a group of users) if `type` is
+ * 2. The id of a circle is in `communityId`, that of a tribe in `id`.
  */
 interface TopicRow extends Community {
   id: number

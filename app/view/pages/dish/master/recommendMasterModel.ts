@@ -44,10 +44,7 @@ interface RecommendedPostsResponse extends PaginatedResponse<PostRow> {
   adLink?: AdLink[]
 }
 
-/**
- * Copies `isFollow` into `visitClient`, where the cards expect it. The endpoints for these lists send it as a field of
- * the post.
- */
+/** The server sends `isFollow` as a field of the post, but the cards expect it in `visitClient`. */
 const toPostItem = (row: PostRow): PostItem => ({
   ...toContentItem({ ...row, visitClient: { ...row.visitClient, isFollow: row.isFollow } }),
   style: row.style,
@@ -84,8 +81,8 @@ export const recommendMasterModel = Models.createClass({
   },
 
   /**
-   * Stores the ads from a response. Each response contains all ads from the start of the list to the end of its own
-   * page. If more ads are already stored, the later ones are kept, except on a reload.
+   * Stores the ads from a response. Each response contains the ads for all posts loaded so far. If it has fewer ads
+   * than are stored, the remaining stored ones are kept, except on a reload.
    */
   storeAds(adLinks: AdLink[] = [], isReload = false) {
     const ads: List<Immutable<AdLink>> = toImmutable(adLinks)

@@ -47,7 +47,6 @@ export const ShowController = Controllers.createClass({
     this.fetch(requiresLogin ? FeedTabIndex.HOMEWORK : selectedIndex)
     this.remindModel.fetchRemindCount()
   },
-  /** Loads the categories and the homework above the feed, unless they are already loaded. */
   fetchMissingHeaderData() {
     const { showRecipeModel, universityDishModel } = this
     if (!showRecipeModel.hasLoadedCategories) showRecipeModel.fetchCategory()

@@ -28,7 +28,7 @@ interface TribeTabConfig {
   title: string
   icon: number
   cell: ComponentType<ListCellProps<Immutable<ContentItem>, FeedCellActions>>
-  /** Whether the tab's rows can't be sorted by popularity. */
+  /** True if the tab has no switch between the newest and the most popular posts. */
   hasSingleOrder?: boolean
 }
 

@@ -14,7 +14,6 @@ import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyR
 import { toggleTopicFollow } from '../topic/toggleTopicFollow'
 import type { Tribe, TribeTalent } from './tribeTypes'
 
-/** Endpoints that return the posts of each tab. */
 const POST_LIST_PATHS = {
   dish: '/tribe/getDish',
   recipe: '/tribe/getRecipe',
@@ -70,7 +69,6 @@ export const tribeModel = Models.createClass({
     this.feedActions = createFeedActions(() => this.getList() as PageHelper<ContentItem>)
   },
 
-  /** Loads the tribe, whether the user follows it, and the content of the selected tab. */
   fetch() {
     return Promise.all([this.tribe.fetch(), this.fetchContent(), this.followState.fetch()])
   },

@@ -15,8 +15,8 @@ export interface ClassifyTile {
 }
 
 /**
- * A titled group of categories or pictures. Categories on the second level of the tree (`ClassifyItem`) have the same
- * fields, so that the same components can render both.
+ * A titled group of categories or pictures. A `ClassifyItem` has these fields, too, so that the same components can
+ * render both.
  */
 export interface ClassifyRecommendGroup {
   classifyId: number
@@ -62,10 +62,7 @@ const STORAGE_KEYS = {
  */
 export class ClassifyModel {
   categories: Categories = {}
-  /**
-   * Sends the requests, and knows whether they are pending or have failed. The data is in `categories` instead, because
-   * one half of it may be cached while the other is missing.
-   */
+  /** Sends the requests, and knows whether they are pending or have failed. The loaded data is in `categories`. */
   private loader: LoadedRecord<object>
 
   constructor(private owner: ListOwner) {

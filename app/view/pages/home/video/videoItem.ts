@@ -5,7 +5,6 @@ export type VideoItem = Pick<ContentRow, 'contentId' | 'coverTitle' | 'coverImag
   link: string
 }
 
-/** Converts a page of videos from the server to list rows, by adding a key and a link to each video. */
 export const toVideoRows = mapPageRows(
   (video: ContentRow): VideoItem => ({ ...video, key: video.contentId, link: `/video/${video.contentId}` }),
 )

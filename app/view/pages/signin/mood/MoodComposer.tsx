@@ -25,7 +25,7 @@ const WORD_LIST_NAMES = ['color', 'fruit', 'mood'] as const
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
   const getTexts = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
-  // Once `words` is loaded, it's no longer an empty record, even if the lists in it are empty.
+  // `words` is an empty record only until it's loaded. After that it contains three lists, even if these are empty.
   const hasFinishedLoading = Boolean(loading.hasFailed) || !words.isEmpty()
   useKeepCoverUntil(hasFinishedLoading)
   const hasWords = WORD_LIST_NAMES.every((list) => words.get(list)?.size)

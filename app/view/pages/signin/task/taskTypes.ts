@@ -8,7 +8,7 @@ export interface ClientTask {
   description: string
   /** Reward in Mulbo (the app's points). */
   point: number
-  /** A value of `SignTaskType`, or a number that the app doesn't know: such tasks have a general icon. */
+  /** Kind of the task, e.g. `SignTaskType.like`. Kinds that aren't in `SignTaskType` have a general icon. */
   taskType: number
   /** Link to the page where the task is completed, if there is one. */
   link?: string
@@ -22,7 +22,7 @@ export interface TaskSummary {
   client?: { image?: string }
   /** Number of completed tasks. */
   taskCount: number
-  /** Percentage of members whom the user is ahead of, as displayed, e.g. "68%". */
+  /** Share of all members who have completed fewer tasks than the user, e.g. "68%". */
   taskCountRate: number | string
 }
 

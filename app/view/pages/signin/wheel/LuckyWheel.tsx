@@ -55,7 +55,7 @@ export function LuckyWheel({ active, text, onPress, style, ref }: LuckyWheelProp
         duration: SPIN_DURATION_MS,
         easing: Easing.inOut(Easing.sin),
         useNativeDriver: supportsNativeDriver,
-        // Otherwise the lists on all screens would wait for the end of the animation before they render more rows.
+        // By default, an animation keeps the lists on all screens from rendering more rows until it ends.
         isInteraction: false,
       }).start(() => resolve())
     })

@@ -17,8 +17,8 @@ import { SignSuccessDialog } from './SignSuccessDialog'
 import { signModel } from './signModel'
 
 /**
- * Number of taps on the check-in button after which the user is asked to rate the app, even if some check-ins failed.
- * Counted separately for each app version.
+ * When the user has tapped the check-in button this many times, a prompt asks them to rate the app. Failed check-ins
+ * count, too. Each new version of the app starts counting again.
  */
 const CHECK_INS_BEFORE_RATING = 3
 
@@ -37,7 +37,7 @@ export const SigninWheelController = Controllers.createClass({
   },
   onShow() {
     this.fetch()
-    // Some users wait here for the next day, when they can check in and draw again.
+    // Reload the page at midnight: some users wait here until they can check in and draw again.
     clearInterval(this.midnightTimer)
     this.midnightTimer = countdown(getNextMidnight(), (left) => {
       if (!left && this.isOnTop()) this.onShow()
@@ -85,8 +85,8 @@ export const SigninWheelController = Controllers.createClass({
   },
 
   /**
-   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. `shownCheckIn` is the data with the price
-   * that the user has seen in a dialog. Without it, the price on the page applies.
+   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. `shownCheckIn` contains the price that a
+   * dialog has shown to the user. Without a dialog, it's omitted, and the user pays the price on the page.
    */
   buyChanceAndDrawTask(shownCheckIn?: Immutable<SignData>) {
     const { signinWheelModel: model } = this
