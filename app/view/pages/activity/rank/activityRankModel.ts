@@ -47,8 +47,8 @@ export const activityRankModel = Models.createClass({
   },
 
   /**
-   * Loads the next page. If there are more pages after it, also reloads the earlier ones, because their ranks and votes
-   * may have changed.
+   * Loads the next page. If it contains any rows, also reloads the earlier pages, because their ranks and votes may
+   * have changed.
    */
   async fetchMore() {
     const { list } = this
