@@ -8,7 +8,6 @@ import type { FormDraft } from './FormDraft'
 
 const RETRY_DELAY_MS = 15_000
 
-/** Forms whose last save has failed. */
 const failedSavers = new Set<AutoSave>()
 function retryFailedSaves() {
   for (const saver of failedSavers) saver.retry()
@@ -43,8 +42,8 @@ export class AutoSave<Fields extends object = object> {
   private retryTimer?: ReturnType<typeof setTimeout>
 
   /**
-   * `send` sends the form as it is at that time, and resolves to true if the server has saved it. `isRetry` is true
-   * when a failed save is repeated automatically: the user has already seen the error message.
+   * `send` sends the current state of the form, and resolves to true if the server has saved it. `isRetry` is true when
+   * a failed save is repeated automatically: the user has already seen the error message.
    */
   constructor(
     private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
@@ -68,8 +67,8 @@ export class AutoSave<Fields extends object = object> {
   }
 
   /**
-   * Loads the form. If an earlier run of the app has left unsaved changes, the user can restore them, and they are
-   * saved right away.
+   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to restore them.
+   * Restored changes are saved right away.
    */
   async load(load: () => Promise<Fields | null | undefined>) {
     const form = await this.draft.load(load, this.model.__controller.__key)
@@ -78,8 +77,8 @@ export class AutoSave<Fields extends object = object> {
   }
 
   /**
-   * Saves the form. While a save is in flight, the next one waits. Further calls join the waiting one, which then sends
-   * all changes together.
+   * Saves the form. If another save is in flight, waits for its end. All calls in the meantime share a single request,
+   * which sends the latest state of the form.
    */
   save(isRetry = false) {
     this.isUnsaved = true
@@ -115,7 +114,7 @@ export class AutoSave<Fields extends object = object> {
     this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY_MS)
   }
 
-  /** Waits for pending saves, then sends the form with another request, e.g. to publish it. */
+  /** Waits for pending saves, then calls `send`, e.g. to publish or delete a recipe. */
   runAfterSaves(send: () => Promise<boolean>) {
     return this.draft.saves.run(() => this.sendNow(send))
   }

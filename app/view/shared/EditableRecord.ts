@@ -52,8 +52,8 @@ export class EditableRecord<Fields extends object> {
       const next = merge(this.saved.get(), change)
       const isSaved = isKnown && (await this.send((next as ImmutableRecord<Fields>).toJS() as Fields))
       if (isSaved) this.saved.setItem(next)
-      // The server may have saved the change although its response was lost. Reload the record: the next save sends all
-      // fields, and would otherwise undo this change.
+      // If only the response was lost, the server has saved the change. Load it: otherwise the next save, which sends
+      // all fields, would undo it.
       else if (isKnown) await this.saved.fetch()
       this.pendingChanges = this.pendingChanges.filter((other) => other !== change)
       this.saved.change()

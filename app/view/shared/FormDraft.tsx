@@ -8,8 +8,8 @@ import { TaskQueue } from '@/core/util/TaskQueue'
 export type FormUpdater<Fields> = (form: Immutable<Fields>) => Immutable<Fields>
 
 /**
- * Compares two parts of a form, but ignores keys, ids and empty fields. The server adds these to new items, and the app
- * doesn't know them if the response was lost. Called for all fields with every typed letter, so it has to be fast.
+ * Returns whether two parts of a form have the same content. Ignores keys, ids and empty fields: the server adds them
+ * to new items, and the app may not have them yet. Called for all fields with every typed letter, so it has to be fast.
  */
 function isSameContent(one: unknown, other: unknown): boolean {
   if (!isObject(one) || !isObject(other)) return one === other
@@ -25,15 +25,17 @@ const pick = <Fields extends object>(fields: Partial<Fields>, names: (keyof Fiel
 /** A draft as it's stored on the phone. Contains only the fields that the server may not have saved yet. */
 type StoredDraft<Fields> = Partial<Fields> & {
   /**
-   * The values that these fields may have had on the server when the draft was stored. If the server has other values
-   * now, the form was changed on another device since. Missing in drafts from older versions of the app.
+   * The values of these fields on the server when the draft was stored. There are several versions if a response was
+   * lost: see `serverVersions`. If the server has other values now, the form was changed on another device since.
+   * Missing in drafts from older versions of the app.
    */
   former?: readonly Partial<Fields>[]
 }
 
 /**
- * Asks the user whether to restore the unsaved changes of an earlier run of the app. Waits until the screen is focused.
- * Resolves to undefined if the screen closes without an answer.
+ * Asks the user whether to restore the unsaved changes of an earlier run of the app. If `isOutdated`, warns that this
+ * overwrites newer changes from another device. Waits until the screen is focused. Resolves to the user's answer, or to
+ * undefined if the screen closes without one.
  */
 const askToRestoreDraft = (isOutdated: boolean, screen?: string) =>
   new Promise<boolean | undefined>((answer) => {
@@ -60,15 +62,16 @@ const saveQueues: Record<string, TaskQueue> = {}
  */
 export class FormDraft<Fields extends object> {
   /**
-   * Versions of the form that the server may have. After a lost response, the app can't know which of these it is:
-   * 1. the last version that the server has confirmed
-   * 2. the fields that were changed since, as they were first sent
+   * The versions of the form that the server may have. After a successful save, there is only one. After a lost
+   * response, the server may have any of these:
+   * 1. the last version that it has confirmed
+   * 2. the fields that were changed after that, each with the first new value that was sent
    * 3. the last version that was sent
    */
   private serverVersions: readonly Partial<Fields>[] = []
   /**
-   * Adds text to the form that the user is still typing, e.g. in a sheet for a recipe step. Such text isn't part of the
-   * form yet, but is stored on the phone together with it.
+   * Returns the form with the text that the user is still typing, e.g. in a sheet for a recipe step. Such text isn't
+   * part of the form yet, but is stored on the phone together with it.
    */
   private addTypedText: FormUpdater<Fields> = (form) => form
   private pendingAnswer?: Promise<boolean | undefined>
@@ -92,7 +95,7 @@ export class FormDraft<Fields extends object> {
     return !this.form.get().isEmpty()
   }
 
-  /** Returns the names of the fields whose current value the server may not have. */
+  /** Returns the names of the fields whose value in `values` may not be saved on the server yet. */
   private findUnsaved(values: Partial<Fields>) {
     const names = Object.keys(values) as (keyof Fields)[]
     return names.filter((name) =>

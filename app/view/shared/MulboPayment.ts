@@ -50,13 +50,15 @@ export class MulboPayment<Fields extends object> {
   }
 
   /**
-   * Reloads the price, asks for confirmation if it has changed, and then calls `task`, which pays:
+   * Reloads the price, and asks for confirmation if it differs from that in `shownRecord`. Then calls `task`, which
+   * pays:
    *
    *     payment.run(record.getSeenRecord(), async (pay) => (await pay({ send, find }))?.data)
    *
-   * `shownRecord` is the record with the price that the user saw: the one from which the dialog was rendered, or
-   * `record.getSeenRecord()` if the page itself shows the price. Resolves to the result of `task`, or to undefined if
-   * nothing was paid.
+   * `shownRecord` is the record with the price that the user saw. If the page shows the price, pass
+   * `record.getSeenRecord()`. If a dialog shows it, pass the record from which the dialog was rendered.
+   *
+   * Resolves to the result of `task`, or to undefined if nothing was paid.
    */
   async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
     const name = addUserIdToKey(this.sale.name)

@@ -43,8 +43,8 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   }
 
   /**
-   * Returns only the answers. Questions without an answer stay in the list internally, because the server counts them
-   * when it sends the next page.
+   * Returns only the answers. The list also keeps the questions without an answer: the request for the next page has to
+   * say how many rows of both kinds are already loaded.
    */
   override get() {
     return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ContentType.ANSWER))

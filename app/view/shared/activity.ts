@@ -25,7 +25,7 @@ export interface ActivityComponent extends ContentRow {
   normalVoteNum: number
   /** Whether the current user has voted for the entry. */
   hasNormalVote: boolean | number
-  /** Whether the current user has already voted, in contests where each user has only one vote. */
+  /** In contests where each user has only one vote: whether the current user has used it, for this or another entry. */
   isVote?: boolean | number
   /** Whether the entry belongs to the current user. */
   isSelf?: boolean | number
@@ -33,12 +33,12 @@ export interface ActivityComponent extends ContentRow {
   isShowRank?: boolean | number
   /** How many more votes the entry one rank above has. */
   voteRankDistance?: number
-  /** Total score: the users' votes and the experts' score. `expertVoteNum` is 0 until the experts have voted. */
+  /** Total score: the users' votes plus the experts' score. `expertVoteNum` is 0 until the experts have voted. */
   voteNum?: number
   expertVoteNum?: number
   /**
-   * If users apply for something, e.g. to try a product: the applicant's Mulbo (points). For greeting cards: how often
-   * the card was viewed.
+   * The meaning depends on the kind of activity. If users apply for something, e.g. to try a product, it's the
+   * applicant's Mulbo (the app's points). For greeting cards, it's how often the card was viewed.
    */
   point?: number
   luckyNum?: number

@@ -45,7 +45,10 @@ export const activityDetailModel = Models.createClass({
     done?.()
   },
 
-  /** Votes for the entry. Calls `done` if the server has counted the vote; by default, this shows a success message. */
+  /**
+   * Votes for the entry, then calls `done`, which shows a success message by default. Doesn't call it if the vote
+   * fails.
+   */
   async fetchDishClickLike(done = showVoteSuccess) {
     const id = this.contentActivityComponentId
     if (!(await voteForEntry(this.entry, id, id))) return

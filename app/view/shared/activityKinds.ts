@@ -9,9 +9,12 @@ export const ActivityAwardTypeEnum = {
   TEXT_REPLY: 4,
   /** Users apply to try a product. */
   TRIAL_APPLY: 5,
-  /** Users apply. The applications are ranked by the Mulbo (points) of their authors. */
+  /** Users apply to try a product. The applications are ranked by the Mulbo (points) of their authors. */
   POINT_RANK_APPLY: 6,
-  /** Users submit recipes or photos of their bakes, without a vote. Tapping one opens the recipe or post itself. */
+  /**
+   * Users submit recipes or photos of their bakes, without a vote. The entries have no pages of their own: a tap opens
+   * the recipe or post.
+   */
   CONTENT_WORKS: 7,
   /** Like `VOTE_WORKS`, but there's also a shortlist of entries. */
   SHORTLIST_CONTEST: 8,
@@ -22,7 +25,10 @@ export const ActivityAwardTypeEnum = {
   WOMEN_DAY: 12,
   /** Users submit recipes, which are reviewed before the vote starts. */
   RECIPE_CONTEST: 13,
-  /** Like `SHARED_LUCKY_NUMBER`, but the server reveals the number of each entry separately: see `isShowTip`. */
+  /**
+   * Like `SHARED_LUCKY_NUMBER`, but the server says for each entry whether the user may see its number: see
+   * `isShowTip`.
+   */
   ENTRY_LUCKY_NUMBER: 14,
   /** Each user has a single entry, and asks friends to vote for it. */
   FRIEND_ASSIST: 15,
@@ -35,7 +41,7 @@ export const ActivityAwardTypeEnum = {
 } as const
 
 /**
- * Whether users join an activity with a recipe or with a dish (a post about something that they have baked). If
- * `activityType` has another value, this depends on the activity's `ActivityAwardTypeEnum`.
+ * Values of an activity's field `activityType`: users join with a recipe, or with a dish (a post about something that
+ * they have baked). If the field has another value, this depends on the kind of activity: see `ActivityAwardTypeEnum`.
  */
 export const ActivityTypeEnum = { RECIPE: 2, DISH: 4 } as const

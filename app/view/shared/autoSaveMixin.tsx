@@ -32,7 +32,10 @@ async function saveOrAskToGoOn(saver: AutoSave, goOn: string): Promise<boolean> 
 
 interface AutoSaveController {
   saver: AutoSave
-  /** Resolves to undefined if an earlier call is still pending. */
+  /**
+   * Waits until the form is saved. Resolves to true if the user can go on, to false if they want to stay, and to
+   * undefined if an earlier call is still pending.
+   */
   saveRest(goOn: string): Promise<boolean | undefined>
 }
 
@@ -52,8 +55,9 @@ async function saveOrDiscard(form: AutoSaveController) {
 export const autoSaveMixin = {
   saver: declareField<AutoSave>(),
   /**
-   * Call this before an action that needs the saved form, such as publishing. `goOn` is the title of the button that
-   * continues without the unsaved changes. Resolves to true if the action can start.
+   * Waits until the form is saved. Call this before an action that needs the saved form, such as publishing, and start
+   * the action only if this resolves to true. `goOn` is the title of the button that continues without the unsaved
+   * changes.
    */
   saveRest: declareField<AutoSaveController['saveRest']>(),
 
@@ -66,7 +70,8 @@ export const autoSaveMixin = {
   },
   canClose(this: AutoSaveController) {
     if (this.saver.describeUnsaved()) return saveOrDiscard(this)
-    // Before this call, the user has confirmed that text in open sheets gets lost. Delete it from the phone, too.
+    // An open sheet, e.g. for a recipe step, may still contain text. The user has already agreed to lose it, so delete
+    // its copy on the phone, too.
     this.saver.discardUnsaved()
     return true
   },

@@ -28,7 +28,6 @@ export interface BrowseRecord extends RecipeEntry {
   prefixTitle?: string
 }
 
-/** A course that the user has viewed. */
 export interface CourseHistoryRow extends EducationCourse, SelectableRow {
   link: string
 }

@@ -23,8 +23,8 @@ export function getCourseRedirectUrl(course: Course, kind: CourseRoute) {
 }
 
 /**
- * Resolves to true if the course belongs on another page. If the user is still on this screen, replaces it with that
- * page.
+ * If a link has opened the course on the wrong page, replaces this page with the right one, unless the user has already
+ * left it. Resolves to true if it was the wrong page.
  */
 export async function redirectToCoursePage(
   screen: Pick<ControllerMembers, 'isOnTop'>,

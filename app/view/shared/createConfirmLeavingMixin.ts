@@ -70,7 +70,10 @@ export const createConfirmLeavingMixin = (name: string, missingStep?: '保存' |
   },
 })
 
-/** Call this in the form: tells the mixin whether to ask for confirmation before the screen closes. */
+/**
+ * Call this in the form. While `isChanged` is true, `createConfirmLeavingMixin` asks for confirmation before the screen
+ * closes.
+ */
 export function useReportUnsavedInput(isChanged: boolean) {
   const controller = useContext(ControllerContext) as ReturnType<typeof createConfirmLeavingMixin>
   useEffect(() => {

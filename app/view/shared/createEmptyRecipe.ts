@@ -13,9 +13,9 @@ interface RecipeContent {
 }
 
 /**
- * Looks for the empty recipe that a request without a response may have created, and resolves to its id. Ignores older
- * empty recipes, which may belong to a tribe (a group of users). Resolves to null if there is none, and to undefined if
- * a request failed.
+ * Called if the request for a new recipe got no response. Looks for the empty recipe that the server may have created,
+ * and resolves to its id, to null if there is none, and to undefined if a request failed. Ignores empty recipes that
+ * are older than the request.
  */
 async function findEmptyRecipe(isNew: NewRecordCheck) {
   const drafts = await fetchData.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })

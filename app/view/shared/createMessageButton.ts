@@ -4,7 +4,7 @@ import { images } from '@/core/style/images'
 import type { Immutable } from '@/core/util/immutable'
 import type { RemindCount } from './remindModel'
 
-/** Fields of `RemindCount` that are added up for the badge. */
+/** Fields of `RemindCount` that are added up for the badge of the message button. */
 const UNREAD_COUNT_FIELDS = [
   'commentNum',
   'otherNum',
@@ -15,7 +15,9 @@ const UNREAD_COUNT_FIELDS = [
   'courseNum',
 ] as const
 
-/** Returns the navigation bar button that opens the messages. Its badge shows the number of unread ones plus `more`. */
+/**
+ * Returns the navigation bar button that opens the messages. Its badge shows the number of unread messages plus `more`.
+ */
 export const createMessageButton = (remindCount: Immutable<RemindCount>, more = 0): NavBarButton => ({
   source: images.navigation.message,
   title: '消息',

@@ -41,7 +41,7 @@ export interface DishJoinResult {
 /** What `sendOnce` does if the server has posted a dish, but its response was lost, and the user tries again. */
 interface LostResponseHandlers<Result> {
   /**
-   * Converts the posted dish to the data that the lost response contained. `row` is from the list of the user's dishes.
+   * Returns the data that the lost response contained. `row` is the posted dish, from the list of the user's dishes.
    */
   toResult(row: ContentRow): Result | Promise<Result>
   /** Returns the request body that updates the posted dish with the text and pictures of the new attempt. */
@@ -50,9 +50,9 @@ interface LostResponseHandlers<Result> {
 }
 
 /**
- * Returns a function that recognizes the posted dish among the user's dishes. Each uploaded picture has a unique URL,
- * so a dish with one of the pictures is the same one, even if its text was edited. Posts without pictures, such as
- * wishes, are compared by text, and have to be new: the user may have posted the same text before.
+ * Returns a function that checks whether a row from the list of the user's dishes is the dish with this text and these
+ * pictures. One picture in common is enough, since each uploaded picture has a unique URL. Dishes without pictures must
+ * have the same text and be new: the user may have posted the same text before.
  */
 const createDishMatcher =
   ({ introduce, image }: DishContent, isNew: NewRecordCheck) =>
@@ -62,8 +62,8 @@ const createDishMatcher =
       : !image.length && row.introduce === introduce && isNew(row.createTime)
 
 /**
- * Looks for a dish whose response was lost among the user's latest dishes. Resolves to null if it isn't there, and to
- * undefined if the request failed.
+ * Checks whether a dish was posted although the response was lost, by looking for it among the user's latest dishes.
+ * Resolves to null if it isn't there, and to undefined if the request failed.
  */
 async function findPostedDish(dish: DishContent, isNew: NewRecordCheck) {
   const clientId = new loginClientModel().get().get('clientId')

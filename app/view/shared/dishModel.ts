@@ -79,7 +79,6 @@ export const dishModel = Models.createClass({
     if (await action(this.dish, this.contentId, this.dish.get().get(id))) await this.fetch()
   },
 
-  /** Asks for confirmation, deletes the dish and closes its page. */
   deleteDish() {
     const { contentId } = this
     confirmAndDelete(this, '确认删除该作品，不可回退操作？！', () => deleteRecord('/dish/del', { contentId }))

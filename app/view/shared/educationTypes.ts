@@ -44,7 +44,7 @@ export interface EducationCourse {
    * Price of a series before the discount for the courses that the user already owns. May be too low: see `minusCost`.
    */
   preDiscountPrice?: number
-  /** Amount to add to `preDiscountPrice` if the discount makes the series free: the server's value is too low then. */
+  /** If the discount makes the series free, the server sends a `preDiscountPrice` that is too low by this amount. */
   minusCost?: number
   /** The courses of a series that the user already owns. */
   hasCourse?: { title: string; price: number }[]

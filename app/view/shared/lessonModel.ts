@@ -65,8 +65,8 @@ export const lessonModel = Models.createClass({
   },
 
   /**
-   * Returns the course. If the user has just paid, sets `isApply` to 1, which marks the course as owned, even if the
-   * server doesn't know about the payment yet. Since this changes the record, memoized components re-render.
+   * Returns the course. If the user has just paid, the server may not know about the payment yet. In this case, sets
+   * `isApply` to 1, which marks the course as owned.
    */
   get() {
     const course = this.record.get()

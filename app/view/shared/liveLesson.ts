@@ -98,8 +98,8 @@ export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
 }
 
 /**
- * Whether the server lets the user into the classroom of the live lesson: students who have enrolled, the teacher and
- * assistants.
+ * Whether the server lets the user into the classroom of the live lesson: it admits the teacher, the assistants, and
+ * students who have enrolled.
  */
 export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
   isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))

@@ -18,7 +18,7 @@ const COURSE_ITEM_PREFIX = 'course '
 /** Returns the id of a course, live lesson or series for the purchase functions, e.g. "course 501". */
 export const toCourseItemId = (educationCourseId: number | string) => `${COURSE_ITEM_PREFIX}${educationCourseId}`
 
-/** The fields of a course, live lesson or series that tell whether the user owns it: `isApply` is 1 in this case. */
+/** The fields that tell whether the user owns a course, live lesson or series. If they own it, `isApply` is 1. */
 interface CourseOwnershipFields {
   educationCourseId: number
   /** One of `EducationOwnerTypeEnum`: live lesson or recorded course. */
@@ -38,7 +38,6 @@ export const isEnrolled = (isApply: unknown) => Number(isApply) === 1
 export const ownsCourseById = (educationCourseId: number | string, isApply: unknown) =>
   isEnrolled(isApply) || isBought(toCourseItemId(educationCourseId))
 
-/** Like `ownsCourseById`, but for a course record. */
 export const ownsCourse = (course: Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>) =>
   ownsCourseById(course.get('educationCourseId'), course.getIn(['courseClient', 'isApply']))
 
@@ -55,13 +54,16 @@ export const syncCourseOwnership = (
 const FIRST_POLL_DELAY_MS = 3000
 
 /**
- * Returns the courses that the user has paid for, but that the server hasn't confirmed yet: all of them, or only those
- * with this `ownerType`.
+ * Returns the ids (e.g. "course 501") of the courses that the user has paid for, but whose payment the server hasn't
+ * confirmed yet. With `ownerType`, returns only live lessons or only recorded courses.
  */
 export const getUnconfirmedCourses = (ownerType?: number) =>
   getUnconfirmedItems(ownerType).filter((item) => item.startsWith(COURSE_ITEM_PREFIX))
 
-/** Returns the courses that the user has paid for, or may have paid for, and that the server hasn't confirmed yet. */
+/**
+ * Like `getUnconfirmedCourses`, but includes courses that the user may have paid for: the result of the payment is
+ * unknown.
+ */
 const getCoursesToPoll = () =>
   [...getUnconfirmedItems(), ...getPossiblyPaidItems()].filter((item) => item.startsWith(COURSE_ITEM_PREFIX))
 
@@ -88,9 +90,8 @@ onPurchaseChange(() => pollConfirmations())
 pollConfirmations()
 
 /**
- * Returns the ids of the courses for `buy`, e.g. "course 501". Before that, asks the server about earlier payments for
- * them whose result is unknown. If the user may own one of the courses already, `buy` asks for confirmation before they
- * pay for the whole series.
+ * Asks the server about earlier payments for these courses whose result is unknown: the user may already own some of
+ * them. Resolves to the ids that `buy` needs, e.g. "course 501".
  */
 export async function checkCoursePayments(ids: (number | string)[]) {
   const items = ids.map(toCourseItemId)

@@ -82,8 +82,8 @@ class PostDraft {
   }
 
   /**
-   * Deletes the draft when the form is posted or discarded. Changes that follow while its screen closes are no longer
-   * stored.
+   * Deletes the draft when the form is posted or discarded. Later changes aren't stored: the form may still report some
+   * while its screen closes.
    */
   delete() {
     if (this.isStored) drafts.discard(this.name)

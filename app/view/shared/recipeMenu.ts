@@ -5,7 +5,7 @@ export interface RecipeMenu {
   coverTitle: string
   /** Number of recipes in the list. */
   totalNum: number
-  /** Whether the list already contains the recipe that the user is about to add to some lists. */
+  /** Whether the list already contains the recipe for which the user is choosing lists. */
   hasAdded: boolean
   coverImages: string[]
 }

@@ -27,7 +27,10 @@ const STORAGE_KEYS = {
   [NEWBIE_LIST_KEY]: '/recommend/getContent?type=4',
 }
 
-/** The loaded lists by key, shared by all screens. */
+/**
+ * The loaded lists, shared by all screens. The keys are the constants above, or those that are passed to
+ * `fetchRandomCourse`.
+ */
 const courseLists = new Map<string, CourseList>()
 const coursesByCategory = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
 const courseCountsByKeyword = new Map<string, number>()
@@ -61,8 +64,9 @@ export const recommendCourseModel = Models.createClass({
   },
 
   /**
-   * Loads random courses, those that match the keyword first. With `keepIfPresent`, a list that is already shown
-   * doesn't change: the new one is only cached for the next start of the app.
+   * Loads random courses into the list with this `key`. Courses that match the keyword come first. With
+   * `keepIfPresent`, a list that already contains courses doesn't change: the new courses are only cached for the next
+   * start of the app.
    */
   async fetchRandomCourse(key = '', pageSize = 10, keepIfPresent = false, keyword = '') {
     await whenRestored
@@ -79,7 +83,7 @@ export const recommendCourseModel = Models.createClass({
     )
   },
 
-  /** Loads courses that match the title of a recipe, an article or a video. */
+  /** Loads random courses. Those that match the title, e.g. of a recipe or an article, come first. */
   fetchRandomCourseWithKey(title: string) {
     return this.fetchRandomCourse('', 10, false, title)
   },

@@ -65,7 +65,7 @@ export interface SevenSignData {
   isShow: boolean
   /** Number of days claimed so far. */
   continueNum: number
-  /** Number of points for each day. */
+  /** Points for the first day, the second day, and so on. */
   signPoint: number[]
   todayPoint: number
 }

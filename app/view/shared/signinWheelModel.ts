@@ -42,7 +42,7 @@ function toDrawOffer(sign: CheckIn) {
 
 /**
  * Pays, and makes sure that retries don't pay twice. If the response is lost, reloads the data: the payment went
- * through if the given field has changed.
+ * through if `changedField` has changed.
  */
 async function payOnce(
   changedField: 'missNum' | 'leftBuyChance',
@@ -63,8 +63,8 @@ async function payOnce(
       return getState() === former ? null : {}
     },
   })
-  // Call `setItem` even if there is no data to merge. It also discards responses to requests that were sent before the
-  // payment, and repeats these requests.
+  // Call `setItem` even if there is no data to merge: it also repeats pending requests that were sent before the
+  // payment, since their responses may be out of date.
   signData.setItem(signData.get().merge(toImmutable(paid?.data ?? {})))
   return Boolean(paid)
 }

@@ -16,8 +16,9 @@ const loginFlowRouteNames = new Set(['login', 'pqoLogin', 'register', 'auth', 'p
 export const isInLoginFlow = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /**
- * Returns the URL to open after the login: the parameter `redirect` of the first login page. The copies on later pages
- * may be out of date: if the user taps a notification meanwhile, only the first page gets the new URL.
+ * Returns the URL to open after the login: the parameter `redirect` of the first login page. Later login pages have the
+ * parameter, too, but it may be out of date: if the user taps a notification meanwhile, only the first page gets the
+ * new URL.
  */
 const getRedirectUrl = () =>
   page
@@ -28,7 +29,7 @@ const getRedirectUrl = () =>
 
 /**
  * Closes the login pages. Returns to the screen that opened them, or else to the first screen, and opens the redirect
- * URL if there is one. Exceptions:
+ * URL if there is one. `ending` changes this:
  * - registered: then also opens the page that suggests binding WeChat and QQ
  * - password reset: opens the login page again, since the user has to log in with the new password
  * - phone bound: always returns to the first screen
@@ -39,7 +40,7 @@ export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 
   if (ending === 'phone bound') return page.backToTop()
   if (ending === 'password reset') {
     const isFromPhoneLogin = page.getCurrentRoutes().some(({ name }) => name === 'pqoLogin')
-    // The password was changed from the account settings. Close them, since the user is logged out now.
+    // If the password was changed from the account settings, close them: the user is logged out now.
     if (!isFromPhoneLogin) await page.backToTop('index')
     return page.navigate(withQuery('pqoLogin', { redirect }))
   }

@@ -13,7 +13,7 @@ export interface PhoneLoginParams {
   areaCode: string
 }
 
-/** Sends the login request. The response contains the user's id. */
+/** In the response, `data` is the user's id. */
 export function requestPhoneLogin({ phone, password, areaCode }: PhoneLoginParams) {
   const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
   return http.post<number>('/login/phoneLoginWithEncrypt', { data })

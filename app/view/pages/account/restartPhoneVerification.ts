@@ -3,9 +3,9 @@ import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 
 /**
- * Restarts the verification of a phone number: replaces the current page, e.g. the one for the SMS code, by the first
- * page. Called when a page was opened without valid parameters, e.g. after a reload in a browser: phone numbers and
- * tokens are never shown in the address bar.
+ * Restarts the verification of a phone number: opens its first page in place of the current page. Called when the
+ * current page has no valid phone number or token. That happens e.g. after a reload in a browser, since the address bar
+ * doesn't contain them.
  */
 export async function restartPhoneVerification({ __key }: ControllerMembers, type: string | null) {
   const hasRestarted = await page.replaceCurrent(
@@ -13,7 +13,7 @@ export async function restartPhoneVerification({ __key }: ControllerMembers, typ
       ? '/account/phone/change?type=changeBind'
       : withQuery('/register', { type: type === 'bindingUnRegister' ? 'binding' : type }),
   )
-  // The user has to log in first. Close this page, or the login would return to it: its URL may contain a phone number
-  // from somebody else's link.
+  // The user has to log in first, so the login page has opened instead. Close the page below it: the user would return
+  // to that page after the login, and its URL may contain a phone number from somebody else's link.
   if (!hasRestarted) page.closeAll(({ key }) => key === __key)
 }

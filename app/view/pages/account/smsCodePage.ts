@@ -16,7 +16,6 @@ export interface SmsCodePageParams extends PhoneNumber {
 
 let lastOpenedUrl = ''
 
-/** Opens the page where the user enters the SMS code that was just sent. */
 export function openSmsCodePage(step: SmsCodePageParams) {
   lastOpenedUrl = withQuery('/auth/', { ...step })
   return page.go(lastOpenedUrl)

@@ -26,8 +26,8 @@ interface BindAccountPopupProps extends OverlayProps {
 }
 
 /**
- * Shown after a login by phone if neither WeChat nor QQ is bound to the account. Suggests binding WeChat, or a phone
- * number if the account has none.
+ * Shown after a login with a password if neither WeChat nor QQ is bound to the account. Suggests binding WeChat, or a
+ * phone number if none is bound.
  */
 export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupProps) {
   /**

@@ -8,7 +8,10 @@ import { Text } from '@/core/style/Text'
 const MERGE_NOTICE =
   '预计合并会在24小时之内完成，期间出现关注数，等级，Mulbo数目不对等问题，合并完成后就会恢复正常现象。'
 
-/** Tells the user that a QQ or WeChat login was bound, and that merging the accounts takes up to 24 hours. */
+/**
+ * Tells the user that a QQ or WeChat login was bound. If another account used this login, the two accounts are merged:
+ * the dialog says that this takes up to 24 hours.
+ */
 export const BindSuccessDialog = ({ _viewNode }: OverlayProps) => (
   <CenterOverlay _viewNode={_viewNode} style={styles.box}>
     <Text style={styles.title}>绑定成功</Text>

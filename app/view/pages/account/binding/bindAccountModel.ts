@@ -28,10 +28,7 @@ export const bindAccountModel = Models.createClass({
   get() {
     return this.client.get()
   },
-  /**
-   * Whether it's known which logins are bound. This is false until the first response if the session contains only the
-   * user's id.
-   */
+  /** Whether the app knows which logins are bound. Before the first response, it may know only the user's id. */
   areBindingsLoaded() {
     return this.get().has('communityBind')
   },
@@ -40,9 +37,8 @@ export const bindAccountModel = Models.createClass({
   },
 
   /**
-   * Resolves to the QQ or WeChat login that is bound to the account: null if there is none, undefined if the request
-   * failed or the user has opened another page meanwhile. Always loads the bindings, since those from the session may
-   * be out of date.
+   * Loads the bindings, and resolves to the QQ or WeChat login that is bound to the account. Resolves to null if there
+   * is none, and to undefined if the request failed or the user has opened another page meanwhile.
    */
   async fetchBoundLogin(app: SocialApp) {
     if (await page.loadBeforeOpening(this.client.fetchOnTap())) return findBoundLogin(this.get(), app) ?? null

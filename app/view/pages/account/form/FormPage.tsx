@@ -8,7 +8,6 @@ import { Text } from '@/core/style/Text'
 
 interface FormPageProps {
   title: string
-  /** A text button at the right of the navigation bar. */
   right?: NavBarButton
   children: ReactNode
 }

@@ -22,15 +22,15 @@ export const LoginController = Controllers.createClass({
     if (!Number(this.loginClientModel.get().get('clientId'))) cookies.clear()
   },
   /**
-   * If the session has expired and the user closes this page without logging in, also closes the screens below that
-   * only members may see.
+   * If the session has expired and the user closes this page without logging in, also closes the members-only screens
+   * below it.
    */
   canClose() {
     if (this.canCloseNow || !this.loginClientModel.hasExpired()) return true
     // Wait until the navigator has finished the current back navigation.
     setTimeout(() => {
-      // Let this page close only during this call. If a screen below has unsaved changes, it may stop the call to ask
-      // the user about them, and this page then stays open.
+      // Allow this page to close only during this call. If a screen below has unsaved changes, it asks the user about
+      // them, and nothing closes for now.
       this.canCloseNow = true
       loginRedirect.continueAsGuest()
       this.canCloseNow = false

@@ -13,7 +13,7 @@ export const SearchCollectController = Controllers.createClass({
     this.collectSearchModel.value = decodeSafely(this.collectSearchModel.getSegment(1) ?? '')
   },
 
-  /** Reloads the results: the user may have removed one of them from the favorites on its own page. */
+  /** Reloads the results when the user returns from one of them: they may have removed its bookmark there. */
   onResume() {
     this.collectSearchModel.reload()
   },

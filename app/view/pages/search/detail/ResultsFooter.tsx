@@ -8,7 +8,7 @@ import { Text } from '@/core/style/Text'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 
 interface ResultsFooterProps {
-  /** Whether the search has no results. */
+  /** Whether there are no search results above the footer. */
   isEmpty: boolean
   /** Whether the search was for courses. If so, the user can suggest a course that is missing. */
   isLive?: boolean

@@ -12,7 +12,6 @@ import { SearchDetailScreen } from './SearchDetailScreen'
 import { searchCourseDetailModel } from './searchCourseDetailModel'
 import { RECIPES_TAB_INDEX, searchDetailModel } from './searchDetailModel'
 
-/** Id of the ad placement on the search results page. */
 const AD_PLACEMENT_ID = 4
 /** Names for the type of a search in analytics events, by index of the tab. */
 const ANALYTICS_SEARCH_TYPES = ['recipe', 'question', 'user']
