@@ -27,7 +27,7 @@ interface BindAccountPopupProps extends OverlayProps {
 
 /**
  * Shown after a login with a password if neither WeChat nor QQ is bound to the account. Suggests binding WeChat, or a
- * phone number if none is bound.
+ * phone number if the account has none.
  */
 export function BindAccountPopup({ bindMessage, _viewNode }: BindAccountPopupProps) {
   /**

@@ -2,7 +2,7 @@ import { Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
 import { logout } from '@/core/session/logout'
 
-/** Deletes the user's account. "Logoff" means this here, not logging out. */
+/** Deletes the user's account. Here, "logoff" doesn't mean logging out. */
 export const logoffModel = Models.createClass({
   /** Resolves to true if the account was deleted. The user is logged out only then. */
   logoff: () => logout(sendToServer.get('/login/deleteAccount')),
