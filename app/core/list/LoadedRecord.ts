@@ -35,7 +35,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private loadCount = 0
   private latestLoad = Promise.resolve(false)
   /**
-   * Value of `loadCount` when the user last changed the record. If that load was still pending, its response is
+   * Number of the latest load when the user last changed the record. If that load was still pending, its response is
    * discarded, because it may lack the change.
    */
   private loadCountAtChange = 0
@@ -45,7 +45,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
    * came in the meantime was discarded.
    */
   private needsReload = false
-  /** Whether the user has deleted the record. The record stays visible until the next load, while its page closes. */
+  /** Whether the user has deleted the record. Its page still shows it while closing; the next load clears it. */
   private isDeleted = false
 
   constructor(
@@ -153,8 +153,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     this.change()
   }
   /**
-   * Removes deleted rows from the lists within the record. If the record itself was deleted, it stays unchanged while
-   * its page closes. The next load clears it, e.g. when the user returns to another open page with the same record.
+   * Removes deleted rows from the lists within the record. If the record itself was deleted, it's cleared by the next
+   * load, not immediately: its page still shows it while closing.
    */
   removeAll(matches: RowPredicate) {
     this.isDeleted ||= matches(this.record as AnyRow)

@@ -16,8 +16,8 @@ interface MultiPageHelperOptions<Row> {
   fetch(request: PageRequest, state: PageState<Row>): Promise<PageState<Row>>
   pageSize?: number
   /**
-   * Returns how many rows of the server's list have been loaded. Needed only if that isn't the number of rows in the
-   * state, e.g. because `fetch` leaves some out.
+   * Returns how many rows of the server's list have been loaded. Needed only if the state has a different number of
+   * rows, e.g. because `fetch` leaves some out.
    */
   getPageSize?(state: PageState<Row>): number
   data?: PageState<Row>

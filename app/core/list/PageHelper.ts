@@ -39,7 +39,7 @@ export type PageState<Row> = ImmutableRecord<{
 interface PendingLoad {
   /** True for a load of the next page, false for a reload of all rows. */
   isNextPage: boolean
-  /** Whether the previous load failed. Network errors are shown only on such a retry. */
+  /** Whether the previous load failed. Network errors are shown only in that case. */
   isRetry: boolean
   /**
    * Value of `http.userActionCount` when the load started. If the count is higher now, the user has changed something
@@ -77,8 +77,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   private hiddenCount = 0
   private requestCount = 0
   /**
-   * For each row that the user has changed or deleted, by key: the value of `requestCount` at that time. Responses to
-   * requests up to that number don't overwrite the row. Infinity while the server hasn't confirmed the change.
+   * Number of requests sent before the user last changed or deleted a row, by the row's key. The responses to these
+   * requests don't overwrite the row. Infinity while the server hasn't confirmed the change.
    */
   private requestCountAtChange = new Map<string, number>()
   private pendingLoad?: PendingLoad
@@ -106,7 +106,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   /** Reloads all rows loaded so far, at least one page. */
   fetchAll() {
     return this.load(() => {
-      // Request one row more than a complete list has, to notice rows that were added at its end.
+      // If the list is complete, request one more row, to notice rows that were added at its end.
       const size = this.loadedCount + (this.state.get('hasMore') ? 0 : 1)
       return this.reload(Math.max(size, this.pageSize))
     })
@@ -125,7 +125,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return this.state
   }
 
-  /** Replaces the list's state, e.g. with a cached one. */
+  /** Replaces the list's state without a request, e.g. with a cached state. */
   set(state?: PageState<Row>) {
     if (!state) return
     this.rows = new Map(state.get('data').map((row) => [getRowKey(row), row]))
@@ -225,7 +225,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
         resolve(isLoaded)
         done()
         this.change()
-        // A change by the user was being sent when this load started, so the response may lack it: load again.
+        // If a change by the user was still being sent when this load started, the response may lack it: load again.
         if (isLoaded) pendingChanges?.then(() => this.fetch())
       })
     })
@@ -244,7 +244,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return false
   }
 
-  /** Marks the last load as failed. A list without rows gets `hasMore`, since it may not be empty on the server. */
+  /** Marks the last load as failed. If the list is empty, also sets `hasMore`: there may be rows on the server. */
   private markAsFailed() {
     const hasMore = this.state.get('hasMore') || this.state.get('data').isEmpty()
     this.state = this.state.set('hasFailed', true).set('hasMore', hasMore)
@@ -270,14 +270,14 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.rows = new Map()
     this.hiddenCount = 0
     this.storeRows(chunk, former)
-    // Forget changes of rows that are no longer in the list. Otherwise, an unconfirmed change would keep the row from
-    // being added again.
+    // Forget the changes of rows that are no longer in the list. Otherwise, a row whose change was never confirmed
+    // couldn't be added again.
     for (const key of former.keys()) if (!this.rows.has(key)) this.requestCountAtChange.delete(key)
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
-    // If `dataFilter` has removed all rows of this page, load the next one. Usually the user does that by scrolling,
-    // which isn't possible in an empty list.
+    // If `dataFilter` has removed all rows of this page, load the next one. Users can't do that themselves by
+    // scrolling, because an empty list doesn't scroll.
     return this.rows.size > 0 || !this.state.get('hasMore') || this.loadNext()
   }
 
@@ -298,9 +298,10 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
       const held = former.get(key)
       const isNewer = (this.requestCountAtChange.get(key) ?? 0) >= this.requestCount
       const next = toImmutable(row)
-      // Keep the current row if the user has changed it since the request, or if the new one is equal, which would only
-      // cause a re-render. Don't add a row again that the user has deleted since the request.
+      // Keep the current row if the user has changed it since the request. Also keep it if the new one is equal:
+      // replacing it would only cause a re-render.
       if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
+      // Don't add a row again that the user has deleted since the request.
       else if (!isNewer) this.rows.set(key, next)
     }
     const receivedCount = pageSize || data.length

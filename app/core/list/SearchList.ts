@@ -14,12 +14,11 @@ export const removeQuotes = (text: string) => text.replaceAll("'", '')
  *
  *     this.results = new SearchList(this, '/search/getMoreClient', toRows)
  *
- * If the keyword isn't just a query parameter, pass a function that creates the list for a keyword instead of the path.
+ * Instead of the path, you can pass a function that gets the keyword and returns the list for it.
  */
 export class SearchList<Row extends { key: RowKey }> {
-  /** Results of the latest search. */
+  /** The results for `keyword`. Undefined before the first search. */
   list?: PageHelper<Row>
-  /** The keyword whose results `list` contains. */
   keyword = ''
   private createList: (keyword: string) => PageHelper<Row>
 
@@ -33,8 +32,8 @@ export class SearchList<Row extends { key: RowKey }> {
   }
 
   /**
-   * Loads the results for the keyword, also if it's the same as before. Resolves to true on success, and to false
-   * without a request if the keyword is blank.
+   * Loads the results for the keyword, or reloads them if the keyword hasn't changed. Resolves to true on success. If
+   * the keyword is blank, sends no request and resolves to false.
    */
   async search(keyword: string) {
     if (!removeQuotes(keyword).trim()) return false

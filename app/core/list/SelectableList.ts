@@ -28,7 +28,7 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     this.updateCheckboxes()
   }
 
-  /** Toggles the row's checkbox. */
+  /** Selects the row, or deselects it if it's selected. */
   select(key: RowKey) {
     const row = this.getItem(key)
     if (row.isEmpty()) return

@@ -2,8 +2,8 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /**
- * Creates a model with a single record from the server. `createRecord` gets the model, whose `getSegment` returns the
- * parts of the screen's address:
+ * Creates a model with a single record from the server. `createRecord` gets the model, whose `getSegment(1)` returns
+ * the second part of the screen's URL, e.g. "5" for "medal/5":
  *
  *     export const medalModel = createRecordModel(
  *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),

@@ -32,7 +32,7 @@ type FieldValues = Record<string, unknown>
 
 const toRowPredicate = (subject: RecordSelector): RowPredicate => {
   const members = Object.entries(subject)
-  // Match nothing if the id is undefined: it would equal the missing field of all other kinds of rows.
+  // An undefined id matches no row. Otherwise, it would match all rows that don't have this field.
   return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
@@ -79,7 +79,7 @@ export const mountedLists = {
     }
     for (const rows of registeredLists) rows.patchAll(patch)
   },
-  /** Removes all copies of a record that the user has deleted. */
+  /** Called when the user has deleted a record: removes it from the lists of all open screens. */
   removeRecord(subject: RecordSelector) {
     for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
   },

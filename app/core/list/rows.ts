@@ -30,9 +30,11 @@ export interface RowStore<Row> extends ListOwner {
 }
 
 /**
- * Creates a `RowStore` for an immutable list that a model stores itself, or that is part of a `LoadedRecord`; `fetch`
- * then reloads that record. Keep the returned object in the model: the list gets the changes that the user makes on
- * other screens only until the object is garbage-collected.
+ * Creates a `RowStore` for an immutable list that a model stores itself. `get` returns the list, and `set` replaces it.
+ * If the list is part of a `LoadedRecord`, `fetch` reloads that record.
+ *
+ * Keep the returned object in the model. Once it's garbage-collected, the list no longer shows changes that the user
+ * makes on other screens.
  */
 export function createRowStore<Row extends KeyedRow>(
   owner: ListOwner,
@@ -83,7 +85,8 @@ export function patchRow<Row extends AnyRow>(
 }
 
 /**
- * Describes a like, reward or follow. Fields of a row are given by their path, such as `['visitClient', 'likeNum']`.
+ * Describes a like, reward or follow: which fields of a row change, and how to send the request. Each field is given by
+ * its path, such as `['visitClient', 'likeNum']`.
  */
 interface ToggleOptions {
   /** Path of the field that is 1 if the user has liked (rewarded, followed) the row, and 0 if not. */
@@ -100,11 +103,11 @@ interface ToggleOptions {
    * lists and on the content's own page.
    */
   subject?: RecordSelector
-  /** All paths at which rows can have this field. Needed only if `statePath` differs between lists. */
+  /** All paths at which a row may store whether it's liked. Needed only if `statePath` differs between lists. */
   allStatePaths?: string[][]
   /** Changes the row only when the server has responded, not immediately. */
   waitsForResponse?: boolean
-  /** Sends the request. `isMarked` is true if the row is liked now, so that the like has to be undone. */
+  /** Sends the like, or undoes it if `isMarked` is true, which means that the user has already liked the row. */
   send(isMarked: boolean): Promise<ApiResponse<unknown>>
 }
 
@@ -122,7 +125,8 @@ const toOppositeState = ({ isSet, total }: ToggleState): ToggleState => ({
 })
 
 /**
- * Toggles with a pending request, and those tapped a moment ago. The map's keys contain the row's key and `statePath`.
+ * Toggles with a pending request. They stay here for a moment after the response, so that `toggleRow` recognizes the
+ * second tap of a double tap. The keys consist of the row's key and `statePath`.
  */
 const pendingToggles = new Map<string, Pick<PendingToggle<AnyRow>, 'tappedAt' | 'turn'>>()
 /** Ids of toggles whose last request got no response: the server may have saved the change anyway. */
@@ -162,7 +166,7 @@ class PendingToggle<Row extends AnyRow> {
   /** State on the server, as far as known. */
   private serverState: ToggleState
   private wantedState: ToggleState
-  /** Whether the rows are being reloaded, to find out whether a request without a response was saved. */
+  /** True while the rows are being reloaded because a request got no response. The server may have saved the change. */
   private isReloading = false
 
   constructor(
@@ -175,16 +179,16 @@ class PendingToggle<Row extends AnyRow> {
   }
 
   /**
-   * Called when the user taps again during the request. `rows` is the list in which they tapped, which may be on
-   * another screen. They want the opposite of what it shows.
+   * Called when the user taps again during the request, maybe in a list on another screen. `rows` is the list that they
+   * have tapped: they want the opposite of the state that it shows.
    */
   turn(rows: RowStore<AnyRow>) {
     if (this.toggle.waitsForResponse && !this.isReloading) return
     this.tappedAt = Date.now()
     this.wantedState =
       this.readState(rows).isSet === this.serverState.isSet ? toOppositeState(this.serverState) : this.serverState
-    // While the row is being reloaded, don't change it: the response wouldn't overwrite the change, so the server's
-    // state would stay unknown.
+    // Don't change the row while it's being reloaded. The response wouldn't overwrite the change, so the app wouldn't
+    // learn the server's state.
     if (!this.isReloading) this.showState(this.wantedState, true)
   }
 
@@ -229,8 +233,8 @@ class PendingToggle<Row extends AnyRow> {
     if (!(await this.reloadState()) && this.rows.fetch) return
     if (this.serverState.isSet === this.wantedState.isSet) return true
     const isAccepted = await this.send()
-    // If the rows can't be reloaded, the server may have saved the change after the first request, and undone it after
-    // the second one. In that case, send the request once more.
+    // Without `fetch`, the app can't check whether the server has saved the first request. If it has, the second
+    // request has undone the change: send a third one.
     const isUndone = isAccepted && !this.rows.fetch && this.serverState.isSet !== this.wantedState.isSet
     return isUndone ? this.send() : isAccepted
   }

@@ -4,9 +4,9 @@ import { WeakList } from '@/core/util/WeakList'
 import type { ListOwner } from './rows'
 
 /**
- * Returns a getter for state that several screens share. All screens that call it with the same id get the same
- * instance, and re-render when that changes. Instances stay in memory when their screens close, until the user logs out
- * or another one logs in:
+ * Returns a getter for state that several screens share. All screens that call the getter with the same id share one
+ * instance, and re-render when it changes. It stays in memory after its screens have closed, until the user logs out or
+ * a different user logs in:
  *
  *     const getSharedMedal = createSharedStateGetter(
  *       (owner, medalId) => new LoadedRecord<Medal>(owner, '/medal/get', { medalId }),
