@@ -32,7 +32,7 @@ export const askForConfirmation = (
   })
 
 /**
- * Returns a function that shows a confirmation dialog and resolves to whether the user confirms. The dialog closes by
+ * Returns a function that shows a confirmation dialog, and resolves to true if the user confirms. The dialog closes by
  * itself when `hasReason` becomes false or the component unmounts.
  */
 export function useConfirmation(hasReason: boolean) {
@@ -48,7 +48,7 @@ export function showNotice(text: string) {
   overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })
 }
 
-/** Shows a dialog with a text input. `onOk` is called with the typed text. */
+/** Shows a dialog with a text input. `onOk` is called with the typed text, but not if the user cancels. */
 export function promptForText(title: string, onOk: (typed: string) => void) {
   overlays.showView({
     view: <AlertView mode="prompt" title={title} buttons={[{ text: '取消' }, { text: '确定', onPress: onOk }]} />,

@@ -16,7 +16,7 @@ export function useFadeOut(onFaded: () => void, isDisabled = false) {
       toValue: 0,
       duration: FADE_DURATION_MS,
       useNativeDriver: supportsNativeDriver,
-      // Otherwise lists would stop rendering rows until the animation has ended.
+      // With the default, true, lists would render no further rows until the animation has ended.
       isInteraction: false,
     })
     const timer = setTimeout(() => fade.start(({ finished }) => finished && latest.current()), DISPLAY_TIME_MS)

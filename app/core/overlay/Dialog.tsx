@@ -22,8 +22,8 @@ export type OverlayElement = ReactElement<OverlayProps>
 export interface OverlayOptions {
   view: OverlayElement
   /**
-   * The overlay sets its own position and size, and touches beside it reach the screen below. Otherwise it covers the
-   * whole screen.
+   * If true, the overlay sets its own position and size, and touches beside it reach the screen below. Otherwise, it
+   * covers the whole screen.
    */
   withoutBg?: boolean
   /** Overlays with a higher value are on top. If the values are equal, the newest one is on top. */
@@ -33,9 +33,9 @@ export interface OverlayOptions {
   dontDismissKeyboard?: boolean
   cantBackpress?: boolean
   /**
-   * Key of the screen that the overlay belongs to, by default the current one. The overlay is hidden while another
-   * screen is focused, and closes with its own screen. With `null` it belongs to no screen and stays open on all of
-   * them, which is the default with `withoutBg`.
+   * Key of the screen that the overlay belongs to. The overlay is hidden while another screen is focused, and closes
+   * with its own screen. With `null`, it stays open on all screens. Defaults to the current screen, or to `null` if
+   * `withoutBg` is set.
    */
   screen?: string | null
 }
@@ -60,8 +60,8 @@ let lastNodeId = 9999
 export const createNodeNum = () => ++lastNodeId
 
 /**
- * Identifies the layer that receives the user's touches: by the node id of the top overlay that covers the screen, or
- * else by the key of the screen.
+ * Returns the key of the layer that receives the user's touches: the node id of the top overlay that covers the screen
+ * or, without such an overlay, the key of the screen.
  */
 const getTopLayerKey = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key

@@ -41,7 +41,7 @@ export const touchFilterProps = getTouchFilterProps(shouldIgnoreTouch)
  * Covers new content for a moment, so that the second tap of a double tap doesn't hit a button there by accident.
  * Render it inside or above the new content.
  *
- * Set `part` if only a part of the screen is new. For a whole new screen, `shouldIgnoreTouch` also ignores taps that a
+ * Set `part` if only a part of the screen is new. Otherwise, taps are ignored on the whole screen, also those that a
  * busy phone delivers only after the shield is gone.
  */
 export function SecondTapShield({ part = false }) {
@@ -52,7 +52,7 @@ export function SecondTapShield({ part = false }) {
     const timer = setTimeout(() => setUp(false), getShieldEnd(now) - now)
     return () => clearTimeout(timer)
   }, [part])
-  // Android removes views without visible content unless `collapsable` is false. On a new screen, this is welcome: the
-  // user can scroll immediately, and `shouldIgnoreTouch` ignores the second tap.
+  // For a whole new screen, let Android remove this empty view: the user can then scroll immediately, and
+  // `shouldIgnoreTouch` ignores the second tap. For a part of a screen, `collapsable={false}` keeps the view.
   return isUp && <View style={StyleSheet.absoluteFill} collapsable={!part} />
 }

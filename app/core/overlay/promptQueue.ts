@@ -59,7 +59,9 @@ export const promptQueue = {
     promptQueue.scheduleNext()
   },
 
-  /** Opens no prompts until the task has settled, such as a payment in another app. Resolves to the task's result. */
+  /**
+   * Opens no prompts while the task is pending, e.g. during a payment in another app. Resolves to the task's result.
+   */
   async pauseDuring<T>(task: Promise<T>) {
     blockingTaskCount++
     try {

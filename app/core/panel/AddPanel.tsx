@@ -9,7 +9,7 @@ import { Text } from '@/core/style/Text'
 import { openCommentWarn } from './openCommentWarn'
 
 export interface AddPanelProps extends OverlayProps {
-  /** How many recipe drafts the user has. */
+  /** Number of the user's recipe drafts, shown next to the button that opens them. */
   draftNum?: number
   /** Called when the user closes the panel or chooses an action. By default, closes the overlay. */
   onHide?: () => void

@@ -17,8 +17,8 @@ export interface PushMessageBannerProps extends OverlayProps {
 }
 
 /**
- * Banner at the top of the screen for a push notification that arrives while the app is open. So far, only `/dev` shows
- * it, the page on which developers try out components.
+ * Banner at the top of the screen for a push notification that arrives while the app is open. So far, it's shown only
+ * on `/dev`, the page on which developers try out components.
  */
 export function PushMessageBanner({ title, message, onPress, _viewNode }: PushMessageBannerProps) {
   const { style, close } = useOverlaySlide(_viewNode, SLIDE_OPTIONS)

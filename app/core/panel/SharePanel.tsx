@@ -16,8 +16,8 @@ const BUTTON_WIDTH = (common.size.width - 44) * 0.166
 const SLIDE_OPTIONS = { from: 200 + common.bottomSpace, duration: 300 }
 
 /**
- * An extra button below the apps to share with, such as "delete". The types listed here have a predefined title and
- * icon.
+ * An extra button in the share panel, such as "delete", below the buttons for WeChat and other apps. The types listed
+ * here have a predefined title and icon.
  */
 export interface ShareOtherButton {
   type?: 'config' | 'trash' | 'clip' | 'report' | 'card' | (string & {})
@@ -54,7 +54,7 @@ const predefinedButtons: Record<string, PanelButtonConfig> = {
 export interface SharePanelProps extends OverlayProps {
   title?: string
   others?: readonly ShareOtherButton[]
-  /** Shared instead of the content that the screen has set with `shareSDK.setConfig`. */
+  /** Content to share instead of what the screen has set with `shareSDK.setConfig`. */
   content?: ShareOverrides
   /** Called when the user closes the panel without choosing anything. */
   onCancel?: () => void

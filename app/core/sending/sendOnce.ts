@@ -22,7 +22,7 @@ const MAX_CHECK_TIME_MS = 2 * SECOND_MS
  */
 export type NewRecordCheck = (createTime?: string) => boolean
 
-/** What to send with `sendOnce`, and how to find out whether a request without a response was saved. */
+/** The content for `sendOnce`, how to send it, and how to find out whether it was saved if the response is lost. */
 export interface SendOptions<Result, Content = unknown> {
   /** The content to send. If the user sends the same content again, that's a retry, not a second post. */
   content?: Content
@@ -42,12 +42,12 @@ export interface SendOptions<Result, Content = unknown> {
   isKept?: boolean
   send(): Promise<ApiResponse<Result>>
   /**
-   * Checks whether the server has saved a request that got no response. Resolves to the data that `send` would have
-   * returned, to null if nothing was saved, and to undefined if the check fails, too. If the server can't tell, pass
-   * `reload` instead.
+   * Called if a request got no response, to check whether the server has saved the content. Looks for a record with
+   * exactly `sentContent`. `isNew` gets the record's creation time, and returns false if it's an older record with the
+   * same text.
    *
-   * The second argument is the content as it was sent, which the user may have edited since. Look for a record with
-   * exactly this content, for whose time `isNew` returns true.
+   * Resolves to the data that `send` would have returned, to null if there is no such record, and to undefined if the
+   * check fails. If the server has no endpoint for this check, pass `reload` instead.
    */
   find?(isNew: NewRecordCheck, sentContent: Content): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
@@ -61,8 +61,8 @@ export interface SendOptions<Result, Content = unknown> {
    */
   revise?(found: Result): Promise<boolean>
   /**
-   * Returns whether `revise` may overwrite the content that was sent earlier, because it's an older version of the
-   * current one and not something else. By default, it may.
+   * Returns whether the content that was sent earlier is an older version of the current content, so that `revise` may
+   * overwrite it. By default, always true.
    */
   isOlderVersion?(sentContent: Content): boolean
   /**
@@ -80,8 +80,8 @@ interface PendingRequest {
 }
 
 /**
- * Pending requests, oldest first. A request waits for earlier ones with the same name, since their results decide
- * whether and how it's sent.
+ * Pending requests, oldest first. A request is sent only after earlier ones with the same name have ended, because it
+ * may have to update what they have saved.
  */
 const pendingRequests = new Set<PendingRequest>()
 const findPendingRequests = (userKey: string) => [...pendingRequests].filter((sending) => sending.userKey === userKey)
@@ -98,8 +98,8 @@ const createNewRecordCheck =
     !time || Number(parseServerTime(time)) > since - SECOND_MS
 
 /**
- * Checks whether a request without a response was saved. Resolves to the same values as `SendOptions.find`, and to null
- * if there is no `find`.
+ * Checks whether the server has saved a request that got no response. Resolves to the same values as
+ * `SendOptions.find`, and to null if there is no `find`.
  */
 async function findOnServer<Result, Content>(
   { words, since, result }: UnansweredRequest,
@@ -111,7 +111,8 @@ async function findOnServer<Result, Content>(
 
 /**
  * Sends something that must not be saved twice, such as a comment or an order. If a request gets no response, asks the
- * server whether it was saved. If the user tries again, sends the content only if it wasn't:
+ * server whether it has saved the content. If the user tries again, sends the content only if the server doesn't have
+ * it:
  *
  *     const sent = await sendOnce(`comment ${contentId}`, { content: text, send: () => http.post(…), find })
  *     if (sent) close()
@@ -130,7 +131,7 @@ export function sendOnce<Result, Content = unknown>(name: string, sending: SendO
   const sent = Promise.resolve(former?.sent)
     .catch(() => {})
     .then(async (savedFormer) => {
-      // The previous version was saved, and can be edited: remember it, so that this version updates it instead of
+      // If the previous version was saved and can be edited, remember it, so that this version updates it instead of
       // being saved as a second record.
       if (former && savedFormer && sending.revise)
         await unansweredRequests.set(userKey, { words: former.words, since: former.since })
@@ -199,11 +200,11 @@ async function sendUnlessSaved<Result, Content>(
   }
   const { code, msg } = answer
   if (!isResponseMissing(answer)) {
-    // The login has expired, so `find` may have missed the earlier request. Keep it, to check again after the next
-    // login.
+    // If the login has expired, `find` may have missed the record of an earlier request. Keep that request, to check
+    // again after the next login.
     if (former && code === ApiErrorCode.LOGIN_REQUIRED) unansweredRequests.set(userKey, former)
-    // If the user has logged out before the response arrived, they don't know whether the content was saved: keep the
-    // request, to check it later.
+    // Forget a request that the server has rejected. But keep it if the user logged out before the response arrived:
+    // the content may have been saved.
     else if (code !== ApiErrorCode.SENDER_LOGGED_OUT) unansweredRequests.delete(userKey)
     return void message(msg)
   }
@@ -224,9 +225,9 @@ const confirmRepeatedPayment = (foundIn: string) =>
   })
 
 /**
- * Discards a draft that the server has already saved, because the response was lost or the app was closed before it
- * arrived. Await this before you show the draft in an editor. It takes two seconds at most: if the server is slower,
- * the draft is discarded when the response arrives. `name` is the name of both the draft and its `sendOnce` request.
+ * Discards a draft that the server has already saved, e.g. if the app was closed before the response arrived. Await
+ * this before you show the draft in an editor. It resolves after two seconds at most; if the server is slower, the
+ * draft is discarded later. `name` is the name of both the draft and its `sendOnce` request.
  */
 export const discardDraftIfSent = <Content>(name: string, find: SendOptions<unknown, Content>['find']) =>
   Promise.race([findAndDiscardSentDraft(name, find), delay(MAX_CHECK_TIME_MS)])
@@ -241,7 +242,8 @@ async function findAndDiscardSentDraft<Content>(name: string, find: SendOptions<
   if (!sent?.title || found === undefined || found === null) return
   // The user may have sent this or another text since the check started.
   if ((await unansweredRequests.get(userKey)) !== sent) return
-  // The user has edited the draft since it was sent. Keep the request: `sendOnce` needs it to update the saved version.
+  // If the user has edited the draft since it was sent, keep the request: `sendOnce` needs it to update the saved
+  // version.
   if (!discardUneditedDraft(name, sent.title)) return
   unansweredRequests.delete(userKey)
   message(`“${shortenTitle(sent.title)}”已经发送成功`)

@@ -8,7 +8,7 @@ const STORAGE_KEY = 'pqo_unanswered'
 const MAX_AGE_MS = 3 * 24 * 60 * 60 * 1000
 
 /**
- * A request that got no response, but may have been saved by the server. Or one that was saved, but whose `complete`
+ * A request that got no response, so that the server may have saved it or not. Also a saved request whose `complete`
  * step in `sendOnce` has failed.
  */
 export interface UnansweredRequest {

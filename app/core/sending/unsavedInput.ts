@@ -5,7 +5,7 @@ type UnsavedInputCheck = (screen: string) => boolean
 
 const checks = new Set<UnsavedInputCheck>()
 
-/** Knows which screens have unsaved input, such as a draft or a changed form. `screen` is always a navigation key. */
+/** Knows which screens have unsaved input, such as a draft or a changed form. `screen` is a screen's navigation key. */
 export const unsavedInput = {
   /** Registers a function that returns whether a screen has unsaved input. Returns the function that removes it. */
   add(check: UnsavedInputCheck) {
@@ -14,9 +14,9 @@ export const unsavedInput = {
   },
   existsOnScreen: (screen: string) => [...checks].some((check) => check(screen)),
   /**
-   * Whether to keep the screen open with its input when the session of its user expires. True if the screen is focused
-   * and has unsaved input, so that the user can continue writing after closing the login page. False if another user
-   * has logged in.
+   * Returns whether a screen stays open with its input after the user's session has expired. That's the case if the
+   * screen is focused and has unsaved input: the user can continue writing after closing the login page. Always false
+   * once a user has logged in.
    */
   shouldKeepScreen: (screen?: string | null) =>
     !!screen && !userState.get().owner && rootNavigator.isFocused(screen) && unsavedInput.existsOnScreen(screen),

@@ -12,14 +12,14 @@ const DRAFTS_KEY = 'pqo_drafts'
 /** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
 const SAVE_DELAY_MS = 500
 /**
- * Maximum length of the stored drafts. Android can store values of more than 2 MB, but not read them back: all drafts
- * would be lost. A Chinese character takes three bytes.
+ * Maximum number of characters in all stored drafts together. Android can store more than 2 MB, but not read it again:
+ * all drafts would be lost. A Chinese character takes three bytes.
  */
 const MAX_STORED_LENGTH = 600_000
 
 /**
- * What a function that sends a draft returns: false after a failure. It may return nothing if it doesn't wait for the
- * response.
+ * Result of a function that sends a draft: false after a failure. The function may return nothing if it doesn't wait
+ * for the response.
  */
 // biome-ignore lint/suspicious/noConfusingVoidType: it stands for a function without a result
 export type SendResult = boolean | void | Promise<boolean>
@@ -37,9 +37,12 @@ interface Draft {
 
 /** Drafts of all users of this phone, newest first. */
 let allDrafts: Draft[] = []
-/** Whether the stored drafts have been read. Until then, nothing is stored: it would overwrite them. */
+/**
+ * Whether the drafts from the last run of the app have been read. Until then, no drafts are stored: they would
+ * overwrite the old ones.
+ */
 let hasRestoredDrafts = false
-/** Value of `allDrafts` when the drafts were last stored on the phone. */
+/** Value of `allDrafts` when the drafts were last stored on the phone. Unchanged drafts aren't stored again. */
 let lastStoredDrafts = allDrafts
 
 /**
@@ -54,7 +57,7 @@ const findDraft = (name: string) => allDrafts.find((draft) => draft.name === nam
 
 const omitFromStorage = () => undefined
 
-/** Stores the drafts on the phone if they have changed: all of them, or else the newest ones that fit. */
+/** Stores the drafts on the phone if they have changed. If there isn't enough space for all, stores the newest ones. */
 function storeDrafts() {
   storeDraftsLater.cancel()
   if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return
@@ -129,7 +132,8 @@ export const drafts = {
  *     const publish = () => draft.send((text) => action('addAnswer', text))
  *
  * All components with the same draft update together, e.g. when it has been sent. Set `isStored` to false for values
- * that must not be stored on the phone: codes, and what is invalid after a restart, such as the path of a picked file.
+ * that must not be stored on the phone, such as SMS codes, or that are useless after a restart, such as the path of a
+ * picked file.
  */
 export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   const read = () => drafts.get(name, initial)

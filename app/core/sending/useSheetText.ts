@@ -3,12 +3,12 @@ import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import { type SendResult, useDraft } from './useDraft'
 
 /**
- * What happens to unsent text when the user closes its sheet with the phone's back button:
- * - `{ draft }` keeps it as a draft with this name, which is there when the sheet opens again. For new texts.
- * - `'ask'` asks the user whether to discard the changes. For texts that are already saved.
- * - `'forget'` discards it. For codes and the like.
- * - `{ keep }` asks, too. For forms that store their own draft: `keep` gets each change, and the original text if the
- *   user discards the changes.
+ * How a sheet treats unsent text when the user closes it with the phone's back button:
+ * - `{ draft }` keeps the text as a draft with this name. It's there again when the sheet opens. For new texts.
+ * - `'ask'` asks whether to discard the changes. For texts that are already saved.
+ * - `'forget'` discards the text without asking. For passwords, for example.
+ * - `{ keep }` also asks whether to discard the changes. For texts in a form that stores its own draft: `keep` is
+ *   called with each change, and with the original text if the user discards the changes.
  *
  * The sheet's button "取消" (cancel) always discards the text.
  */
@@ -25,12 +25,12 @@ export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: (
   const [text, setText, draft] = useDraft(name ?? draftName ?? id, initial, name !== undefined)
   const type = (next: string) => {
     setText(next)
-    // The user may empty the field to write something else. Keep the original text until they confirm the empty one.
+    // If the user has emptied the field, pass the original text: they may be about to write something else. `send`
+    // passes the empty text if they confirm it.
     keep?.(next.trim() ? next : initial)
   }
   const send = async (task: (typed: string) => SendResult) => {
     const isSent = await draft.send(task)
-    // The user has confirmed the text, so pass it on even if it's empty.
     if (isSent) keep?.(text)
     return isSent
   }
