@@ -14,9 +14,7 @@ type PurchaseStage = 'open' | 'paid' | 'known'
 interface ItemInfo {
   /** Names of other items that this one includes, such as the courses of a series. */
   parts?: string[]
-  /**
-   * Category of the item, e.g. a course's `ownerType`. Pages use it to find unconfirmed payments for what they list.
-   */
+  /** Category of the item, e.g. a course's `ownerType`, by which `getUnconfirmedItems` can filter. */
   kind?: number
 }
 
@@ -60,14 +58,20 @@ class Ledger {
     return jsonStorage.set(this.key, kept.length ? Object.fromEntries(kept) : undefined)
   }
 
-  /** Returns the items whose purchase is at this stage: all, or those that include any of `items`. */
+  /**
+   * Returns the names of the items whose purchase is at this stage. With `items`, returns only these items, and series
+   * that contain one of them.
+   */
   findItems(stage: PurchaseStage, items?: string[]) {
     return [...this.entries].flatMap(([name, { parts, ...entry }]) => {
       const counts = entry.stage === stage && getServerTimestamp() - entry.time < MAX_UNCONFIRMED_AGE_MS
       return counts && (!items || includesAny(items, name, parts)) ? name : []
     })
   }
-  /** Whether another pending purchase has an item in common with this one. */
+  /**
+   * Returns whether the user is also buying another item that overlaps with this one, such as a series that contains
+   * it.
+   */
   hasOverlappingPurchase(item: string, parts: string[]) {
     return [...this.pendingItems].some(([name, others]) => name !== item && includesAny([item, ...parts], name, others))
   }
@@ -82,7 +86,7 @@ class Ledger {
     this.entries.set(item, { ...this.entries.get(item), ...about, stage, time: getServerTimestamp() })
     return this.persist()
   }
-  /** Removes purchases that weren't paid. Keeps an item if another payment for it has succeeded in the meantime. */
+  /** Removes the purchases of these items, except those for which another payment has succeeded in the meantime. */
   removeUnpaid(items: string[]) {
     for (const item of this.findItems('open')) if (items.includes(item)) this.entries.delete(item)
     return this.persist()

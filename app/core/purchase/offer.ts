@@ -10,7 +10,7 @@ export interface Offer {
   obstacle?: string
 }
 
-/** Describes the changes to which the user has to agree. A price that has dropped to 0 needs no agreement. */
+/** Returns a text for each change to which the user has to agree. A price that has dropped to 0 needs no agreement. */
 function describeChanges(seenOffer: Offer, { price, details = {} }: Offer) {
   const changes = Object.entries(details).filter(([name, value]) => value !== seenOffer.details?.[name])
   return [

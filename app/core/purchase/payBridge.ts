@@ -53,13 +53,13 @@ async function payByCoins(path: string, params?: object): ReturnType<PayFunction
   const { code, msg } = await http.post(path, params)
   if (code === 0) return 'known'
   message(msg)
-  // If the user has logged out before the response arrived, the result is unknown, too.
+  // The payment may have succeeded if there is no response, or if the user logged out before the response arrived.
   return isResponseMissing({ code }) || code === ApiErrorCode.SENDER_LOGGED_OUT ? undefined : false
 }
 
 /**
- * The ways to pay. Each takes the path that creates the order, and returns a function for the `order` option of `buy`:
- * `order: payBridge.wechat('/course/wechatAppBuy', …)`.
+ * The ways to pay. Each takes the path of the endpoint that creates the order, and returns a function for the `order`
+ * option of `buy`: `order: payBridge.wechat('/course/wechatAppBuy', …)`.
  */
 export const payBridge = {
   wechat: (path: string, params?: object) => async (): Promise<PayFunction | undefined> => {

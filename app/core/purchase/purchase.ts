@@ -17,8 +17,8 @@ export { onPurchaseChange } from './ledger'
  */
 const PAYMENT_RESULT_TIMEOUT_MS = 5000
 /**
- * An order may have to wait until another payment is confirmed. The app checks that at this interval, in ms, and up to
- * this number of times.
+ * Before an order, the server must have confirmed earlier payments for related items. The app checks that at this
+ * interval, in ms, and up to this number of times.
  */
 const [CONFIRMATION_CHECK_INTERVAL_MS, MAX_CONFIRMATION_CHECKS] = [3000, 5]
 
@@ -27,7 +27,7 @@ export interface PurchaseOptions {
   item: string
   /** Category of the item, e.g. a course's `ownerType`, by which `getUnconfirmedItems` can filter. */
   kind?: number
-  /** The price and terms as the user has seen them on the page. */
+  /** The price and terms that the page showed when the user decided to buy the item. */
   seenOffer: Offer
   /**
    * Loads the current price and terms, and whether the user already owns the item. Resolves to undefined after a
@@ -49,7 +49,7 @@ export interface PurchaseOptions {
    * pays the order (see `payBridge`), or to true if there is nothing to pay.
    *
    * After a failure, shows an error message and resolves to false or undefined. `buy` then checks whether the server
-   * has received the order anyway. "refused" skips that check.
+   * has received the order anyway. If the server has rejected the order, resolve to "refused" to skip this check.
    */
   order(offer: Offer): Promise<PayFunction | boolean | 'refused' | undefined>
   /** Returns whether the user is still on the page where the purchase started. If not, no payment app is opened. */
@@ -141,9 +141,9 @@ async function runPurchase(purchase: PurchaseOptions) {
 }
 
 /**
- * Waits until the server has confirmed all payments for related items. Courses that the user owns reduce the price of
- * their series, and a series includes its courses, so the user would pay twice for an order that is sent too early. If
- * the confirmation takes too long, asks the user whether to order anyway. Resolves to true if the order may be sent.
+ * Waits until the server has confirmed all payments for related items, such as the courses of a series. An order sent
+ * earlier could make the user pay twice: the server wouldn't know yet what they own. If the confirmation takes too
+ * long, asks the user whether to order anyway. Resolves to true if the order may be sent.
  */
 async function waitForRelatedPayments(item: string, parts: string[], isOnTop: () => boolean) {
   const ledger = getLedger()
@@ -217,13 +217,15 @@ export function getUnconfirmedItems(kind?: number) {
 }
 
 /**
- * Returns the items whose payment has started, but whose result is unknown: all, or those that include any of `items`.
+ * Returns the items whose payment has started, but whose result is unknown. With `items`, returns only these items, and
+ * series that contain one of them.
  */
 export const getPossiblyPaidItems = (items?: string[]) => getLedger().findItems('open', items)
 
 /**
- * Call this when a response shows whether the user owns an item. A confirmed purchase is then no longer stored on the
- * phone. Once the promise has resolved, `isBought` also knows purchases from before a restart of the app.
+ * Call this when a response shows whether the user owns an item. If so, the purchase is confirmed and no longer stored
+ * on the phone. Await this before you call `isBought`, which otherwise may miss purchases from before a restart of the
+ * app.
  */
 export async function recordOwnership(item: string, isOwned: boolean) {
   const ledger = getLedger()

@@ -46,9 +46,9 @@ function renderRatePrompt(version: string) {
   )
 }
 
-/** Asks the user to rate the app in the app store. */
+/** Asks the user to rate the app in the app store, for some of the app's reward points. */
 export const ratePrompt = {
-  /** Shows the prompt if the server allows it. It waits until the screen with this key is focused. */
+  /** If the server allows it, shows the prompt as soon as the screen with this key is focused. */
   async rate(screen?: string) {
     const version = await deviceUtil.getVersion()
     const { code, data } = await http.get('/rate/canRate', { version })

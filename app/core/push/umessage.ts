@@ -15,7 +15,7 @@ export interface PushPayload {
   thirdparty_id?: string
   /** Address of the page to open if the notification has launched the app. */
   url?: string
-  /** What to open if the app was already running. */
+  /** Page or prompt to open if the app was already running. */
   extra?: { thirdparty_id?: string; after_open?: string; url?: string }
 }
 

@@ -16,7 +16,7 @@ import { wechat } from '@/platform/wechat'
 import { contentModel } from './contentModel'
 import { weibo } from './weibo'
 
-/** What a screen shares. Missing fields have defaults. */
+/** The content that a screen shares. Missing fields have defaults. */
 export interface ShareConfig {
   title?: string
   desc?: string
@@ -24,8 +24,9 @@ export interface ShareConfig {
   /** Address or URL to share. Defaults to the current screen. */
   link?: string
   type?: ShareType
-  /** The page of a WeChat mini program that the share opens, and in `userName` the program's id. */
+  /** For the type "program": the page that opens in the WeChat mini program. */
   path?: string
+  /** Id of that mini program. */
   userName?: string
   /** Id of the shared content, for counting its shares. */
   contentId?: number | string
@@ -44,7 +45,7 @@ export type SharePlatform = keyof typeof appsByPlatform
 
 type ShareContent = Omit<SharePayload, 'scene'> & { platform: SharePlatform }
 
-/** What to share instead of the config that the screen has set. */
+/** Content to share instead of what the screen has set with `setConfig`. */
 export type ShareOverrides = Partial<ShareContent> & {
   /** Makes the shared link an invitation: users who open the link become assistants in a live lesson. */
   inviteToken?: string
@@ -81,8 +82,7 @@ AppState.addEventListener('change', (state) => {
 })
 
 /**
- * Adapts the content to the type of share: a mini program needs a page to open, otherwise a link is shared. Images in
- * links are smaller than images that are shared themselves.
+ * Chooses the image size for the platform, and shares a link instead of a mini program if there is no `path` to open.
  */
 function toSharePayload(content: ShareContent): SharePayload {
   const { platform, path, imgUrl } = content
@@ -158,7 +158,7 @@ export const shareSDK = {
     if (token) callback(token)
   },
 
-  /** The callback is only called if the login succeeds. */
+  /** Logs in with WeChat. The callback is called only if the login succeeds. */
   wxLogin: (callback?: (answer: LoginResponse) => void) =>
     shareSDK.getWxLoginCode((code) => logIn('wx', '/login/wxapplogin', { code }, callback)),
   qqLogin: (callback?: (answer: LoginResponse) => void) =>

@@ -1,6 +1,6 @@
 type Task = (done: () => void) => void
 
-/** Lets the calling code finish before a task starts. */
+/** Delay before each task, so that the code that calls `run` finishes first. */
 const START_DELAY_MS = 1
 
 /** Runs tasks one after the other. Each task calls `done` when it has finished. */

@@ -41,7 +41,10 @@ export function parseByFormat(pattern: string, text: string) {
   return new Date(year, month - 1, day, hour, minute, second)
 }
 
-/** Parses a time from the server as if it were in the phone's time zone. Compare the result with `getServerTime()`. */
+/**
+ * Parses a time from the server as if it were in the phone's time zone. Compare the result with `getServerTime()`,
+ * which is shifted in the same way, not with `Date.now()`.
+ */
 export const parseServerTime = (text: string) => parseByFormat(SERVER_TIME_FORMAT, text)
 
 export interface TimeLeft {

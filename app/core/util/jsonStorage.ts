@@ -1,7 +1,10 @@
 import { storage } from '@/platform/storage'
 import { tryParseJson } from './tryParseJson'
 
-/** Stores JSON values on the phone. If a value can't be stored, it's missing after the next start. */
+/**
+ * Stores JSON values on the phone. Callers needn't handle errors: a value that couldn't be stored is just missing after
+ * the next start.
+ */
 export const jsonStorage = {
   /** Resolves to undefined if there is no value, or if it can't be read. */
   get: async <T>(key: string) => tryParseJson<T>(await storage.getItem(key).catch(() => null)),

@@ -5,8 +5,8 @@ import { useStableCallback } from './useStableCallback'
  * Returns a function that runs the task, but ignores further calls until its promise has settled. Use it for paying,
  * posting and deleting, so that a double tap doesn't do it twice.
  *
- * Create one function for each screen, for example in `initialize` of its model. Its `isRunning` is true while the task
- * runs; `onChange` is called when that changes.
+ * Call this once for each screen, for example in `initialize` of its model. `isRunning` of the returned function is
+ * true while the task runs. `onChange` is called when the task starts and ends.
  */
 export function oneAtATime<Args extends unknown[], Result>(
   task: (...args: Args) => Promise<Result>,

@@ -42,14 +42,14 @@ export function syncServerTime({ headers }: Response) {
 export const getServerTimestamp = () => Date.now() + serverTimeOffset
 
 /**
- * Returns the current time, in ms, for comparison with times from responses. Those are in the server's time zone, but
- * are parsed as if they were in the phone's. This time is shifted in the same way.
+ * Returns the current time, in ms, for comparison with the results of `parseServerTime`. That function reads times in
+ * the server's time zone as if they were in the phone's, so this time is shifted in the same way.
  */
 export function getServerTime() {
   const timestamp = getServerTimestamp()
   if (!settings.utcOffset) return timestamp
   const clock = new Date(timestamp + Number(settings.utcOffset) * HOUR_MS).toISOString()
-  // Without the "Z", the time is parsed in the phone's time zone. Don't add the phone's current offset from UTC instead:
-  // it's wrong for some hours before and after a change to or from daylight saving time.
+  // Without the "Z", the time is parsed in the phone's time zone. Don't add the phone's current offset from UTC
+  // instead: it's wrong for some hours before and after a change to or from daylight saving time.
   return Date.parse(clock.slice(0, -1))
 }
