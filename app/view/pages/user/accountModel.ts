@@ -23,8 +23,8 @@ function updateUserInAllLists(former: Immutable<Client>, { name, image, sign }: 
   const clientId = former.get('clientId')
   const replace = (members: string[], from?: string, to?: string) => {
     if (!to) return
-    // If the former value was empty, skip the first field. It may belong to a post: a post without a picture would get
-    // the user's.
+    // If the user had no picture before, skip the field `image`. It may belong to a post: a post without a picture
+    // would get the user's. The same goes for `name`.
     for (const member of from ? members : members.slice(1))
       mountedLists.updateRecord({ clientId, [member]: from }, { [member]: to })
   }
@@ -54,8 +54,8 @@ export const accountModel = Models.createClass({
     return this.client.get()
   },
   /**
-   * Shows a change of the profile at once and saves it. Resolves to false if the server rejects it: the user has seen
-   * an error message then, and the former value is restored.
+   * Shows a change of the profile immediately, and saves it. If the server rejects the change, shows an error message,
+   * restores the former value and resolves to false.
    */
   async modPerson(change: Partial<EditableProfile>) {
     const former = this.getClientData()

@@ -10,7 +10,7 @@ import { createRecord, type Immutable, type ImmutableRecord } from '@/core/util/
 import { getServerTime } from '@/core/util/serverTime'
 import type { DatedDish } from './clientTypes'
 
-/** The posts about what a user has baked in one month. `key` is the `date` that they have in common. */
+/** The posts about what a user has baked in one month. `key` is the `date` that all these posts have in common. */
 export type DishMonthGroup = ImmutableRecord<{ key: string; dish: List<Immutable<DatedDish>> }>
 
 export const groupDishesByMonth = (dishes: List<Immutable<DatedDish>>): List<DishMonthGroup> =>

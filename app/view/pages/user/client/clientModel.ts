@@ -72,8 +72,8 @@ export const clientModel = Models.createClass({
     // The user has selected a tab: don't switch to the other one when the numbers of recipes and dishes are loaded.
     if (index !== undefined) this._hadFetchCount = true
     const loads = [this.fetchContentCount(), this.fetchContent(index ?? this.selectedIndex)]
-    // If `index` is undefined, the controller has already loaded the profile of the logged-in user. Other users'
-    // profiles are part of the response with their recipes: if only the dishes are needed, don't load that again.
+    // On the profile tab, the controller has just loaded the profile, unless the user has selected a tab (`index`).
+    // Other users' profiles come with their recipes: don't reload these when the dishes are selected.
     const needsAuthor = this.isHome ? index !== undefined : index !== DISHES_TAB_INDEX || this.client.get().isEmpty()
     if (needsAuthor) loads.push(this.client.fetch())
     await Promise.all(loads)

@@ -17,13 +17,12 @@ export interface ClientHeader {
   isMaster?: number
   /** The user's Mulbo, which are the app's reward points. */
   totalPoint: number
-  /** The user's level, which depends on their points. */
   nowLevel: number
 }
 
 /**
- * The user in responses that list their recipes, dishes, or questions and answers. Only the field of the requested list
- * is set.
+ * A user with one of three lists: their recipes, their dishes, or their questions and answers. The other two fields
+ * aren't set.
  */
 export interface CookClient extends Omit<ClientHeader, 'totalPoint' | 'nowLevel'> {
   point: Pick<ClientHeader, 'totalPoint' | 'nowLevel'>
@@ -50,7 +49,7 @@ export interface TimelineDish {
 export interface DatedDish extends TimelineDish {
   key: number
   link: string
-  /** A time in that month, the same for all of its dishes, e.g. "2024-03-01 00:00:00". */
+  /** The month, as a time that all its dishes have in common, e.g. "2024-03-01 00:00:00" for March 2024. */
   date: string
 }
 

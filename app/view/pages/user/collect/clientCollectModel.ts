@@ -55,7 +55,7 @@ function toArticleRow(row: CollectedArticle): CollectArticleRow {
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 
-/** Creates a list whose rows are in `cookClient[member]` of the responses. */
+/** Creates the list for one kind of collected content. The response has the rows in `cookClient[member]`. */
 const createCollectedContentList = (
   owner: ListOwner,
   clientId: string | null,

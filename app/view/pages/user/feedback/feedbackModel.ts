@@ -9,7 +9,7 @@ import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sendin
 import { settings } from '@/core/settings'
 import { windowMetrics } from '@/platform/windowMetrics'
 
-/** Name of the stored draft. `sendOnce` uses it, too, to recognize a text that it has already sent. */
+/** Name of the unsent text, both as a draft and in calls of `sendOnce`. */
 export const FEEDBACK_DRAFT_NAME = 'feedback'
 const MESSAGE_LIST_PATH = '/v2/feedback/getSelf'
 /** If the response to a message is lost, the app looks for the message among this many recent ones. */
@@ -47,8 +47,8 @@ function getPreviousScreenUrl() {
 }
 
 /**
- * Returns the same list each time the page opens. If the user leaves while a message is being sent, and returns, they
- * still see it arrive.
+ * Returns the same list each time the page opens. So if the user leaves the page while a message is being sent, and
+ * opens it again, the message still appears there.
  */
 const getSharedMessageList = createSharedStateGetter(
   (owner) =>

@@ -14,10 +14,7 @@ interface ProfileTextDialogProps {
   maxLength?: number
   multiline?: boolean
   tip?: string
-  /**
-   * Saves the text. Resolves to false if that fails: the user has seen an error message then, and the dialog stays
-   * open.
-   */
+  /** Saves the text. If that fails, shows an error message and resolves to false, and the dialog stays open. */
   confirm(text: string): Promise<boolean>
   close(): void
 }
@@ -25,8 +22,8 @@ interface ProfileTextDialogProps {
 /** A full-page form for one text of the profile, e.g. the name. */
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
-  // The last saved text. Comparing with `value` wouldn't show unsaved changes: it already contains a text that is still
-  // being saved.
+  // The last saved text, to recognize unsaved changes. Don't use `value` for this: it changes as soon as saving starts,
+  // and saving may fail.
   const [savedText, setSavedText] = useState(value)
   const [text, setText] = useState(value)
   const send = async (sent: string) => {

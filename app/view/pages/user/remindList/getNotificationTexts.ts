@@ -30,13 +30,13 @@ const PHRASES_BY_REMIND_TYPE: Record<number, string> = {
 const DELETED_CONTENT_LABEL = '内容'
 
 interface NotificationTexts {
-  /** What the sender has done, e.g. "关注了你" (follows you). Shown after the sender's name. */
+  /** Describes the sender's action, e.g. "关注了你" (follows you). Shown after the sender's name. */
   phrase: string
   /** The text that the sender has written. */
   text?: string
   /** The question or answer that the notification is about. */
   question?: string
-  /** How many lines of `question` are shown at most. */
+  /** Maximum number of lines of `question`, 3 by default. */
   questionLines?: number
   /** The user's own comment that the sender has replied to. */
   ownComment?: string

@@ -45,8 +45,8 @@ export interface RemindRow {
   /** The recipe, question, … that the notification refers to. Missing if it has been deleted. */
   rootContent?: RemindContent
   /**
-   * The user's comment that the sender has replied to. If the sender has commented on the content itself, it's that
-   * content.
+   * The user's comment that the sender has replied to. If the sender has commented on the content itself, this is the
+   * content, not a comment.
    */
   commentContent?: Pick<RemindContent, 'contentId' | 'coverSummary'>
   sendClientId: number
