@@ -5,7 +5,9 @@ import type { PageHelper, RowKey } from './PageHelper'
  * Creates a model with a single list that is loaded page by page. `createList` gets the model, whose `getSegment(1)`
  * returns the second part of the screen's URL, e.g. "5" for "note/5":
  *
- *     export const noteModel = createListModel((screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows))
+ *     export const noteModel = createListModel(
+ *       (screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows),
+ *     )
  */
 export const createListModel = <Row extends { key: RowKey }>(createList: (screen: ModelMembers) => PageHelper<Row>) =>
   Models.createClass({
