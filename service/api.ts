@@ -53,7 +53,10 @@ function getRequestFields({ query, body }: FastifyRequest) {
  */
 const isSentByAppCode = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
-/** Whether `csrfToken` is the right signature of the other fields: those of the query for GET, of the body for POST. */
+/**
+ * Whether the request's `csrfToken` is the correct signature of its other fields. GET requests have their fields in the
+ * query, all others in the body.
+ */
 function hasValidCsrfToken({ method, query, body }: FastifyRequest) {
   const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as RequestFields
   return csrfToken === createSampleToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
@@ -90,8 +93,8 @@ function handleRequest(endpoint: string, call: ApiCall) {
 }
 
 /**
- * Completes `client` in the response data. The app stores each `client` that it gets as the record of the logged-in
- * member, so missing fields would get lost.
+ * Adds missing fields to the `client` in a response. `client` is the logged-in member, and the app replaces its whole
+ * record of this member with each `client` that it receives.
  */
 function completeMemberRecord(data: unknown, call: ApiCall) {
   const hasClient = call.visitor && typeof data === 'object' && data && 'client' in data

@@ -10,6 +10,6 @@ const server = await buildServer({ webFolder: web, metroUrl: metro, sessionFile:
 const address = await server.listen({ port, host: process.env.LISTEN ?? '127.0.0.1' })
 console.log(`Panquo: http://localhost:${new URL(address).port}`)
 
-// In development, a code change can restart this server while Metro is still sending the new code to the page through
-// it. Metro doesn't send it again, so exit half a second later to let it finish.
+// In development, the page gets new code from Metro through this server, and a code change may restart the server at
+// the same time. Metro doesn't send the code again, so exit half a second later, when the page has received all of it.
 if (metro) process.on('SIGTERM', () => setTimeout(process.exit, 500))

@@ -15,7 +15,7 @@ export function persistSessions(server: FastifyInstance, state: State, file: str
   for (const [session, clientId] of savedSessions)
     if (state.members.has(clientId)) state.sessions.set(session, clientId)
 
-  // Every login and logout sets the session cookie.
+  // Save the sessions after each login and logout. The responses to these requests set the session cookie.
   server.addHook('onSend', async (_request, reply) => {
     if (reply.hasHeader('set-cookie')) writeFileSync(file, JSON.stringify([...state.sessions]))
   })

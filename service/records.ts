@@ -51,7 +51,7 @@ export const contentTypes = {
 
 interface BaseContent {
   contentId: number
-  /** Id of the member who published it. */
+  /** Id of the member who published this content. */
   clientId: number
   title: string
   summary: string
@@ -79,7 +79,7 @@ export interface Recipe extends BaseContent {
   classify: ClassifyEntry[]
   communityId: number
   tribeId?: number
-  /** For a draft: the activity that it will join when it's published. */
+  /** For a draft: id of the activity, e.g. a contest, that the recipe joins when it's published. */
   activityContentId?: number
 }
 
@@ -137,8 +137,9 @@ export interface Course extends BaseContent {
   courseType: number
   price: number
   buyNum: number
-  /** For a series: the `courseId`s of its courses, and when its sale begins and ends, if that is limited. */
+  /** For a series: the `courseId`s of its courses. */
   seriesCourseIds?: number[]
+  /** For a series that is sold only for a limited time: when the sale begins and ends. */
   beginTime?: string
   endTime?: string
 }
@@ -162,7 +163,7 @@ export interface Comment {
   rootContentId: number
   /** Id of the content or comment that this comment replies to. */
   commentContentId: number
-  /** Id of the first comment in the thread; its own id if it starts one. */
+  /** Id of the first comment in the thread. For the first comment, this is its own id. */
   floorContentId: number
   clientId: number
   text: string

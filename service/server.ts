@@ -28,7 +28,10 @@ interface ServerOptions {
   sessionFile?: string
 }
 
-/** Time that guests have to log in after opening an invitation link. After that they have to open the link again. */
+/**
+ * Guests who open an invitation link must log in within this time to accept the invitation. Otherwise they have to open
+ * the link again.
+ */
 const INVITATION_COOKIE_MINUTES = 30
 
 /** Websocket paths that a development build uses for hot reloading. */
@@ -56,8 +59,8 @@ export async function buildServer({ webFolder, metroUrl, sessionFile }: ServerOp
 }
 
 /**
- * Makes users assistants of a live lesson when they open its link with an `inviteToken`, which the app itself ignores.
- * For guests the token is kept in a cookie until they log in.
+ * Makes users assistants of a live lesson when they open an invitation link: the lesson's link with an `inviteToken`.
+ * For guests, the token is kept in a cookie until they log in.
  */
 function handleAssistantInvitations(server: FastifyInstance, state: State) {
   server.addHook('onRequest', async (request, reply) => {
@@ -116,7 +119,7 @@ function forwardMetroSockets(server: FastifyInstance, metro: string) {
     const { origin, host } = request.headers
     const isForMetro = METRO_SOCKET_PATHS.some((path) => request.url?.startsWith(path))
     if (!isForMetro) otherUpgrades.emit('upgrade', request, socket, head)
-    // Metro itself doesn't check the origin, so any website could read the source code.
+    // Connect only this server's own pages. Metro itself accepts any website, which could then read the source code.
     else if (origin === `http://${host}`) forwardSocket(metro, request, socket, head)
     else socket.destroy()
   })

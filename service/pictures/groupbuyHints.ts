@@ -14,8 +14,8 @@ const hints: Record<string, [heading: string, line: string, what: IconName]> = {
 const hintsPointingUp = ['qqRemind', 'shareTip']
 
 /**
- * Draws a hint as white text on a dark background, which stays legible on top of the page, with an arrow to the part of
- * the page that it explains.
+ * Draws a hint, with an arrow to the part of the page that it explains. The text is white on a dark background, so that
+ * it's legible on top of the page.
  */
 export function drawGroupbuyHint(name: string, width: number, height: number) {
   const [heading, line, what] = hints[name]

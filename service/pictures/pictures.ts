@@ -40,7 +40,7 @@ export async function pictureRoutes(server: FastifyInstance, { state }: { state:
     const drawing = drawPicture(params.name, fullWidth, fullHeight)
     if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`
-    // Pictures with text are sent as SVG and rendered by the browser, because Chinese fonts may be missing here.
+    // Send pictures with text as SVG, for the browser to render: this server may not have Chinese fonts.
     if (svg.includes('<text')) return reply.type('image/svg+xml').send(svg)
     return reply.type('image/webp').send(await renderToWebp(svg))
   })

@@ -68,6 +68,6 @@ const otherCategoryPath = [emptyCategory, emptyCategory, { classifyId: OTHER_CLA
 export const getCategoryPath = (classifyId: number) =>
   [...categoryPaths, otherCategoryPath].find(([, , third]) => third.classifyId === classifyId) ?? []
 
-/** Returns the three categories with the names in e.g. "点心/饼干/曲奇", or an empty list if they don't exist. */
+/** Like `getCategoryPath`, but expects the names of the three categories, e.g. "点心/饼干/曲奇". */
 export const getCategoryPathByNames = (names: string) =>
   categoryPaths.find((path) => path.map(({ classifyName }) => classifyName).join('/') === names) ?? []

@@ -49,16 +49,14 @@ export const isInCategory = (recipe: Recipe, category: string) =>
  */
 export const TEST_MEMBER_ID = 11
 
-/** All members who aren't blocked. */
 export const getActiveMembers = ({ members }: State) => [...members.values()].filter(({ isBlocked }) => !isBlocked)
 
-/** Ids of the sample members who appear as authors of the sample content. */
+/** Leaves out the test member, who has no published recipes or dishes. */
 export const getSampleAuthorIds = (state: State) =>
   getActiveMembers(state)
     .filter((member) => member.clientId !== TEST_MEMBER_ID && !isNewMember(member))
     .map(({ clientId }) => clientId)
 
-/** Ids of the sample members who teach courses. */
 export const getTeacherIds = (state: State) => getSampleAuthorIds(state).filter((id) => state.members.get(id)?.isMaster)
 
 /** Comments on the content itself, without replies, newest first. Each of them starts a thread. */

@@ -9,7 +9,7 @@ import { formatHoursAgo } from './time'
  */
 export type MarkType = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
-/** The member who sets a mark. An `ApiCall` fits, too: then it's the member who sent the request. */
+/** The member who sets a mark. You can also pass an `ApiCall`, to set the mark for the member who sent the request. */
 interface MarkOwner {
   state: State
   member: Member
@@ -41,7 +41,7 @@ export function toggleMark(call: ApiCall, mark: MarkType, id: number) {
   return hasMark(call, mark, id)
 }
 
-/** Likes or collects the content, or undoes it, and updates the counter. */
+/** Sets or removes the current user's like or bookmark ("collect"), and updates the content's counter. */
 export function toggleReaction(call: ApiCall, mark: 'like' | 'collect', content: Content) {
   content[`${mark}Num`] += toggleMark(call, mark, content.contentId) ? 1 : -1
 }
@@ -56,11 +56,11 @@ export function addReward(call: ApiCall, content: Content) {
   content.rewardNum++
 }
 
-/** Returns the members who have set this mark on the id, e.g. who like the content or follow the member. */
+/** Returns the members who have set this mark, e.g. those who like the content or follow the member with this id. */
 export const getMembersWithMark = ({ state }: { state: State }, mark: MarkType, id: number) =>
   [...state.members.values()].filter(({ clientId }) => state.marks.has(getMarkKey(mark, clientId, id)))
 
-/** Returns the ids of all content, courses or members that a member has given this mark, most recent first. */
+/** Returns the ids of all content, courses or members on which the member has set this mark, most recent first. */
 export function getMarkedIds({ state }: { state: State }, mark: MarkType, clientId: number) {
   const start = getMarkKey(mark, clientId, 0).slice(0, -1)
   const names = [...state.marks.keys()].filter((name) => name.startsWith(start))
@@ -68,8 +68,8 @@ export function getMarkedIds({ state }: { state: State }, mark: MarkType, client
 }
 
 /**
- * Returns the marks of all members whose type starts with `beginning`, e.g. with "question/invite/". `clientId` is the
- * member who has set the mark, and `id` the content, course or member that has it.
+ * Returns all marks whose type starts with `beginning`, e.g. with "question/invite/". `clientId` is the id of the
+ * member who has set the mark, and `id` that of the marked content, course or member.
  */
 export const findMarks = ({ state }: { state: State }, beginning: MarkType) =>
   [...state.marks].flatMap(([name, createTime]) => {

@@ -9,7 +9,7 @@ import { getMarkedIds, getMembersWithMark, hasMark } from './marks'
 import { getTopicName } from './topics'
 import { getBalance, getTotalEarnings } from './wallet'
 
-/** Returns the fields about the author that each row of a list has. */
+/** Returns the fields that describe the author in a row of a list. Deleted accounts are called "已注销" ("deleted"). */
 export function getAuthorFields({ state }: { state: State }, clientId: number) {
   const author = state.members.get(clientId)
   return {

@@ -3,7 +3,6 @@ import type { Member } from '../../records'
 import { formatHoursAgo } from '../../shared/time'
 import type { State } from '../../state'
 
-/** Creates an account with these fields, and default values for the others. */
 export function addMember(state: State, fields: Partial<Member>) {
   const clientId = state.nextId++
   const member: Member = {

@@ -71,7 +71,7 @@ function bindCommunity(call: ApiCall) {
 /** Ids of the members who follow Panquo's official WeChat account and get messages from it. */
 const getWechatFollowerIds = createStateGetter(() => new Set([12]))
 
-/** Handlers for the phone number, social logins and official WeChat account that are bound to a member's account. */
+/** Handlers for connecting a member's account with a phone number, with WeChat and with QQ. */
 export const bindingHandlers: RequestHandlers = {
   'GET /bind/getCommunityBind': ({ state, member }) => ({ client: toOwnProfile(state, member) }),
   'GET /bind/getBriefCommunityBind': getBindingFlags,

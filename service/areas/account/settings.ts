@@ -4,14 +4,16 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
 import { getRequestedPhone, sendSmsCode } from './phones'
 
-/** Returns the name and phone number of a blocked member who appeals. Throws if the SMS code is wrong. */
+/**
+ * Returns the name and phone number of a blocked member who appeals against the block. Throws if the SMS code is wrong.
+ */
 function getVerifiedAppealFields(call: ApiCall) {
   const phone = call.text('phone')
   if (call.state.verificationCodes.get(phone) !== call.text('captcha')) throw new RequestError('验证码错误')
   return { nickname: call.text('nickname'), phone }
 }
 
-/** The appeals of blocked members, newest first. Each blocked sample member has a rejected one from the start. */
+/** The appeals of blocked members, newest first. Each blocked sample member has a rejected appeal from the start. */
 const getAppeals = createStateGetter(({ members }) =>
   [...members.values()]
     .filter(({ isBlocked }) => isBlocked)

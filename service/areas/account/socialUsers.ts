@@ -3,7 +3,7 @@ import { RequestError } from '../../apiCall'
 import type { SocialLogin } from '../../records'
 import type { State } from '../../state'
 
-/** Values of `type` that say whether a social login is from QQ or from WeChat. */
+/** Values of the field `type` of a `SocialLogin`. */
 export const QQ_TYPE = 1
 export const WECHAT_TYPE = 2
 export type SocialApp = typeof QQ_TYPE | typeof WECHAT_TYPE

@@ -130,7 +130,8 @@ function joinActivity(call: ApiCall) {
   if ((reply ?? content)?.clientId !== clientId) throw new RequestError('只能用自己的内容参加')
   if (getEntries(call, activityId).some((entry) => entry.contentId === contentId))
     throw new RequestError('已经参加过了哦')
-  // Recipe drafts store the activity that they will join when they're published. Delete it: the recipe has joined now.
+  // A recipe draft stores the id of the activity that it joins when it's published. Now that the recipe has joined,
+  // delete this id.
   if (content?.type === contentTypes.recipe) content.activityContentId = undefined
   return addEntry(call, activityId, contentId, reply)
 }

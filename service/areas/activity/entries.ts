@@ -75,8 +75,8 @@ const SAMPLE_WISH_COUNT = 22
 /** Returns the entries of all activities, including those whose recipe or dish has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
   const bakers = getSampleAuthorIds(state)
-  // Members may have published recipes and dishes before the sample entries are created. Leave these out: they only
-  // take part in an activity if their authors join with them.
+  // Create entries only from sample recipes and dishes. Those that users have published in the app take part in an
+  // activity only if their author joins with them.
   const isSample = ({ contentId, clientId }: Recipe | Dish) => contentId < FIRST_NEW_ID && bakers.includes(clientId)
   const works: Record<number, (Recipe | Dish)[]> = {
     [Mode.RECIPE]: getPublishedRecipes({ state }).filter(isSample),
@@ -125,7 +125,10 @@ export const getAllEntries = createStateGetter((state) => {
   return [...menus, ...others]
 })
 
-/** Returns false if the entry's recipe, dish or recipe list was deleted. All other entries have a text or an image. */
+/**
+ * Returns false if the entry was a recipe, dish or recipe list that has been deleted. Entries without such content
+ * always have a `text` or an `image`.
+ */
 export const isEntryAvailable = ({ state }: ApiCall, { contentId, text, image }: ActivityEntry) =>
   text !== undefined || image !== undefined || state.contents.has(contentId)
 
@@ -165,7 +168,7 @@ function getEntryTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
 }
 
-/** Returns an entry in the format of the app, with the fields that the pages of all kinds of activity need. */
+/** Converts an entry to the format that the app expects. Each kind of activity uses only some of the fields. */
 export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   const { isCandidate, text, image, ...own } = entry
   const activity = activities.find(({ contentId }) => contentId === entry.activityContentId)

@@ -83,8 +83,8 @@ function addMenu(call: ApiCall) {
 }
 
 /**
- * Replaces the recipes in a recipe list, and updates the list's cover, which is that of its first recipe. Also updates
- * which recipes the member has collected (bookmarked): all that are in any of their lists.
+ * Replaces the recipes in a recipe list. The cover of the first recipe becomes the cover of the list. Also updates the
+ * member's bookmarks ("collect"): a recipe is bookmarked if it's in any of the member's lists.
  */
 function setMenuRecipes(call: ApiCall, menu: Menu, entries: number[]) {
   menu.entries = entries

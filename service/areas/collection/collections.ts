@@ -6,7 +6,7 @@ import type { State } from '../../state'
 
 const FIRST_ID = 9001
 
-/** Sample lists of recommended recipes. Each list contains recipes from these categories. */
+/** Sample lists of recommended recipes. `categories` are the recipe categories that a list takes its recipes from. */
 const sampleCollections: [title: string, summary: string, picture: Scene, categories: string[]][] = [
   [
     '新手第一个月，就做这些',

@@ -19,14 +19,14 @@ const NO_TIME_LIMIT = '0001-01-01 00:00:00'
 const hasVideo = ({ courseId }: Course) => courseId % 6 !== 5
 
 /**
- * Returns `isShowFreeNum`, which says whether users can get a paid course for free: 3 if they can by inviting friends,
- * 1 if all free places are taken, 2 if there are none.
+ * Returns `isShowFreeNum`, which says whether users can get a paid course for free: 3 if they can do so by inviting
+ * friends, 1 if all free places are taken, 2 if the course has no free places.
  */
 const getFreePlaceState = ({ price, courseId }: Course) => (price ? ([3, 1][courseId % 8] ?? 2) : 2)
 
 /**
- * Returns the prices that a course page shows to the current user. Users who own enough courses of a series get the
- * rest for free. For them the app calculates the full price as `preDiscountPrice` + `minusCost`.
+ * Returns the prices that a course page shows to the current user. A series costs less if the user already owns some of
+ * its courses. If that makes the series free, the app calculates the full price as `preDiscountPrice` + `minusCost`.
  */
 function getPrices(call: ApiCall, course: Course) {
   const owned = getOwnedSeriesCourses(call, course).map(({ title, price }) => ({ title, price }))

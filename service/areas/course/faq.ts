@@ -21,14 +21,13 @@ export interface CourseFaq {
   images: string[]
   /** Number of likes that the answer has in the sample data. Later likes are stored in `state.marks`. */
   sampleLikeCount: number
-  /** Whether the question has been answered and the member who asked hasn't read the answer yet. */
   hasUnreadAnswer: boolean
   /** Label of the tag that opens the question from the course page. Undefined if the question has no tag. */
   tag?: string
 }
 
 const FIRST_ID = 8701
-/** `courseId` of the only course about which `TEST_MEMBER_ID`, the member that tests log in as, has asked questions. */
+/** `courseId` of the only course about which the test member (`TEST_MEMBER_ID`) has asked questions. */
 const TEST_MEMBER_QUESTIONS_COURSE_ID = 8512
 const LIKE_MARK = 'course/useful'
 

@@ -60,8 +60,8 @@ const sampleSeries: SampleSeries[] = [
 ]
 
 /**
- * `courseId`s of the courses that the test member has bought: the whole series 8543, and all courses of series 8542, so
- * that this series itself costs them nothing.
+ * `courseId`s of the courses that the test member owns: series 8543 with both its courses, and the three courses of
+ * series 8542. So the test member can get series 8542 itself for free.
  */
 const TEST_MEMBER_COURSE_IDS = [8512, 8513, 8523, 8543, 8522, 8524]
 

@@ -9,8 +9,8 @@ import { categoryTopics, getSelectableTopics, getTopicName } from '../../shared/
 const DISH_TOPIC_KIND = 4
 
 /**
- * Returns the posts in a circle (the page of a topic), newest first. These are the recipes and dishes whose authors
- * have chosen the topic, and all in the topic's recipe category. Topics without a category show some arbitrary recipes.
+ * Returns the posts in a circle (the page of a topic), newest first: those whose authors have chosen the topic, and
+ * others from the topic's recipe category. Topics without a category show some arbitrary recipes.
  */
 export function getCirclePosts(call: ApiCall, communityId: number) {
   const category = categoryTopics.find((one) => one.communityId === communityId)?.category
@@ -44,8 +44,8 @@ function getCircleFeed(call: ApiCall) {
 const TRIBE_TYPE = 2
 
 /**
- * Returns the mark that records that a member follows the circle (a topic) or tribe (a group of users) in the request.
- * Circles and tribes have different types of marks, since a circle and a tribe can have the same id.
+ * Returns the mark that's set while a member follows the requested circle (the page of a topic) or tribe (a group of
+ * users). The two need different types of marks, because a circle and a tribe can have the same id.
  */
 const getFollowMark = (call: ApiCall): [mark: MarkType, id: number] =>
   call.number('type') === TRIBE_TYPE

@@ -36,7 +36,7 @@ const courseIdsByList: Record<number, number[]> = {
 /** Number of free videos in each list. Users who buy the guide can watch all of them. */
 const FREE_VIDEOS_PER_LIST = 1
 
-/** The mark "guide/unlock" always has this id, since users unlock the whole guide at once, not single videos. */
+/** Id for the mark "guide/unlock": always the same, since users unlock the whole guide at once, not single videos. */
 const WHOLE_GUIDE_ID = 1
 const isGuideUnlocked = (call: ApiCall) => hasMark(call, 'guide/unlock', WHOLE_GUIDE_ID) === 1
 const unlock = (buyer: Pick<ApiCall, 'state' | 'member'>) => setMark(buyer, 'guide/unlock', WHOLE_GUIDE_ID, true)

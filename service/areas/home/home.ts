@@ -11,7 +11,8 @@ import { homeBlocks } from './homeBlocks'
 import { paginateRecommendedRecipes } from './recommended'
 
 /**
- * Value of `type` in requests for recommended collections. Requests for recipes have no `type`, others are for courses.
+ * Value of `type` in requests for recommended collections. Requests without a `type` are for recipes, and requests with
+ * any other `type` are for courses.
  */
 const COLLECTIONS_REQUEST_TYPE = '2'
 

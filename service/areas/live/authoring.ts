@@ -26,7 +26,6 @@ function createLesson(call: ApiCall, courseType: number) {
   return course
 }
 
-/** Updates the lesson or series with the fields in the request. Throws if the title is empty. */
 function updateLesson(call: ApiCall, course: Course) {
   const [title, summary, card, beginTime, code] = ['title', 'summary', 'card', 'beginTime', 'code'].map((name) =>
     call.text(name),
@@ -46,8 +45,8 @@ function updateLesson(call: ApiCall, course: Course) {
 }
 
 /**
- * Adds a new lesson to a series, and enrolls everyone who owns the series. `buyNum` isn't increased for them, so that
- * the teacher can still delete the lesson until somebody else enrolls.
+ * Adds a new lesson to a series, and enrolls everyone who owns the series. They aren't counted in the lesson's
+ * `buyNum`, because teachers can only delete lessons with a `buyNum` of 0.
  */
 function addToSeries({ state }: ApiCall, { courseId, seriesCourseIds }: Course, lesson: Course) {
   seriesCourseIds?.push(lesson.courseId)

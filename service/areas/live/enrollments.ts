@@ -8,7 +8,7 @@ import { createMemberStateGetter } from '../../stateGetters'
 import { getLessonDetails, joinFreeCourse, toLessonCard } from './lessons'
 
 const LESSON_OVER_STATE = 3
-/** A lesson counts as over this long after its start, even if its teacher has forgotten to end it. */
+/** Lessons that started longer ago than this count as over, even if the teacher has forgotten to end them. */
 const MAX_LESSON_HOURS = 6
 
 interface Enrollment {
@@ -39,7 +39,7 @@ const getEnrolledLessons = (call: ApiCall) =>
 
 const getBoughtLessons = (call: ApiCall) => getEnrollments(call).filter((one) => isLive(one) && one.paid)
 
-/** Returns the member's courses, except live lessons, for which they haven't posted homework yet. */
+/** Returns the courses for which the member hasn't posted homework yet. Live lessons are left out. */
 function getCoursesWithoutHomework(call: ApiCall) {
   const handedIn = new Set(
     getContents(call, contentTypes.dish).flatMap(({ clientId, courseId }) =>
@@ -49,7 +49,9 @@ function getCoursesWithoutHomework(call: ApiCall) {
   return getEnrollments(call).filter((one) => !isLive(one) && !handedIn.has(one.course.courseId))
 }
 
-/** Returns the member's lesson that is running or starts next. If there's none, the app expects an empty `image`. */
+/**
+ * Returns the member's lesson that is running or starts next. Without such a lesson, the app expects an empty `image`.
+ */
 function getNextLesson(call: ApiCall) {
   const [next] = getEnrolledLessons(call)
     .map(({ course }) => toLessonCard(call, course))

@@ -93,8 +93,8 @@ const createSampleDetails = () =>
 const getAllDetails = createStateGetter(createSampleDetails)
 
 /**
- * Returns the details of a live lesson, with its current state: it starts at `beginTime`, and ends when the teacher
- * ends it. A series never starts, only its lessons do. Courses that aren't live lessons get default details.
+ * Returns the details of a live lesson, with its current `state`. Lessons run from their `beginTime` until the teacher
+ * ends them; a series itself never runs. Courses that aren't live lessons get default details.
  */
 export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: Course) {
   const details = getAllDetails(call).get(courseId) ?? { ...defaultDetails, beginTime: formatHoursAgo(-48) }
@@ -133,7 +133,7 @@ function toLessonRecord(call: ApiCall, course: Course) {
     images: images.length ? images : [course.coverImage],
     code: isOwner ? code : '',
     degreeTitle: getLevelTitle(details.educationDegreeId),
-    /** 2 means that the lesson is given in sections, 1 in one piece. */
+    /** 1 for a lesson in one piece, 2 for a lesson that is divided into sections. */
     liveForm: 2,
     // Teachers edit this price in a form, so they get the full price. Other users pay less for a series if they already
     // own some of its lessons.

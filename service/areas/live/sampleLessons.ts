@@ -21,7 +21,7 @@ interface SampleLesson {
   teacherIndex: number
   price?: number
   buyNum?: number
-  /** For a series: how many of the entries directly after this one are its lessons. */
+  /** For a series: the number of its lessons. They directly follow the series in `sampleLessons`. */
   lessonCount?: number
   /** Hours from now until the lesson starts; negative if it has started. */
   beginsIn?: number

@@ -5,7 +5,7 @@ import { getActiveMembers, getRequestedContent } from '../../shared/lookup'
 import { hasMark, type MarkType, setMark } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 
-/** Returns the type of the marks that record who has been invited to answer the question in the request. */
+/** Each question has its own type of mark for the members who have been invited to answer the question. */
 const getInvitationMarkType = (call: ApiCall): MarkType => `question/invite/${getRequestedContent(call).contentId}`
 
 const toCandidateRow = (call: ApiCall, member: Member) => ({

@@ -16,10 +16,9 @@ interface SampleQuestion {
   /** Details below the title. */
   text?: string
   picture?: Scene
-  /**
-   * A word in the title of the recipe that the question is about, and the number of the recipe step, counted from 1.
-   */
+  /** A word in the title of the recipe that the question is about. */
   recipeTitlePart?: string
+  /** Number of the recipe step that the question is about, counted from 1. */
   stepNumber?: number
   answers: SampleAnswer[]
 }

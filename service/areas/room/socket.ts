@@ -70,8 +70,8 @@ function getNextPage(call: ApiCall, room: LiveRoom, { id, pageSize = DEFAULT_PAG
 }
 
 /**
- * Handles a command of the teacher or an assistant: posts a message, or changes, revokes or inserts one. Both can only
- * change their own messages.
+ * Handles a command of the teacher or an assistant: posts, changes, revokes or inserts a message. Throws if the command
+ * refers to a message by somebody else.
  */
 function handleStaffCommand(call: ApiCall, course: Course, room: LiveRoom, command: Command) {
   call.requireLogin()

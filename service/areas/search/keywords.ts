@@ -56,7 +56,7 @@ const createHistoryHandler =
 export const keywordHandlers: RequestHandlers = {
   'GET /keyword/detail': createHistoryHandler('recipe'),
   'GET /keyword/courseDetail': createHistoryHandler('course'),
-  // The app sends this for both histories.
+  // This request clears two histories at once: the searches for recipes and those for courses.
   'POST /keyword/clear': (call) => {
     for (const kind of ['recipe', 'course'] as const) removeSearches(call, createOwnSearchFilter(call, kind))
   },

@@ -67,8 +67,8 @@ export const searchHandlers: RequestHandlers = {
     return { search: { list: { question: call.paginate(shown, (question) => toContentRow(call, question)) } } }
   },
   'GET /search/getMoreCourse': (call) => {
-    // The results page for recipes also requests courses, with a `pageSource`. It has already saved the keyword as a
-    // recipe search.
+    // Requests with a `pageSource` come from the results page of a recipe search, which also suggests courses. The
+    // keyword is already in the history of recipe searches, so don't add it to that of course searches.
     if (!call.text('pageSource')) addToSearchHistory(call, 'course')
     return { search: { list: { course: call.paginate(searchCourses(call), (course) => toCourseRow(call, course)) } } }
   },

@@ -68,7 +68,7 @@ interface MemberTask {
   id: number
   type: number
   state: number
-  /** Result of the task's `countActions` when it was drawn. The task is done when `countActions` returns more. */
+  /** Result of the task's `countActions` when the member got the task. One more action completes the task. */
   actionCountBefore: number
 }
 

@@ -26,7 +26,6 @@ const teacherTexts = [
   '面团还可以再发久一点，手指按下去慢慢回弹就对了。',
 ]
 
-/** Types of content whose page shows comments. */
 const typesWithComments: number[] = [contentTypes.recipe, contentTypes.dish, contentTypes.answer, contentTypes.video]
 
 /**

@@ -20,7 +20,7 @@ const collectableTypes: number[] = [
   contentTypes.article,
 ]
 
-/** Adds some content of each type to every member's favorites, and the recipes in the member's recipe lists. */
+/** Creates the favorites of every member: some content of each type, and all recipes in the member's recipe lists. */
 function addSampleFavorites(state: State) {
   const members = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
@@ -41,8 +41,8 @@ function addSampleFavorites(state: State) {
 }
 
 /**
- * Enrolls half of the sample members in each live lesson. Lessons that belong to a series cost them nothing: they have
- * paid for the series.
+ * Enrolls half of the sample members in each live lesson and series. The lessons of a series cost them
+ * nothing, because they have paid for the series.
  */
 function addSampleEnrollments(state: State) {
   const lessons = getContents({ state }, contentTypes.course).filter(

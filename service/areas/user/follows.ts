@@ -3,7 +3,7 @@ import { findMarks, getMarkedIds } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 import { openInbox } from './unread'
 
-/** Returns who follows the member `clientId`, most recent first. `remindId` is the follower's id. */
+/** Returns the followers of the member `clientId`, most recent first. `remindId` is the follower's id. */
 export const getFollowers = (call: ApiCall, clientId: number) =>
   findMarks(call, 'follow')
     .filter((mark) => mark.id === clientId && call.state.members.has(mark.clientId))

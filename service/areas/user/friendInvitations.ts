@@ -6,7 +6,7 @@ import { createMemberStateGetter } from '../../stateGetters'
 
 const REWARD_POINTS = 200
 
-/** Id of the member whose invitation code the member has entered; 0 if none. */
+/** `inviterId` is the id of the friend whose invitation code the member has entered, or 0 if there is none. */
 const getAcceptedInvitation = createMemberStateGetter(() => ({ inviterId: 0 }))
 
 const getInvitationCode = (clientId: number) => `PQ${clientId * 7919}`

@@ -123,8 +123,8 @@ const getCollectNotifications = (call: ApiCall) =>
   getMarkNotifications(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === contentTypes.recipe)
 
 /**
- * All content ids are lower than this. So a single number can hold both ids that identify a reward: that of the member
- * who gave it, and that of the rewarded content.
+ * All content ids are lower than this. So a single number can identify a reward: it contains the id of the member who
+ * gave the reward, and the id of the rewarded content.
  */
 const CONTENT_ID_LIMIT = 10_000_000
 const createRewardId = (clientId: number, contentId: number) => clientId * CONTENT_ID_LIMIT + contentId
@@ -156,7 +156,7 @@ const filterAndSortNotifications = (call: ApiCall, rows: RemindRow[]) =>
     .filter(({ sendClientId }) => sendClientId !== call.member.clientId)
     .sort((a, b) => b.createTime.localeCompare(a.createTime) || b.remindId - a.remindId)
 
-/** Functions that return the member's notifications, by inbox. */
+/** Functions that return the member's notifications for each inbox of the app's message center. */
 export const notificationGetters = {
   comment: (call: ApiCall) =>
     filterAndSortNotifications(

@@ -22,8 +22,8 @@ export interface InboxMessage {
 const getReadIdsByInbox = createMemberStateGetter(() => new Map<InboxName, Set<number>>())
 
 /**
- * Returns the ids of the messages that the member has read. Expects the messages newest first: initially all except the
- * newest few count as read.
+ * Returns the ids of the messages that the member has read. `messages` must be sorted, newest first: on the first call
+ * for an inbox, all except the newest few are marked as read.
  */
 function getReadIds(call: ApiCall, inbox: InboxName, messages: InboxMessage[]) {
   const ids =

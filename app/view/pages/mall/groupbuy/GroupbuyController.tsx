@@ -51,7 +51,7 @@ export const GroupbuyController = Controllers.createClass({
   getNextGuide(): GuideName | undefined {
     const data = this.groupbuyModel.getData()
     const isInFuture = (time = '') => parseServerTime(time).getTime() > getServerTime()
-    // Check the end time, too: if the group buy has already ended, the countdown still reports 'start' before 'end'.
+    // Check the end time, too: if the group buy is over, the countdown first reports 'start', and only then 'end'.
     const isOpen = this.groupState === 'start' && isInFuture(data.get('endTime'))
     if (data.get('isJoinRemind') === false && isOpen) return 'joinRemind'
     if (data.get('isQqRemind') === false && isInFuture(data.get('beginTime')) && data.get('qqLink')) return 'qqRemind'

@@ -68,8 +68,8 @@ export const groupbuyModel = Models.createClass({
         send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
         find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
       })
-      // Mark the user as a member now: if the reload below failed, the page would offer to join, and pay, a second
-      // time.
+      // Mark the user as a member before the reload below. Otherwise, if the reload fails, the page still offers to
+      // join, and the user could pay twice.
       if (joined) this.group.setItem(this.getData().set('isJoin', true))
       await this.fetch()
       return Boolean(joined)

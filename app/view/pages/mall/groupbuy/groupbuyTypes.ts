@@ -28,8 +28,8 @@ export interface GroupBuy {
   couponPrice: number
   qqLink?: string
   /**
-   * Whether the user has seen the guide to joining, to the group chat, and to the purchase. A guide only opens by
-   * itself if its field is `false`, not if the field is missing.
+   * Whether the user has seen each of the three guides (full-screen pictures that explain how to join, the group chat
+   * and the purchase). A guide only opens by itself if its field is `false`, not if the field is missing.
    */
   isJoinRemind?: boolean
   isQqRemind?: boolean

@@ -88,8 +88,8 @@ export const MallItemModel = Models.createClass({
         content: latest[0]?.pointShopOrderId,
         send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
         find: (_isNew, before) => findNewerOrder(this.itemId, before),
-        // An earlier request may have created an order although its response was lost. Returning true accepts that
-        // order, even if the user has ordered other items since. Otherwise, this item would be ordered twice.
+        // Called if an earlier request has created an order, but its response was lost, and the user has ordered other
+        // items since. Return true to accept this order: otherwise, the item would be ordered twice.
         revise: async () => true,
       })
       return order?.data

@@ -18,7 +18,6 @@ export interface PointShopItem {
   trueTotalPoint: number
 }
 
-/** Returns the delivery address, or undefined if any part of it is missing. */
 export function getAddressIfComplete(goods: Immutable<PointShopItem>): DeliveryAddress | undefined {
   const { receiver, phone, address }: Partial<DeliveryAddress> = goods.get('address')?.toJS() ?? {}
   return receiver && phone && address ? { receiver, phone, address } : undefined

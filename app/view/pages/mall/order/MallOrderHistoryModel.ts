@@ -18,7 +18,6 @@ const toOrderRow = (order: OrderResponse): OrderRow => ({
   image: order.image || order.pointShopItemImage,
 })
 
-/** Loads all orders that the user has placed in the mall. */
 export const MallOrderHistoryModel = createListModel(
   (screen) =>
     new PageHelper(screen, '/point/getOrders', ({ data }: { data: OrderResponse[] | null }) => ({
