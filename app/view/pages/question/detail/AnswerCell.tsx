@@ -11,7 +11,9 @@ import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
 
-/** Longer answers are cut off in the list, because rendering their HTML would freeze the app. Their own page shows all. */
+/**
+ * Longer answers are cut off in the list, because rendering their HTML would freeze the app. Their own page shows all.
+ */
 const MAX_HTML_LENGTH = 20_000
 
 interface AnswerCellProps extends ListCellProps<Answer, ActionFunction<QuestionController>> {
