@@ -20,8 +20,8 @@ const getSharedLearnData = createSharedStateGetter(
 
 const plainRecordCache = new WeakMap<object, LearnData>()
 /**
- * Returns the record as a plain object. The same record always returns the same object, so that memoized components
- * don't re-render until new data arrives.
+ * Converts the record to a plain object. Always returns the same object for the same record, so that memoized
+ * components don't re-render until new data arrives.
  */
 function toPlainObject(record: Immutable<LearnData>) {
   const plain = plainRecordCache.get(record) ?? (record.toJS() as LearnData)
@@ -66,8 +66,9 @@ export const learnModel = Models.createClass({
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },
   /**
-   * Returns the fields from which `redirectToCoursePage` finds the right page for the course. `type` is missing: the
-   * server doesn't send it here. So a series of live lessons is redirected twice, first to the page for a single one.
+   * Returns the fields from which `redirectToCoursePage` finds the right page for the course. The server doesn't send
+   * the course's `type` here, so a series of live lessons is redirected twice: first to the page for single live
+   * lessons, and from there to the page for series.
    */
   getCourseLinkFields() {
     return createRecord({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })

@@ -32,7 +32,7 @@ export interface CourseStep {
   title?: string
   /** Instructions as HTML. */
   coverTitle?: string
-  /** URLs of the video in three definitions, the best first, each on two servers. */
+  /** URLs of the video in three qualities, the best first, each on two servers. */
   videoUrl?: string
   videoUrl2?: string
   hDVideoUrl?: string

@@ -6,7 +6,7 @@ import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
 
 interface FormPageProps {
   title: string
-  /** Called by the back button in the title bar. Without it, that button closes the page. */
+  /** Called when the user taps the back button in the title bar. By default, the button closes the page. */
   onBack?(): void
   right?: NavBarButton
   buttonTitle: string
@@ -20,8 +20,8 @@ interface FormPageProps {
 
 /** Layout of the pages on which teachers create and edit live lessons and series. */
 export function FormPage({ title, onBack, right, buttonTitle, onSubmit, children }: FormPageProps) {
-  // If a picture can't be uploaded, the user is asked whether to continue "publishing" without it. The empty string
-  // removes that verb from the question, because not all of these forms publish something.
+  // If a picture can't be uploaded, the user is asked whether to continue without it. The second argument is the verb
+  // in this question. It's empty because the default, "发布" (publish), doesn't fit all of these forms.
   const [submit] = useSubmitAfterUploads(onSubmit, '')
   return (
     <View style={styles.page}>

@@ -5,7 +5,10 @@ import { Text } from '@/core/style/Text'
 import { getUnconfirmedCourses } from '@/view/shared/ownership'
 
 interface PendingPaymentNoticeProps {
-  /** The `EducationOwnerTypeEnum` of the purchases in the list; undefined if it contains all types. */
+  /**
+   * Type of the purchases in the list below this notice, an `EducationOwnerTypeEnum`. Undefined if the list contains
+   * all types.
+   */
   ownerType?: number
 }
 

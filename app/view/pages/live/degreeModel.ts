@@ -9,5 +9,5 @@ export interface EducationDegree {
 
 const toDegreeRecord = (degreeData: EducationDegree[]) => ({ degreeData })
 
-/** All levels that a lesson can have. */
+/** Loads all levels that a teacher can choose for a lesson. */
 export const degreeModel = createRecordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toDegreeRecord))

@@ -1,8 +1,8 @@
 import type { FormPicture } from '@/components/ui/MultiImageInput'
 
 /**
- * Returns the URLs of a form's uploaded pictures for the server, which gets the newest first. A form has the oldest
- * first. If a picture is being replaced, its old URL is used until the new one is uploaded.
+ * Returns the URLs of a form's uploaded pictures in the order that the server expects: newest first. A form has the
+ * oldest first. If a picture is being replaced, its old URL is used until the new picture is uploaded.
  */
 export const getUploadedUrls = (pictures: readonly FormPicture[]) =>
   pictures.flatMap(({ url, replacedUrl }) => url || replacedUrl || []).reverse()

@@ -37,9 +37,9 @@ interface ClassroomRow {
 }
 
 /**
- * Called if the request that creates a lesson or series got no response, to check whether the server has saved it.
- * Resolves to its id, to null if it wasn't saved, and to undefined if this request fails, too. `isMatch` has to compare
- * a field that is unique: the start time of a lesson, as nobody teaches two at once, or the image URL of a series.
+ * Checks whether the server has saved a new lesson or series although the response was lost. Resolves to its id, to
+ * null if it wasn't saved, or to undefined if this check fails, too. `isMatch` has to compare a field that is unique:
+ * the start time of a lesson, as nobody teaches two at once, or the image URL of a series.
  */
 export async function findInOwnClassroom(kind: 'course' | 'series', isMatch: (row: ClassroomRow) => boolean) {
   const clientId = new loginClientModel().get().get('clientId')

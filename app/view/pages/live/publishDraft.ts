@@ -66,8 +66,9 @@ async function publish<Draft, Body extends CoverFields>({ name, path, toBody, ..
     send: () => http.post(path, body),
     find: (_isNew, published) => draft.findPublishedId(published),
     revise: (id) => revise(body, id),
-    // If the teacher has discarded the draft since and written a different lesson, don't overwrite the published one
-    // with it. Versions of the same lesson share a cover picture. Others don't, because each upload has its own URL.
+    // Don't overwrite the published lesson if the teacher has since discarded the draft and written a different lesson.
+    // Two versions of the same lesson share a cover picture. Different lessons don't, because each upload has its own
+    // URL.
     isOlderVersion: (published) => getCoverUrls(published).some((url) => getCoverUrls(body).includes(url)),
   })
   if (!sent) return

@@ -14,7 +14,7 @@ interface MaterialCountInputProps {
   quantity: number | string
   unit: string
   /**
-   * Called with the new number once the user has stopped changing it for a second. Resolves when the amounts for it are
+   * Called with the new number once the user has stopped changing it for a second. Resolves when the new amounts are
    * shown, or when loading them has failed.
    */
   changeQuantity(quantity: string): Promise<unknown>

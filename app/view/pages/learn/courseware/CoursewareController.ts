@@ -16,8 +16,8 @@ export const CoursewareController = Controllers.createClass({
     this.onPurchase()
   },
   /**
-   * Called when the page is shown, and when a purchase starts, ends or is confirmed. Does nothing if the full content
-   * is already loaded, as it usually is: users come here from the page with the videos, which loads it, too.
+   * Called when the page is shown, and when a purchase starts, ends or is confirmed. Loads the course again if it
+   * contains only free previews: the full content may be available by now.
    */
   onPurchase() {
     if (!this.learnModel.hasFullContent()) this.learnModel.fetch()

@@ -20,7 +20,7 @@ import { canStartLearning, getPriceBeforeDeductions, isFreeForUser, isSeries } f
 import type { SharedLessonProps } from './LessonScreen'
 
 interface BuyBarProps extends SharedLessonProps {
-  /** Whether the bar slides in from below, because it appears only after the user has scrolled. */
+  /** Whether to animate the bar as it appears. True on pages where it appears only after the user has scrolled. */
   slidesIn: boolean
 }
 

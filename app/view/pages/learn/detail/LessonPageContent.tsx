@@ -47,8 +47,8 @@ export const LessonPageContent = memo(function LessonPageContent({
   const onSized = (key: LessonPageRow['key']) =>
     setLoadedRowKeys((others) => (others.has(key) ? others : new Set([...others, key])))
   const rows = rowFactoriesByTab[selectedKey]({ ...props, onSized })
-  // Render only the rows up to the first one whose HTML is still loading. Rows below would jump when it gets its
-  // height.
+  // Render only the rows up to the first one whose HTML is still loading. Otherwise, the rows below would jump down
+  // once the height of the HTML is known.
   const firstLoadingIndex = rows.findIndex(({ key, hasHtml }) => hasHtml && !loadedRowKeys.has(key))
   const pages = {
     introduce: undefined,
@@ -60,7 +60,8 @@ export const LessonPageContent = memo(function LessonPageContent({
     <LongList
       listRef={listRef}
       style={styles.list}
-      // The page of a series can always scroll until the tabs reach the top, even with few rows below them.
+      // Make the page of a series tall enough to scroll its tabs to the top, even if the selected tab has only a few
+      // rows.
       contentContainerStyle={[
         styles.content,
         isSeries(props.data) && { minHeight: common.size.height + (offset ?? 0) },

@@ -16,13 +16,15 @@ import type { LessonPageRow } from './rowFactoriesByTab'
 const TAB_SCROLL_DELAY_MS = 500
 
 /**
- * Returns the state of the tabs on the page of a series. When the user scrolls past them, they stick to the top, below
- * the header or the video, whose height is `top`.
+ * Returns the state of the tabs on the page of a series. When the user scrolls down, the tabs stick below the header or
+ * the pinned video. `top` is the height of the header or the video.
  */
 export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && ownsCourse(course)
   const [selectedKey, select] = useState<LessonTabKey>(isOwnSeries ? 'directory' : 'introduce')
-  /** The tab for which the list has already been scrolled. When another one is selected, the list scrolls again. */
+  /**
+   * The tab to whose first row the list has scrolled last. If another tab is selected, the list has to scroll again.
+   */
   const lastScrolledTab = useRef(selectedKey)
   const isFocused = useIsScreenFocused()
   /** Height of the list's header, which ends with the tabs; undefined until it's measured. */
@@ -35,9 +37,8 @@ export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, sc
     if (isOwnSeries) select('directory')
   }, [isOwnSeries])
 
-  // When another tab is selected, scroll to its first row. If another screen covers this one, wait until it's closed: a
-  // covered list can't scroll. `offset` may change in the meantime: the header gets a different height if the user buys
-  // the series on another screen.
+  // When another tab is selected, scroll to its first row. If another screen covers this one, wait until that screen is
+  // closed: a covered list can't scroll.
   useEffect(() => {
     if (selectedKey === lastScrolledTab.current || !isFocused || offset === undefined) return
     const timer = setTimeout(() => {

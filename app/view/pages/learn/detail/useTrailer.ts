@@ -19,7 +19,10 @@ export function useTrailer(course: Course, contentId: string) {
   const { handleStateChange, handleControlsChange, unpin, ...placement } = usePinnedVideo()
   const isFocused = useIsScreenFocused()
   const [server, setServer] = useState(preferredServerIndex)
-  /** How the player starts; undefined until the phone's storage has been checked for an earlier visit. */
+  /**
+   * Whether the video starts automatically, and at which position. Undefined until the app has checked whether this is
+   * the user's first visit.
+   */
   const [startOptions, setStartOptions] = useState<typeof PAUSED_START_OPTIONS>()
   const errorCount = useRef(0)
   const lastReport = useRef({ state: 'prepare' as VideoState, time: 0 }).current

@@ -19,7 +19,10 @@ function share() {
   shareSDK.share('wechat', 'program')
 }
 
-/** Explains how users can watch their courses in WeChat, with a button that shares a link to them there. */
+/**
+ * Explains how users can watch their courses in WeChat. The button at the bottom shares a link to the courses in a
+ * WeChat chat.
+ */
 export const LessonIntroduceView = () => (
   <View style={styles.page}>
     <NavBar left={{ type: 'back' }} />

@@ -15,7 +15,10 @@ interface CourseListResponse {
 const getLearnLink = ({ type, educationCourseId }: CourseListItem) =>
   `/${type === EducationCourseTypeEnum.COURSE ? 'learn' : 'learnSeries'}?contentId=${educationCourseId}`
 
-/** The courses of a series or, if the page's URL contains `type=client`, of a teacher. The URL contains the id, too. */
+/**
+ * The courses of a series or of a teacher. The page's URL contains the id, and `type=client` if it's the id of a
+ * teacher.
+ */
 export const allLessonModel = createListModel((screen) => {
   const id = screen.getQueryArgv('contentId')
   const isTeacher = screen.getQueryArgv('type') === 'client'

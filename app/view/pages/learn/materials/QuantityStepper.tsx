@@ -13,7 +13,7 @@ interface QuantityStepperProps {
   onChange(value: string): void
 }
 
-/** Number of characters that fit into the input field at its smallest width. Each further one makes it wider. */
+/** Number of characters that fit into the input field at its smallest width. The field gets wider for longer values. */
 const FITTING_CHARACTERS = 2
 
 export function QuantityStepper({ value, step, onChange }: QuantityStepperProps) {

@@ -20,8 +20,8 @@ interface RecipeMaterialsProps {
   type: number
   data?: readonly CourseRecipe[]
   /**
-   * Called when the amounts begin to differ from the original ones, because the user has changed the quantity or the
-   * size of the baking mold, or selected another recipe.
+   * Called when the amounts on screen no longer match those shown at first, because the user has changed the quantity
+   * or the size of the baking mold, or selected another recipe.
    */
   onChangeRecipe?(): void
 }

@@ -30,8 +30,8 @@ export function LearnScreen(props: LearnPageProps) {
   const { title, step: steps = [] } = groups[classifyCurrent] ?? {}
   const scroller = useRef<ScrollView>(null)
   const [areControlsShown, setControlsShown] = useState(false)
-  // A paused video scrolls away with the page, unless a menu of the player hides its controls. The page's back button
-  // is hidden then, too, so without the video, the user would see an empty title bar.
+  // Let a paused video scroll away with the page only while its controls are shown. The buttons in the page's header
+  // are hidden together with the controls: without the video, the user would see an empty header.
   const { handleScroll, positionStyle, progress } = useStickyVideo(isPaused && areControlsShown)
   const [isGridShown, setGridShown] = useState(false)
   const chooseStep = (index: number) => action('setStepCurrent', index)

@@ -17,7 +17,7 @@ import {
   type VideoServer,
 } from './videoSources'
 
-/** How long a video may load before the user is offered a lower definition or the other server, in ms. */
+/** How long a video may load, in ms, before the user is offered a lower video quality or the other server. */
 const STALL_TIMEOUT_MS = 6000
 /**
  * The playback position is saved each time it has changed by this much, in ms. No more than this is lost if the system
@@ -26,7 +26,8 @@ const STALL_TIMEOUT_MS = 6000
 const SAVE_INTERVAL_MS = 10_000
 
 /**
- * The server that the user last switched to. Other courses start with it, too: the other one is probably still slow.
+ * The server that the user last switched to. All courses start with it, because the server that the user switched away
+ * from is probably still slow.
  */
 let preferredServer: VideoServer = LearnVideoServer.ALI
 
@@ -50,7 +51,7 @@ export const playerModel = Models.createClass({
   playType: 0 as number,
   server: declareField<VideoServer>(),
   videoState: 'prepare' as VideoState,
-  /** What the player suggests while a video is stuck: a lower definition, the other server or nothing. */
+  /** What the player suggests while a video is stuck: a lower video quality, the other server or nothing. */
   showDefinitionType: PlaybackSuggestion.NONE as PlaybackSuggestionType,
   stallTimer: declareField<ReturnType<typeof setTimeout> | undefined>(),
 
@@ -168,7 +169,7 @@ export const playerModel = Models.createClass({
 
   followState(state: VideoState) {
     if (state === 'prepare') this.restartStallTimer()
-    // After an error, the timer keeps running, so that the user is still offered another video.
+    // After an error, keep the timer running: it offers the user a lower video quality or the other server.
     else if (state !== 'error') clearTimeout(this.stallTimer)
     if (state === 'play') this.showDefinitionType = PlaybackSuggestion.NONE
     this.videoState = state

@@ -81,7 +81,7 @@ export const LessonCartController = Controllers.createClass({
     const isFromLearn = this.model.getQueryArgv('from') === 'learn'
     const isForSeries = isSeries(this.model.get())
     const count = Number(isForSeries) + Number(isFromLearn)
-    // If this page or the one below it was opened by a link, the page to go back to isn't open.
+    // If a deep link has opened this page or the page below it, there may be no page to go back to.
     const hasWayBack = page.getCurrentRoutes().length > count + 1
     if (count && hasWayBack) page.back(count)
     else page.replaceCurrent(withQuery(isForSeries ? '/lesson' : '/learn', { contentId: this.model.courseId }))

@@ -7,7 +7,8 @@ import { Text } from '@/core/style/Text'
 import type { PayType } from '@/view/shared/lessonModel'
 
 /**
- * The payment methods to choose from. Coins aren't offered: only users whose last choice was coins still pay with them.
+ * The payment methods that users can choose. Paying with the app's coins is no longer offered, but stays selected for
+ * users who chose it in an earlier version of the app.
  */
 export const payMenus = [
   { type: 'wechat', title: '微信支付', icon: pictures.naviWxShareIcon, color: colors.wechat },

@@ -5,8 +5,8 @@ import type { Immutable } from '@/core/util/immutable'
 import type { CourseBanner, CourseCategoryBlock, CourseListItem } from '@/view/shared/educationTypes'
 
 /**
- * A course or a banner on the school's start page. It has the fields of both, so that it fits the components for
- * either.
+ * A course or a banner on the school's start page. It has the fields of both types, so that components for courses and
+ * components for banners can render it.
  */
 type BlockItem = Partial<CourseListItem> & CourseBanner
 
@@ -26,7 +26,7 @@ export type IndexBlock = Immutable<ReturnType<typeof toIndexBlock>>
 
 /** Loads the sections of the school's start page: banners, and courses of several categories. */
 export const universityIndexModel = Models.createClass({
-  /** An empty record until it's loaded. Then it has the field `blocks`, even if there are none to show. */
+  /** An empty record until the response arrives. After that, it has the field `blocks`, which may be an empty list. */
   index: declareField<LoadedRecord<{ blocks: ReturnType<typeof toIndexBlock>[] }>>(),
 
   initialize() {

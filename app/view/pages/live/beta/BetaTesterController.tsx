@@ -9,7 +9,7 @@ const BETA_VERSION = '1.1'
 
 /**
  * The page behind an invitation link for beta testers: registers the user as a tester and enrolls them in the lesson
- * that the link names.
+ * whose id is in the link.
  */
 export const BetaTesterController = Controllers.createClass({
   initialize() {

@@ -8,7 +8,7 @@ import { CreateLessonPermissionView } from './CreateLessonPermissionView'
 import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
-/** Common prefix of the routes of all three steps. */
+/** The routes of all three pages for creating a live lesson start with this. */
 const STEP_ROUTE_PREFIX = 'live/create/lesson'
 
 /** The last step of creating a live lesson: who can join it. */
@@ -30,8 +30,8 @@ export const CreateLessonPermissionController = Controllers.createClass({
     await replaceFormScreens((route) => this.isStep(route), `/live/lesson/${lessonId}`)
   },
   /**
-   * Whether the screen is one of the three steps for this lesson. Steps for a new lesson in another series may be open,
-   * too, and have to stay open.
+   * Whether the screen is one of the three pages of this form. The form may also be open for a new lesson in another
+   * series: those screens have to stay open.
    */
   isStep({ name, params }: NavigationRoute) {
     const { seriesContentId } = this.liveCreateLessonModel

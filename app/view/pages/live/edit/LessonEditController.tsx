@@ -36,8 +36,8 @@ export const LessonEditController = Controllers.createClass({
   },
 
   /**
-   * Called by the confirm button. All changes have been sent already: this waits for pending requests, retries failed
-   * ones, and closes the form.
+   * Called when the teacher confirms the form. Each change has already been sent, so this only waits for pending
+   * requests, retries failed ones, and closes the form.
    */
   async save() {
     if (!(await this.saveRest('仍要离开'))) return

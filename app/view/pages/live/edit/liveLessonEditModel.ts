@@ -89,8 +89,8 @@ export const liveLessonEditModel = Models.createClass({
       originPrice,
       description: rest.description,
     })
-    // The call below updates the title on all open pages, including this form. If the teacher has changed the title
-    // again while the request was pending, keep the newer one, unless they've discarded it.
+    // `updateDisplayedTitle` also changes the title in this form. If there are unsaved changes, pass the current title:
+    // the teacher may have edited it since the request was sent, and that would be overwritten.
     const currentTitle = this.saver.describeUnsaved() ? this.teacherInfo.get().get('title') : title
     if (isSaved) updateDisplayedTitle(educationCourseId, currentTitle)
     return isSaved

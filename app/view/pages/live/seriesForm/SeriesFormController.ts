@@ -32,8 +32,8 @@ export const SeriesFormController = Controllers.createClass({
 
   hasUnsent() {
     const { series, draft } = this.liveCreateSeriesModel
-    // Until the series is loaded, the user can't edit it. Any stored changes are from an earlier run of the app, and
-    // are kept when the screen closes, so there's nothing to warn about.
+    // Changes from an earlier run of the app don't count until the series is loaded: the user hasn't seen them yet, and
+    // they stay on the phone when the screen closes.
     return (draft.isKept() && !series.get().isEmpty()) || getPendingPictures(this).size > 0
   },
 
@@ -59,7 +59,7 @@ export const SeriesFormController = Controllers.createClass({
       await this.leaveAfterPost(async () => {
         const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
         await page.back(isOpenedFromSeriesPage ? 2 : 1)
-        // Does nothing if `back` has already returned to this page.
+        // Open the teacher's page. This does nothing if `back` has already returned to it.
         page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
       })
     })

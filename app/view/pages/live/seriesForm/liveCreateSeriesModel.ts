@@ -23,7 +23,7 @@ export interface SeriesFormFields {
 const DRAFT_NAME = 'live series'
 const EMPTY_FIELDS: SeriesFormFields = { image: '', title: '', summary: '', price: '' }
 
-/** An existing series while it's being edited: its price is the text that the teacher has typed. */
+/** An existing series while it's being edited. Its `price` is the text in the form, not a number. */
 type EditedSeries = Omit<LiveLesson, keyof SeriesFormFields> & SeriesFormFields
 
 function toSeriesFormFields(series: Immutable<EditedSeries>): SeriesFormFields {
@@ -127,7 +127,6 @@ export const liveCreateSeriesModel = Models.createClass({
   },
   async deleteSeries() {
     const isDeleted = await deleteRecord('/course/del', { educationCourseId: this.contentId })
-    // Discard unsaved changes, as the series no longer exists.
     if (isDeleted) this.draft.giveUp()
     return isDeleted
   },

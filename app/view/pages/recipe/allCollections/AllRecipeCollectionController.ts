@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel'
 import { AllRecipeCollectionView } from './AllRecipeCollectionView'
 
-/** The page with the recipe collections that Panquo recommends. Users have created them. */
+/** The page with the recipe collections that Panquo recommends. The collections were created by users. */
 export const AllRecipeCollectionController = Controllers.createClass({
   models: { model: allRecipeCollectionModel },
 

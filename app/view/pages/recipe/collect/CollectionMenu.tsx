@@ -32,11 +32,13 @@ interface CollectionMenuProps {
 const SHEET_HEIGHT = rpx(705)
 const SLIDE_ANIMATION = { from: SHEET_HEIGHT, duration: 250 }
 
-/** A bottom sheet in which the user chooses the recipe lists that contain a recipe. */
+/** A bottom sheet in which the user adds a recipe to their recipe lists, or removes it from them. */
 export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: CollectionMenuProps) {
   const model = useCollectionMenuModel(contentId)
   const menus = model.list
-  /** Whether the lists were loaded since the sheet opened. Until then it shows the cached ones from last time. */
+  /**
+   * Whether the lists were loaded since the sheet opened. Until then, the sheet shows the cached lists from last time.
+   */
   const [isLoaded, setLoaded] = useState(false)
   /** By list id, whether the user wants the list to contain the recipe. Lists that weren't changed are missing. */
   const [choices, setChoices] = useState<Record<number, boolean>>({})

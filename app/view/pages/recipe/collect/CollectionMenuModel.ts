@@ -45,7 +45,8 @@ export class CollectionMenuModel {
   }
 
   /**
-   * Adds the recipe to lists that lack it, and removes it from the others. Resolves to true if all requests succeed.
+   * Adds the recipe to those of the lists that lack it, and removes it from those that contain it. Resolves to true if
+   * all requests succeed.
    */
   async toggle(menus: readonly RecipeMenu[]) {
     const responses = await Promise.all(
@@ -60,8 +61,8 @@ export class CollectionMenuModel {
   }
 
   /**
-   * Loads a page of lists, and appends them to `kept`. `getPart` is called only after earlier loads have finished,
-   * because these change the number of loaded lists.
+   * Loads a page of lists, and appends them to `kept`. `getPart` is called after earlier loads have finished, because
+   * its result depends on how many lists are loaded by then.
    */
   private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {

@@ -6,7 +6,10 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import type { RecipeListTexts } from './CollectionEditForm'
 
-/** Number of lists to load when looking for one that was created although the response was lost. */
+/**
+ * If the response to a request that creates a list is lost, the app looks for the new list among this many of the
+ * user's lists.
+ */
 const LISTS_PER_REQUEST = 50
 
 /**
@@ -30,8 +33,8 @@ export const recipeMenuModel = Models.createClass({
     const menu = { title, introduce }
     const sent = await sendOnce<number, RecipeListTexts>('recipe list', {
       content: menu,
-      // If the response is lost and the user retries with another text, `sendOnce` quotes this title in a message: the
-      // list was already created.
+      // If the response is lost and the user changes the text before trying again, a message quotes this title to say
+      // that the first list was already created.
       title,
       send: () => http.post('/collection/addMenu', menu),
       find: (_isNew, words) => fetchCreatedMenuId(words),

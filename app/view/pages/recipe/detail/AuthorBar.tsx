@@ -9,7 +9,10 @@ import { AuthorRow } from './AuthorRow'
 import { getCoverHeight } from './RecipeIntro'
 import { NAV_BAR_HEIGHT } from './RecipeNavBar'
 
-/** Minimum time between two checks of the scroll direction. Each compares the scroll offset with the last check. */
+/**
+ * Minimum time between two checks of the scroll direction. Each check compares the current scroll offset with that of
+ * the previous check.
+ */
 const SCROLL_SAMPLE_INTERVAL_MS = 500
 const FADE_DURATION_MS = 150
 

@@ -61,7 +61,7 @@ export const RecipeDetailController = Controllers.createClass({
   onShow() {
     this.recipeModel.fetch()
     this.clientRecipeModel.fetch()
-    // The user may have answered a question on another page.
+    // Reload the questions: the user may have answered one of them on another page.
     if (this.recipeModel.getRecipeData().get('contentId')) this.recipeModel.fetchQuestion()
   },
 

@@ -20,8 +20,8 @@ const ROW_KEYS_AFTER_STEPS: RowKey[] = [
 ]
 
 /**
- * Number of rows to render at first, and in each later batch. The second batch contains all other rows: with smaller
- * ones, users who scroll right away would reach the end of the rendered rows.
+ * Number of rows to render at first, and in each later batch. Later batches are large, so that users who scroll down
+ * right away don't reach the end of the rendered rows.
  */
 const INITIAL_ROW_COUNT = 5
 const BATCH_ROW_COUNT = 50

@@ -20,7 +20,10 @@ type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
   itemsData: List<Material>
-  /** The ingredients as saved in the recipe. If the sheet contains others, closing it asks for confirmation. */
+  /**
+   * The ingredients as saved in the recipe. If the user has changed them in the sheet, closing it asks for
+   * confirmation.
+   */
   saved: List<Material>
   units: List<Immutable<MaterialTip>>
   /** Called with every change, before it's saved. */

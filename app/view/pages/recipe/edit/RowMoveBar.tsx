@@ -17,8 +17,9 @@ export interface RowMoveBarProps {
 }
 
 /**
- * Remembers which row has an open bar. Opening the bar of another row closes it. Returns a function that creates the
- * props for the bar of a row. The callbacks in them never change, so that memoized rows don't re-render.
+ * Stores for which row the bar with the delete and move buttons is open: only one at a time. Returns a function that
+ * creates the props of `RowMoveBar` for a row. The callbacks in these props never change, so that memoized rows don't
+ * re-render.
  */
 export function useMoveBars(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
   const [openKey, setOpenKey] = useState<RowKey>()

@@ -2,8 +2,8 @@ import type { List } from 'immutable'
 import type { RowKey } from '@/core/list/PageHelper'
 
 /**
- * Returns the rows with the one with this key moved up (-1) or down (1) by one. The first row can't move up, the last
- * one can't move down.
+ * Moves the row with this key up (-1) or down (1) by one, and returns the new list. The first row can't move up, and
+ * the last row can't move down.
  */
 export function moveRow<Row extends { get(name: 'key'): RowKey }>(rows: List<Row>, key: RowKey, by: -1 | 1) {
   const index = rows.findIndex((row) => row.get('key') === key)

@@ -101,7 +101,8 @@ export const recipeEditModel = Models.createClass({
     return this.draft.saves.run(async () => {
       const latest = await this.draft.loadChangesFromElsewhere(async () => {
         const recipe = await loadRecipe(fetchData, this.contentId)
-        // Skip this if there are unsaved changes: a picture that is still being uploaded would lose its step.
+        // Ignore the response if there are unsaved changes: it lacks new steps whose pictures are still being uploaded,
+        // so these steps would be lost.
         return this.describeUnsaved() ? undefined : recipe
       })
       if (latest) this.recipe.set(toImmutable(addPlainStepIfNone(latest)))
@@ -156,7 +157,7 @@ export const recipeEditModel = Models.createClass({
   appendStepImages(uris: string[]) {
     const steps = this.getRecipeData().get('step')
     const last = steps.last()
-    // An empty last step is replaced, unless a picture is still being uploaded: that may belong to this step.
+    // Replace an empty last step, unless a picture is still being uploaded: the picture may belong to this step.
     const isLastUsed =
       !last || last.get('text') || last.get('image') || last.get('localUri') || this.saver.pendingPictures.size > 0
     const pictured = uris.map((uri) => createStep(uri))
@@ -212,7 +213,7 @@ export const recipeEditModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    // Runs after the pending save. Saves that are queued after it see `isDeleted` and send nothing.
+    // The recipe is deleted after the pending save has finished. Later saves see `isDeleted` and send nothing.
     const send = () =>
       this.saver.runAfterSaves(async () => {
         this.isDeleted = await deleteRecipe(this.contentId)

@@ -13,7 +13,9 @@ import type { RecipeStepController } from './RecipeStepController'
 import { StepPage } from './StepPage'
 
 const { width } = common.size
-/** A page of the pager counts as reached this many pixels before its exact position. */
+/**
+ * When the user swipes to the next step, it counts as selected this many pixels before it reaches its final position.
+ */
 const SCROLL_TOLERANCE = 50
 
 export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<RecipeStepController>) {
