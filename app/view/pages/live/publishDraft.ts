@@ -14,7 +14,7 @@ interface CoverFields {
 const getCoverUrls = ({ image = '', images = [image] }: CoverFields) => images
 
 interface PublishOptions<Draft, Body> {
-  /** Name under which the draft is stored. */
+  /** Name under which the draft is stored on the phone. */
   name: string
   path: '/course/addCourse' | '/course/addSeries'
   get(): Draft

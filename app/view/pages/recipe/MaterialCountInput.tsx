@@ -40,7 +40,7 @@ export function MaterialCountInput(props: MaterialCountInputProps) {
 
   const reportChange = useStableCallback(async () => {
     await changeQuantity(text)
-    // If the user has cleared the field meanwhile, leave it empty, so that they can type a new number.
+    // If the user has cleared the field during the delay, leave it empty, so that they can type a new number.
     if (text) clearPendingText(text)
   })
   const [reportChangeLater] = useState(() => debounce(reportChange, CHANGE_DEBOUNCE_MS))

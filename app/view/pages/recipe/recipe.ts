@@ -20,7 +20,7 @@ const addProfileLink = ({ clientId }: { clientId: number }) => ({
   link: `/client/${clientId}`,
 })
 
-/** Adds a `key` to the rows in all of the recipe's lists, and a `link` to those that open a page. */
+/** Adds a `key` to the rows in all of the recipe's lists, and a `link` to rows that open a page. */
 const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
   ...recipe,
   key: recipe.contentId,
@@ -107,7 +107,7 @@ export interface MaterialItem extends RecipeMaterial {
 export const createMaterial = (name = '', weight = ''): Immutable<MaterialItem> =>
   toImmutable({ key: uniqueNum(), name, weight })
 
-/** Adds an empty step if the recipe has no steps, so that the editor always has one to fill in. */
+/** Adds an empty step if the recipe has no steps, so that the editor always shows a step to fill in. */
 export const addStepIfNone = (recipe: Recipe) =>
   recipe.get('step').isEmpty() ? recipe.set('step', List([createStep()])) : recipe
 export const addPlainStepIfNone = (recipe: RecipeFields) => ({

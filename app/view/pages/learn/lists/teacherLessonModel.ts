@@ -13,8 +13,8 @@ const EMPTY_COURSE_LIST: PageState<CourseRowItem> = createRecord({
 })
 
 /**
- * Other courses of the teacher of a course. The first `fetch` creates the list, because the teacher's id is known only
- * after the course has loaded.
+ * More courses by the teacher of the course on screen. The first `fetch` creates the list, because the teacher's id is
+ * known only after the course has loaded.
  */
 export const teacherLessonModel = Models.createClass({
   list: declareField<PageHelper<CourseRowItem> | undefined>(),

@@ -18,7 +18,7 @@ export interface CourseRecipe {
   educationCourseRecipeId: number
   /** What the amounts are for, e.g. "6寸" (a 6-inch cake). Also the label of the tab if there are several recipes. */
   unit?: string
-  /** Number of cakes, loaves, … that the amounts are for. The user can enter another one to convert the amounts. */
+  /** Number of cakes, loaves, … that the amounts are for. The user can enter another number to convert the amounts. */
   quantity?: number
   /** Step by which the user can change the quantity or the size of the baking mold. */
   ratio?: number

@@ -98,7 +98,7 @@ export const playerModel = Models.createClass({
       definitions,
       current,
       uri: current?.value ?? (step ? getTrialUrl(step, this.server) : ''),
-      // The URL can't serve as the id: several steps, or both servers, may have the same one.
+      // The URL can't serve as the id: it may be the same for several steps, or on both servers.
       videoId: [this.classifyCurrent, this.stepCurrent, this.server].join('-'),
     }
   },

@@ -44,7 +44,7 @@ export const getTrialUrl = (step: CourseStep, server: VideoServer) =>
 export const getVideoData = (data: LearnData | undefined, classifyCurrent: number, stepCurrent: number) =>
   data?.stepClassify?.[classifyCurrent]?.step?.[stepCurrent]
 
-/** Returns the position of the first step with a free preview. Users who don't own the course start there. */
+/** Returns the position of the first step with a free preview. Users who don't own the course start with this step. */
 export function findFirstTrialStep({ stepClassify = [] }: LearnData) {
   for (const [classifyCurrent, { step = [] }] of stepClassify.entries()) {
     const stepCurrent = step.findIndex(({ trySeeUrl, trySeeUrl2 }) => trySeeUrl || trySeeUrl2)

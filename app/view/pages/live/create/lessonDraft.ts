@@ -8,7 +8,6 @@ import { createRecord } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import { getUploadedUrls, toFormPictures } from '../lessonPictures'
 
-/** The form data of a new live lesson. */
 export interface LiveLessonDraft {
   /** Identifies this draft. It's the React key of the form, so that all inputs remount when the draft is reset. */
   key: string
@@ -77,8 +76,8 @@ export class LessonDraftStore {
     this.owner.change()
   }
   /**
-   * Whether the teacher has entered anything. The fields of the last step aren't checked: the teacher can only get
-   * there after filling in the others.
+   * Whether the teacher has entered anything. The fields of the last step aren't checked: the teacher can only open
+   * this step after filling in the earlier ones.
    */
   hasInput() {
     const { images, title, summary, educationDegreeId, card, beginTime } = this.get()

@@ -19,7 +19,7 @@ interface ClassifyPickerPanelProps extends OverlayProps {
 
 type Node = Immutable<ClassifyNode>
 
-/** Returns the category with the id, or the first one if the list doesn't contain it (any more). */
+/** Returns the category with this id, or the first category if the list no longer contains it. */
 const findNodeOrFirst = (nodes?: ClassifyNodes, classifyId?: number) =>
   nodes?.find((node) => node.get('classifyId') === classifyId) ?? nodes?.first()
 

@@ -5,7 +5,9 @@ export const OTHER_CLASSIFY_ID = 10319
 
 const emptyClassifyEntry = { classifyId: 0, classifyName: '' }
 
-/** The category "other", for recipes that fit in no other one. The entries for its parent categories are empty. */
+/**
+ * The category "other", for recipes that don't fit into any category. The entries for its parent categories are empty.
+ */
 export const otherClassifyPath = toImmutable<ClassifyPath>([
   emptyClassifyEntry,
   emptyClassifyEntry,

@@ -13,9 +13,9 @@ import type { RecipeListTexts } from './CollectionEditForm'
 const LISTS_PER_REQUEST = 50
 
 /**
- * Checks whether the server has created a list although the response was lost. Any empty list with the same title
- * counts, even an older one: it's as good as a new one. Resolves to its id, to null if there is none, or to undefined
- * if the lists can't be loaded.
+ * Checks whether the server has created a list although the response was lost. An older list with the same title
+ * counts, too, if it's empty: the user can use it just as well. Resolves to its id, to null if there is none, or to
+ * undefined if the lists can't be loaded.
  */
 async function fetchCreatedMenuId({ title }: RecipeListTexts) {
   const menus = await fetchData.onTap<PaginatedResponse<RecipeMenu> | null>('/collection/getMenu', {

@@ -11,7 +11,9 @@ interface RecipeStepItemProps {
   image?: string
   text?: string
   onPress?(): void
-  /** Called when the user taps the link to the page that shows one step at a time. Without this, there is no link. */
+  /**
+   * Called when the user taps the link to the page that shows one step at a time. Without this prop, there is no link.
+   */
   onPressFollow?(): void
   style?: StyleProp<ViewStyle>
 }

@@ -22,7 +22,7 @@ export const clientRecipeModel = Models.createClass({
   clientId: 0,
   recipes: declareField<PageHelper<RecipeItem> | undefined>(),
 
-  /** Loads the recipes of the author with the id. Without an id, reloads those of the current author. */
+  /** Loads the recipes of the author with the id. Without an id, reloads the current author's recipes. */
   async fetch(clientId?: number) {
     if (clientId && clientId !== this.clientId) {
       this.clientId = clientId

@@ -45,7 +45,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
     setShownMaterials(changed)
     onChange(changed)
   }
-  /** Key of the row that had the focus last. A suggested ingredient is inserted there. */
+  /** Key of the row that had the focus last. Suggested ingredients are inserted into this row or below it. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
   /** Key of the row that was filled with a suggested ingredient last. Its amount field gets the focus. */
   const [suggestedRowKey, setSuggestedRowKey] = useState<RowKey>()

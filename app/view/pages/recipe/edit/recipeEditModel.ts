@@ -109,7 +109,7 @@ export const recipeEditModel = Models.createClass({
     })
   },
 
-  /** Loads the suggested ingredients for a category, unless it's the same one as last time. */
+  /** Loads the suggested ingredients for a category, unless it's the same category as last time. */
   async fetchMaterialTip(classifyId?: number) {
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId

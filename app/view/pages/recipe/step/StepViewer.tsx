@@ -60,7 +60,7 @@ export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<Re
       >
         {steps.map((step, index) => (
           <View key={step.get('key')} style={styles.page}>
-            {/* Render only the current page and those next to it: the pictures of a long recipe would fill the memory. */}
+            {/* Render only the current step and its neighbors: the pictures of a long recipe would fill the memory. */}
             {Math.abs(index - selectedIndex) < 2 && <StepPage step={step} steps={steps} />}
           </View>
         ))}
