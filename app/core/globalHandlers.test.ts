@@ -34,7 +34,7 @@ const session = new loginClientModel()
 const clientId = () => session.get().get('clientId')
 let report: (state: string) => void
 
-/** The pending request to each path: a function that responds with the given body. */
+/** For each path with a pending request, a function that responds to the request with the given body. */
 const respondByPath = new Map<string, (body: object) => void>()
 
 /** Sends a request with `load`. Returns a function that responds to it, and resolves to the result of `load`. */

@@ -64,8 +64,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
   // The response to a login or logout always applies, whoever is logged in by now.
   const isLogin = isLoginOrLogout(address)
   return {
-    // Members get no more responses after they have logged out or another member has logged in. Guests still get theirs
-    // after a login, and members after their session has expired.
+    // Ignore the response if the member who sent the request has logged out, or if another member has logged in since.
+    // Don't ignore it if a guest has logged in since, or if the member's session has just expired.
     shouldIgnoreResponse(errorCode) {
       if (isLogin || !Number(sender)) return false
       // The first “login required” response has already told the user that the session has expired.
@@ -96,8 +96,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
 const NETWORK_RETRY_DELAY_MS = 3000
 
 /**
- * Repeats all failed loads. If there were any, also reloads the page, which may only load the rest of its data after
- * them. Reloading the page alone could show a network error, which repeated loads don't.
+ * Repeats the loads of all lists and records that have failed. If there were any, also reloads the page, which may load
+ * the rest of its data only after them. With `mustReload`, the page is reloaded in any case.
  */
 function reloadAfterNetworkChange(mustReload = false) {
   if (mountedLists.retryFailedLoads() || mustReload) page.reload()
@@ -111,7 +111,7 @@ function registerNetworkHandler() {
     else if (state === 'unknown') openExceptionTopTip('当前网络存在异常')
     else if (isLost !== undefined) {
       if (isLost) openTopTip('网络连接已恢复')
-      // Also after a change from Wi-Fi to mobile data: loads may have failed while the Wi-Fi was getting weak.
+      // Reload after a change from Wi-Fi to mobile data, too: loads may have failed while the Wi-Fi was getting weak.
       reloadAfterNetworkChange(isLost)
       setTimeout(reloadAfterNetworkChange, NETWORK_RETRY_DELAY_MS)
     }
@@ -120,7 +120,7 @@ function registerNetworkHandler() {
 }
 
 // After a login, load the data again that the server has refused to a guest or to a member whose session had expired.
-// Another member gets new screens instead.
+// If a different member has logged in, the screens are rebuilt anyway.
 onUserChange(({ state }, former) => {
   if (state === 'member' && userState.isSameUser(former.owner)) mountedLists.retryFailedLoads()
 })

@@ -10,7 +10,7 @@ const formatDay = (time: number) => new Date(time).toDateString()
 
 /**
  * Reloads the current page when the user returns to the app after at least 10 minutes, or on another day. Pages whose
- * controller sets `reloadsOnReturn` are always reloaded then.
+ * controller sets `reloadsOnReturn` are reloaded after any absence.
  */
 export function registerReloadAfterAbsence() {
   let leftAt: number | undefined
@@ -20,7 +20,8 @@ export function registerReloadAfterAbsence() {
       leftAt ??= now
       return
     }
-    // The absence is negative if the user has set the phone's clock back: the reload then gets the server's time again.
+    // `now - leftAt` is negative if the user has set the phone's clock back. Reload the page then, too: the responses
+    // contain the server's time, which corrects the app's clock.
     const isOutdated =
       leftAt !== undefined && (Math.abs(now - leftAt) >= MIN_ABSENCE_MS || formatDay(now) !== formatDay(leftAt))
     leftAt = undefined

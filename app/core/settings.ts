@@ -76,7 +76,7 @@ export const settings = {
   urlSigningKey: withDefault(env.urlSigningKey, '0'.repeat(40)),
   /** The app's Android package name, which is also its id in the app store. */
   packageId: withDefault(env.packageId, 'com.panquo.app'),
-  /** Contact for user support, shown in the app. */
+  /** Shown to users who need help, e.g. the support team's WeChat id. */
   supportContact: withDefault(env.supportContact, '微信：panquo-help'),
   /** Page where other people can download the app, and a QR code that leads there. */
   downloadUrl: withDefault(env.downloadUrl, `${host}/`),
@@ -97,7 +97,7 @@ export const settings = {
   ),
   /** User id of the community's leader. The page `show/faction` lists this user's recipes. */
   factionClientId: withDefault(env.factionClientId, '12'),
-  /** Id of the app's own WeChat mini program. */
+  /** Id of the app's own WeChat mini program, in which users can also open their courses. */
   miniProgramId: withDefault(env.miniProgramId, 'gh_panquo'),
   /** The app's id at the GDT ad network. */
   gdtAppId: withDefault(env.gdtAppId, 'panquo'),

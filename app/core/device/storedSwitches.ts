@@ -12,5 +12,8 @@ const createStoredSwitch = (key: string, member: string) => ({
 /** Whether this phone shows push notifications at all. The switches for single topics are stored on the server. */
 export const pushSetting = createStoredSwitch(storageKeys.PUSH_SETTING_KEY, 'isOn')
 
-/** Whether the user allows personalized recommendations. */
+/**
+ * Whether the user allows personalized recommendations. If not, recipes show no recommendations, and the search page no
+ * popular searches.
+ */
 export const personalizationSetting = createStoredSwitch(storageKeys.PRIVACY_SETTING_KEY, 'on')

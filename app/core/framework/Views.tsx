@@ -19,7 +19,7 @@ export interface ViewMembers<C, P, S> {
   asyncAction<K extends keyof MethodsOf<C>>(name: K, ...args: Parameters<MethodsOf<C>[K]>): ReturnType<MethodsOf<C>[K]>
 }
 
-/** Type of the `action` function of controller `C`, for child components to which a page passes it as a prop. */
+/** Type of the `action` prop that a page passes to its child components. `C` is the page's controller. */
 export type ActionFunction<C> = ViewMembers<C, unknown, unknown>['action']
 
 /**

@@ -33,7 +33,10 @@ export interface ControllerMembers {
 type ModelClasses = Record<string, Constructor<object>>
 type ModelInstances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Name]> }
 
-/** Lifecycle hooks that a controller can define. `ViewController` calls them. */
+/**
+ * Hooks that `ViewController` calls, e.g. when the screen opens, comes back into view or closes. Only `render` is
+ * required.
+ */
 export interface ControllerHooks {
   initialize?(): void
   onCreate?(): void

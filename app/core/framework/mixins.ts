@@ -26,8 +26,8 @@ const chainHooks = (first: Hook, second: Hook): Hook =>
   }
 
 /**
- * Returns a `canClose` that asks `first`, and then `second` only if `first` allows closing. Otherwise the user could
- * see two confirmation dialogs at once.
+ * Returns a `canClose` that asks `first`, and asks `second` only after `first` has allowed closing. So the user never
+ * sees two confirmation dialogs at once.
  */
 const chainCanClose = (first: CanClose, second: CanClose): CanClose =>
   function () {

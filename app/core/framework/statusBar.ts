@@ -14,6 +14,6 @@ export const getStatusBarOption = () => current
 export function applyStatusBar(option: Partial<StatusBarOption> = {}) {
   current = { ...defaultStatusBar, ...option }
   StatusBar.setBarStyle(current.style)
-  // Has no effect on phones that draw apps behind the status bar: the bar is always transparent there.
+  // Phones that draw apps behind the status bar ignore this color: the bar is always transparent there.
   StatusBar.setBackgroundColor?.(current.backgroundColor)
 }

@@ -4,12 +4,14 @@ import { navigationStateListenerCenter } from '@/core/navigation/navigationState
 import type { NavigationState } from '@/core/navigation/rootNavigator'
 import { InteractionHelper } from './interactionHelper'
 
-/** Delay before a screen's content mounts or unmounts, in ms, so that this doesn't slow down the screen transition. */
+/**
+ * Delay before a screen's content mounts or unmounts, in ms. Without it, the screen transition would be less smooth.
+ */
 const MOUNT_DELAY_MS = 100
 
 /**
- * Returns whether a screen should keep its content after a navigation. It should if it's now one of the top two, if it
- * was on top until now, or if there are only a few screens.
+ * Returns true if a screen should keep its content after a navigation: if it's one of the top two screens, if it was
+ * the top screen until now, or if only a few screens are open.
  */
 function isNearStackTop(key: string | undefined, previous: NavigationState | undefined, next: NavigationState) {
   const before = previous?.routes ?? []

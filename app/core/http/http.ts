@@ -57,10 +57,7 @@ export interface Failure {
   data?: undefined
 }
 
-/**
- * The response to any API request, or the failure to get one. TypeScript only allows access to `data` after `code` has
- * been checked.
- */
+/** The result of an API request. `data` is undefined if the request failed. */
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
 /**
@@ -76,7 +73,10 @@ interface RequestOptions<T> {
   callback?: ResponseCallback<T>
   /** Throw an error if the request fails, instead of resolving to the failure. */
   isThrowing?: boolean
-  /** Whether a tap of the user caused the request. Only then does a network error get an error message. */
+  /**
+   * Whether a tap of the user caused the request. Only then does the failure contain an error message if the network
+   * fails.
+   */
   isOnTap?: boolean
 }
 
@@ -101,8 +101,8 @@ export class HttpClient {
   _uuid = ''
   _isCheckingApi = false
   /**
-   * How many requests caused by user actions have ended so far. Data that was requested before the latest of them may
-   * be out of date.
+   * How many requests caused by user actions have ended so far. Data that was requested before this number last changed
+   * may be out of date.
    */
   userActionCount = 0
 
@@ -119,7 +119,10 @@ export class HttpClient {
   createRequestCallbacks?: (address: string) => RequestCallbacks
   private ready?: Promise<void>
 
-  /** Reads the device id and looks for an API host that responds. All requests wait for this; it only happens once. */
+  /**
+   * Reads the device id, and looks for an API host that responds. Each request calls this first, but only the first
+   * call does something.
+   */
   start() {
     this.ready ??= this.initialize()
     return this.ready
@@ -189,8 +192,8 @@ export class HttpClient {
   }
 
   /**
-   * Resolves when all POST requests that are pending now have ended. Undefined if there are none. A list that loads in
-   * the meantime then loads again, as its data may lack the changes made by these requests.
+   * Promise that resolves when all currently pending POST requests have ended, or undefined if there are none. Lists
+   * that are loaded in the meantime are loaded again afterwards, as they may lack the changes made by these requests.
    */
   get pendingChanges() {
     return this.pendingPosts.size ? Promise.allSettled(this.pendingPosts) : undefined
@@ -268,10 +271,10 @@ export class HttpClient {
   }
 
   /**
-   * If no response arrives, looks for an API host that is available. A request that a page sends by itself (`isLoad`)
-   * is then repeated if the host or the network connection has changed, or if the app was in the background, where
-   * phones interrupt requests. The request of a user action is never repeated: the server may already have processed
-   * it.
+   * If no response arrives, looks for an API host that responds. Then:
+   * - A request that a page has sent by itself (`isLoad`) is repeated if the host or the network connection has
+   *   changed, or if the app was in the background, where phones interrupt requests.
+   * - The request of a user action is never repeated: the server may already have processed it.
    */
   private async sendWithRetry<T>(send: () => Promise<Response>, isLoad: boolean): Promise<Success<T>> {
     const { connectionVersion } = this
@@ -335,7 +338,10 @@ export class HttpClient {
     return this.check
   }
 
-  /** Checks both hosts at the same time. If the first one responds, it's used, even if the second one is faster. */
+  /**
+   * Checks the main API host and its fallback at the same time. If the main host responds, it's used, even if the
+   * fallback is faster.
+   */
   private async _checkApi2() {
     const probes = [API_HOST, API_HOST_1].map((host) => ({ host, isAvailable: this.isHostAvailable(host) }))
     for (const { host, isAvailable } of probes) if (await isAvailable) return this._setHost(host)

@@ -36,7 +36,7 @@ export function ScaleImage(props: ScaleImageProps) {
   const [isLoaded, setLoaded] = useState(false)
 
   const full = getOriginalSize(image)
-  // The server gives images that must not be shown a width of 1.
+  // The server uses a width of 1 to mark images that must not be shown.
   if (full?.width === 1) return <View />
 
   const ratio = scale || (full && full.height / full.width)

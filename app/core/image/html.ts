@@ -5,8 +5,8 @@ import { getSizeFromUri, handleQiniuImage } from './imageUrl'
 import { genTimeStampSignUrl } from './signatures'
 
 /**
- * Returns a pattern that matches all opening tags with this name. A ">" inside a quoted attribute doesn't end the tag.
- * A "<" does end the search, since a text with thousands of unclosed tags would otherwise freeze the app.
+ * Returns a pattern that matches all opening tags with this name, also those with a ">" inside a quoted attribute. The
+ * match stops at a "<" outside of quotes: otherwise, a text with thousands of unclosed tags would freeze the app.
  */
 const createTagPattern = (name: string) => new RegExp(`<${name}(?=[\\s/>])(?:"[^"]*"|'[^']*'|[^'"<>])*>`, 'gi')
 
@@ -15,7 +15,7 @@ const STYLE_ATTRIBUTE_PATTERN = /\sstyle\s*=\s*(?:"[^"]*|'[^']*)/gi
 /** Captures the start of a src attribute, and its URL. */
 const SRC_ATTRIBUTE_PATTERN = /(\ssrc\s*=\s*["']?)([^"'\s>]+)/i
 
-/** Adds CSS to the style attribute of every element with this tag name. It overrides the element's own style. */
+/** Adds CSS to the style attribute of every element with this tag name. The CSS overrides the element's own style. */
 export function replaceTagStyle(html: string, name: string, css: string) {
   return html.replace(createTagPattern(name), (tag) =>
     tag.search(STYLE_ATTRIBUTE_PATTERN) < 0
@@ -67,7 +67,7 @@ export function parseHTML(html: string | null | undefined, width: number, keepsS
       SRC_ATTRIBUTE_PATTERN,
       (_, start, address) => start + genTimeStampSignUrl(handleQiniuImage(address, { width: common.size.width })),
     )
-    // Reserve the image's height, so that the text below doesn't move when it has loaded.
+    // Reserve the image's height, so that the text below doesn't move once the image has loaded.
     if (!size) return signed
     const placed = replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`)
     // If the author has set a width, the tag now has two. Browsers use the first one, which is the author's.

@@ -61,7 +61,7 @@ export function getCompressUri(address: string, display: Size, full: Size) {
 
 /**
  * Returns the URL of a scaled-down copy for this display size. If only the width or the height is given, the aspect
- * ratio determines the other one. If the URL doesn't contain the original size, it stays the same.
+ * ratio determines the other one. Returns the URL unchanged if it doesn't contain the original size.
  */
 export function handleQiniuImage(address: string, { width, height }: Partial<Size>) {
   const full = getSizeFromUri(address)

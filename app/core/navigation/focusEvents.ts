@@ -29,8 +29,9 @@ function endTransition() {
 }
 
 /**
- * Turns the navigator's `focus` and `blur` events into calls of a `FocusListener`. The navigator sends these events
- * before it reports its new state. The calls wait for that report, which says whether a transition follows.
+ * Turns the navigator's `focus` and `blur` events into calls of a `FocusListener`. These events arrive before the
+ * navigator reports its new state. The calls are delayed until then, because only the new state shows whether there is
+ * a transition.
  */
 export const focusEvents = {
   /** Returns the unsubscribe function. */

@@ -1,7 +1,7 @@
 import { url } from '@/core/router/url'
 import { currentUrl } from './currentUrl'
 
-/** Reads query parameters and path segments of an address. Without an address, reads the current screen's. */
+/** Reads query parameters and path segments of an address, by default of the current screen's address. */
 export const location = {
   getQueryArgv(name: string, address?: string): string | null {
     const { search } = url.toInfo(address || currentUrl.get())

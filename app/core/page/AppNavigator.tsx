@@ -29,7 +29,10 @@ const EXIT_CONFIRM_TIMEOUT_MS = 1000
 const Stack = createStackNavigator()
 const Tabs = createBottomTabNavigator()
 
-/** Returns the screen component for a route, whose code has been loaded by the time the screen opens. */
+/**
+ * Returns the screen component for a route. `entry.page` is undefined until the route's code has been loaded, which
+ * happens before a screen opens.
+ */
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
   return (props) => entry.page && <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
 }
@@ -50,8 +53,8 @@ function createTabbar(tabs: readonly TabRoute[]) {
 }
 
 /**
- * Returns the path of a screen's address, which identifies the screen within its route. The query is ignored: it only
- * says where the user came from.
+ * Returns the id by which the navigator recognizes a screen that is already open: the path of its address. The query
+ * isn't part of the id, as it only says where the user came from.
  */
 const getScreenPath = ({ params }: { params?: { url?: string } }) => getRoutePath(params?.url ?? '')
 
@@ -88,7 +91,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
   private navigator: RootNavigator | null = null
   private canExit = false
 
-  /** Created once: the screens don't depend on the component's state. */
+  /** Created only once, not in `render`: the screens don't depend on the component's state. */
   private screens = (
     <Stack.Navigator
       initialRouteName={TABS_ROUTE}
@@ -116,7 +119,7 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     this.setState({ isOpening })
   }
 
-  /** Does nothing on Android: only phones with a notch have a margin below the screens that could be hidden. */
+  /** Does nothing on Android, where the app leaves no space below its screens that could be hidden. */
   setSpaceHidden(_isHidden: boolean) {}
 
   private setNavigator = (navigator: unknown) => {

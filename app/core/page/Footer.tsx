@@ -8,7 +8,7 @@ import { page } from './page'
 
 const openProfile = (client: SessionClient) => page.navigate(`/self/${client.get('clientId')}?isHome=true`)
 
-/** Guests log in first. Their profile opens when the app has returned from the login page to this screen. */
+/** Opens the user's profile. Guests log in first: their profile opens when the app has returned from the login page. */
 const openProfileOrLogin = () =>
   page.checkLogin(openProfile, false, undefined, () => page.checkLogin(openProfile, true))
 

@@ -50,8 +50,8 @@ const isControllerClass = (entry: PageClass): entry is ControllerClass =>
   (entry as Partial<ControllerClass>).TYPE === CONTROLLER_TYPE
 
 /**
- * True until the first screen gets focus after the app's start. Its hooks `renderStatusBar` and `onWillFocus` aren't
- * called: this screen is a tab, which has neither, and `AppNavigator` has already set the status bar.
+ * True until the first screen gets the focus after the app's start. `willFocus` does almost nothing for this screen:
+ * its constructor has just called `onShow`, and `AppNavigator` has already set the status bar.
  */
 let isStartupFocus = true
 
@@ -70,8 +70,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   private isViewMounted = false
   private isFirstDisplay = true
   /**
-   * Whether `onShow` has been called since the user came to this screen. On tabs, `resumeController` is called twice
-   * each time, but `onShow` only once.
+   * Whether `onShow` has been called since the user came to this screen. Prevents a second call on tabs, where
+   * `resumeController` runs twice each time.
    */
   private hasCalledOnShow = false
   private hasRetriedRender = false
@@ -143,8 +143,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   }
 
   /**
-   * Calls a lifecycle hook of the controller. Errors are only reported, so that events of other screens and the
-   * re-render queue continue.
+   * Calls a lifecycle hook of the controller. An error in the hook is reported, but not thrown: it would stop the queue
+   * of re-renders and the focus events of other screens.
    */
   private callHook(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
     try {
@@ -164,9 +164,9 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   /**
    * Called when the user logs out or a different user logs in. Returns true to keep the screen as it is, and false to
    * rebuild it for the new user. These screens are kept:
-   * - the focused one: the user has logged in or out there, and it closes by itself
-   * - after a logout, also screens with `isPersonal`, and the current one if it has unsaved input: the same user may
-   *   log in again
+   * - the focused screen: the user has logged in or out there, and it closes by itself
+   * - after a logout, screens with `isPersonal`: the same user may log in again
+   * - when the user closes the login page after the session has expired, the screen below it if it has unsaved input
    */
   private shouldKeepState = () => {
     const { owner } = userState.get()
@@ -256,7 +256,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     // Restore the current address: `currentUrl` already holds that of the next screen, which doesn't open for now.
     currentUrl.set(params?.url || name)
     const isAllowed = await answer
-    // Repeat the navigation only if the same screen is still on top: otherwise it would close another one.
+    // Repeat the navigation only if the same screen is still on top: otherwise the navigation would close another
+    // screen.
     if (isAllowed && page.getCurrentRoutes().at(-1)?.key === key) rootNavigator.dispatch(event.data.action)
   }
 
@@ -287,7 +288,7 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   override componentWillUnmount() {
     this.isViewMounted = false
     this.callHook('onDestroy')
-    // Ignore re-renders that late responses request after unmounting.
+    // Without a controller, `update` does nothing. Models may still call it when a response arrives after unmounting.
     this.controller = undefined
     for (const end of this.unsubscribe) end()
   }

@@ -5,7 +5,7 @@ import { page } from './page'
 const SPINNER_TIMEOUT_MS = 10_000
 
 let hideTimer: ReturnType<typeof setTimeout> | undefined
-/** Number of pending tasks that keep the spinner visible. */
+/** Number of pending tasks that were passed to `withLoading`. */
 let pendingTaskCount = 0
 
 function hideSpinnerIfIdle() {

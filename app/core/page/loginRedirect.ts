@@ -9,9 +9,9 @@ import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
 
 /**
- * Key of the screen on which the server last refused a request, so that the login page opened. If the user returns to
- * this screen without logging in, its own requests don't open the login page again. Otherwise the user could never
- * leave the login page.
+ * Key of the screen from which the login page last opened because the server refused a request. If the user returns to
+ * this screen without logging in, only a tap opens the login page again. Otherwise the screen's own requests would open
+ * it at once, and the user could never leave the login page.
  */
 let redirectedScreenKey: string | undefined = ''
 /**

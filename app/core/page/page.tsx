@@ -111,7 +111,10 @@ export class Page {
     rootNavigator.dispatch(CommonActions.setParams({ url: address }))
   }
 
-  /** Ends a flow of several screens: returns to the screen marked by `markCurrentRoute`, and replaces that screen. */
+  /**
+   * Ends a flow of several screens: returns to the screen marked by `markCurrentRoute`, and opens the address in its
+   * place.
+   */
   async replaceMark<A extends string>(address: Address<A>) {
     await this.backToMark()
     return this.replaceCurrent(address)
@@ -143,7 +146,10 @@ export class Page {
     returnMarks.add(onReturn)
   }
 
-  /** Returns to the last marked screen, or goes back one screen if there is none. Resolves to whether there was one. */
+  /**
+   * Returns to the last marked screen, or goes back one screen if there is none. Resolves to true if a screen was
+   * marked.
+   */
   async backToMark(callback?: (isFound: boolean) => void) {
     const { index, onReturn } = returnMarks.takeLatest()
     const isFound = index >= 0
@@ -297,8 +303,8 @@ export class Page {
   }
 
   /**
-   * Called at startup and when the navigator unmounts. On exit, the phone closes the app's window but may keep the
-   * JavaScript running: the next window then mounts a new navigator, which starts with the tabs.
+   * Makes navigations wait until a navigator is mounted. Called at startup, and when the app's window closes: the phone
+   * may keep the JavaScript running, and then mounts a new navigator in the next window.
    */
   private resetNavigatorReady() {
     currentUrl.set('')

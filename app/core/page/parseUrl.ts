@@ -20,7 +20,7 @@ function matchesPattern(pattern: string, path: string) {
   return regExp.test(path)
 }
 
-/** Route that shows a web page inside the app. */
+/** Route that shows a web page inside the app. `(:any)` stands for the encoded URL of that page. */
 export const WEB_PAGE_ROUTE = 'link/(:any)'
 
 const toWebPageUrl = (address: string) => `${HOST}/link/${encodeURIComponent(address)}`

@@ -42,8 +42,8 @@ export const eager = (page: PageClass): PageEntry => ({ page, load: async () => 
 export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMembers: true })
 
 /**
- * For editors, which must not be open twice for the same content: one screen would overwrite the changes saved by the
- * other.
+ * Allows only one screen for each address of the page. Used for editors: if the same content were open in two of them,
+ * one would overwrite the changes saved by the other.
  */
 export const singleInstance = (entry: PageEntry): PageEntry => ({ ...entry, isSingleInstance: true })
 

@@ -14,7 +14,7 @@ type FillPlaceholders<Pattern> = Pattern extends `${infer Start}(:num)${infer En
 
 type RoutePath = FillPlaceholders<keyof Routes>
 
-/** Removes the query and the slashes at both ends. */
+/** Removes the query and the slashes at both ends: `/recipe/5/?from=home` becomes `recipe/5`. */
 type ExtractPath<A> = A extends `/${infer Rest}`
   ? ExtractPath<Rest>
   : A extends `${infer Rest}?${string}`
@@ -23,7 +23,10 @@ type ExtractPath<A> = A extends `/${infer Rest}`
       ? Rest
       : A
 
-/** Treats path segments of type string as numbers, since ids that were read from another address are strings. */
+/**
+ * Replaces path segments of type string by numbers: `recipe/${string}` becomes `recipe/${number}`. Ids that were read
+ * from another address are strings, but the patterns of routes contain numbers.
+ */
 type WithNumericIds<A> = A extends `${infer Segment}/${infer Rest}`
   ? `${StringToNumber<Segment>}/${WithNumericIds<Rest>}`
   : StringToNumber<A>

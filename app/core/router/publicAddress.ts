@@ -6,8 +6,8 @@ import { getUrlHost, url } from './url'
  */
 const PRIVATE_PARAMS = ['phone', 'securityCode', 'code', 'token']
 /**
- * Query parameter that makes the user who opens the link an assistant in a live lesson. It stays in the address bar,
- * since guests have to log in and then open the link again.
+ * Query parameter that makes the user who opens the link an assistant in a live lesson. Unlike the parameters above, it
+ * stays in the address bar: guests have to log in first, and then open the link again.
  */
 const INVITE_TOKEN_PARAM = 'inviteToken'
 

@@ -33,8 +33,8 @@ export const loginClientModel = Models.createClass({
   hasExpired: () => userState.get().state === 'ended',
 
   /**
-   * Asks the server whether the session has expired. Some endpoints don't say so: they respond as if the user were a
-   * guest.
+   * Asks the server whether the session has expired. Needed after a response from an endpoint that doesn't report this,
+   * but responds as if the user were a guest.
    */
   async checkSessionExpired() {
     if (Number(this.get().get('clientId'))) await this.fetch()
@@ -46,8 +46,8 @@ export const loginClientModel = Models.createClass({
     const formerClientId = this.get().get('clientId')
     const formerEndCount = userState.getSessionEndCount()
     const { code, data } = await http.get<UserRecord>('/login/islogin')
-    // Ignore an outdated response: another user has logged in since the request was sent, or the response says that
-    // nobody is logged in, but the user has logged in again since.
+    // Ignore the response if another user has logged in since the request was sent. If the response says that nobody is
+    // logged in, also ignore it if the same user has logged in again since.
     const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEndCount
     if (code === 0 && isCurrent && this.get().get('clientId') === formerClientId) userState.applyResponse(data)
     callback?.(data)

@@ -13,7 +13,7 @@ export interface UserRecord {
 }
 export type SessionClient = Immutable<UserRecord>
 
-/** Who uses the app. `docs/architecture.md` has a table of all changes of the state. */
+/** Who is logged in, if anybody. `docs/architecture.md` has a table that shows how events change the `state`. */
 export interface Session {
   /**
    * - `unread`: the stored session hasn't been read yet.
@@ -46,7 +46,10 @@ export type SessionEvent =
 const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
 export const INITIAL_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
 
-/** Pure function: `userState.applyEvent` stores the session that it returns, and notifies the listeners. */
+/**
+ * Returns the session after an event. Changes nothing itself: `userState.applyEvent` stores the new session and
+ * notifies the listeners.
+ */
 export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0

@@ -6,7 +6,7 @@ import { getNextSession, INITIAL_SESSION, type Session, type SessionEvent, type 
 const SESSION_KEY = 'client_info'
 
 interface UserDataCleanup {
-  /** The member who has used this data last, or 0 if only guests have. */
+  /** Id of the member who has used this data last, or 0 if only guests have. */
   owner: number
   leave(): void
   stays?(): boolean
@@ -15,8 +15,8 @@ type UserListener = (now: Session, former: Session) => void
 
 let session = INITIAL_SESSION
 /**
- * How often a session has ended. If this has changed since a request was sent, its response can't tell whether the
- * current session has expired.
+ * How often a session has ended. If this number has changed since a request was sent, the response says nothing about
+ * the current session.
  */
 let sessionEndCount = 0
 let restorePromise: Promise<void> | undefined
@@ -37,7 +37,7 @@ export function onUserLeave(clearData: () => void, shouldKeepData?: () => boolea
   return () => void userDataCleanups.delete(cleanup)
 }
 
-/** Registers a listener for all changes of the session's state or user. */
+/** Registers a listener for logins, logouts and all other changes of the session's `state`. */
 export function onUserChange(listener: UserListener) {
   userListeners.push(listener)
 }

@@ -52,7 +52,7 @@ export const common = {
   },
   margin: { componentMarginTop: 20, defaultMargin: 10 },
   padding: { defaultPadding: 10 },
-  /** A thin border around cards and boxes. */
+  /** A thin border around cards and boxes, not a shadow. */
   shadowStyle: { borderWidth: 0.5, borderColor: '#E8E8E8' },
   pixelRatio: windowMetrics.pixelRatio,
   OS: 'android' as const,

@@ -1,8 +1,8 @@
 const definePictures = <Name extends string>(pictures: Record<Name, number>) => pictures
 
 /**
- * All images of the app. The files in `images/icons` are generated from @tabler/icons and have the same names as there.
- * After adding one here, run `npx tsx scripts/icons.ts` to create its file.
+ * All images of the app. The files in `images/icons` are generated from the package @tabler/icons, and have the same
+ * names as in that package. After adding an image here, run `npx tsx scripts/icons.ts` to create its file.
  */
 export const pictures = definePictures({
   errorReloadIcon: require('../../images/icons/refresh.svg'),

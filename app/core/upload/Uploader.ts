@@ -13,9 +13,14 @@ const STALL_TIMEOUT_MS = 30_000
  * them were uploads, the app's other requests would wait, too, and time out.
  */
 const MAX_PARALLEL_UPLOADS = 3
-/** Uploads that are being sent. They are aborted only if all of them are stalled: they share a slow connection. */
+/**
+ * Uploads that are being sent. None is aborted as long as one of them makes progress: they share the same connection.
+ */
 const pendingUploads = new Set<XMLHttpRequest>()
-/** For each waiting upload, a function that continues it. The parameter is false if the connection is stalled. */
+/**
+ * For each waiting upload, a function that continues it. With the parameter false, the upload fails, because the
+ * connection is stalled.
+ */
 const waitingUploads: ((canSend: boolean) => void)[] = []
 function resumeWaitingUploads(canSend: boolean) {
   for (const resume of waitingUploads.splice(0)) resume(canSend)

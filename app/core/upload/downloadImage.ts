@@ -26,8 +26,8 @@ async function requestGalleryPermission(showTip?: ShowTip) {
 }
 
 /**
- * Saves a picture to the phone's gallery. Full-screen views pass `showTip` to show the explanation of the permission
- * themselves, as they cover the app's own tips. It's called with "" to hide the explanation.
+ * Saves a picture to the phone's gallery. Full-screen views cover the app's own tips, so they pass `showTip` to show
+ * the explanation of the permission themselves. It's called with "" to hide the explanation.
  */
 export async function downloadImage(address: string, showTip?: ShowTip) {
   if (!(await requestGalleryPermission(showTip))) throw new BusinessError('请打开权限')
