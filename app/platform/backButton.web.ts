@@ -15,8 +15,8 @@ window.addEventListener(
 )
 
 /**
- * The value that a back button listener has to return after it has exited the app. With false, the browser goes back to
- * the page that it showed before the app.
+ * The value that a back button listener has to return after it has exited the app. False makes the browser leave the
+ * app, too, and return to the page that it showed before.
  */
 export const BACK_RESULT_AFTER_EXIT = false
 

@@ -8,8 +8,8 @@ interface PageNavigator {
 }
 
 /**
- * If the browser goes back by several entries within this time after a back press, in ms, the user has pressed the
- * button again, and hasn't chosen an older page from the browser's history menu.
+ * If the browser goes back by several entries, the user has either pressed the back button twice, or chosen an older
+ * page from the browser's history menu. Within this time after a back press, in ms, the app assumes the former.
  */
 const QUICK_PRESS_MS = 1000
 
@@ -73,7 +73,8 @@ window.addEventListener('popstate', async () => {
       lastBackPressTime = performance.now()
       setTimeout(syncHistory)
     }
-    // No listener returns true if the press has exited the app: go back to the page that the browser showed before it.
+    // No listener returns true if the press has exited the app: go back to the page that the browser showed before the
+    // app.
     else window.history.go(-getEntryDepth() - 1)
   } else page.back(steps)
 })
@@ -91,8 +92,8 @@ export const browserHistory = {
       olderEntryCount = Math.max(0, getEntryDepth() - nextDepth)
       if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
     }
-    // The first call is for the home page. Keep the URL that the browser was opened with until its screen opens, so
-    // that a reload in the meantime still finds it.
+    // The first call is always for the home page, even if the browser was opened with the URL of another page. Keep
+    // that URL until its screen opens, so that a reload in the meantime still finds it.
     currentUrl = screenCount ? toAddressBarPath(url) : window.location.href
     screenCount = nextDepth
     syncHistory()

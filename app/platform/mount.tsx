@@ -42,8 +42,8 @@ function MeasuredApp({ load, props }: MeasuredAppProps) {
   if (!App) {
     Object.assign(windowMetrics, { width, height, top, bottom })
     App = load()
-    // The app has started in landscape, and the phone is about to turn it upright. Remember the width, so that the app
-    // then restarts: its styles have to be computed again.
+    // If the app has started in landscape, the phone is about to turn it upright. Remember the landscape width: the
+    // effect below then notices the change, and restarts the app to compute the styles for the new width.
     if (width > height) permanentWidth = width
   }
 

@@ -6,15 +6,15 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 export const SAMPLE_TOKEN_KEY = 'panquo-sample'
 
 /**
- * Whether the token covers a parameter. It leaves out lists, objects and empty values such as 0, because they reach the
- * sample service in another form, for which it would compute another token.
+ * Whether a parameter is included in the token. Lists, objects and empty values such as 0 aren't: they reach the sample
+ * service in another form, so it would compute another token from them.
  */
 const isSignedParameter = (text: unknown) =>
   typeof text === 'string' && !/^(map)?\[/.test(text) && !['', '0', 'false', 'null', 'NaN'].includes(text)
 
 /**
- * Returns the token that the sample service expects in a request. The app computes it from the request's parameters,
- * the sample service from the other fields of the query or body that contains the token.
+ * Returns the token that signs a request. The app sends it along with the request's parameters. The sample service
+ * computes it again from these parameters, and rejects the request if the tokens differ.
  */
 export function createSampleToken(fields: Record<string, unknown>, key = SAMPLE_TOKEN_KEY) {
   const signed = Object.entries(fields)

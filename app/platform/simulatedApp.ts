@@ -4,7 +4,7 @@ import { USER_CANCELLED_CODE } from './userCancelled'
 
 const FAILURE_BUTTON_TEXT = '失败'
 
-/** Whether the app was built for the sample service. A real server would never learn of a simulated payment. */
+/** Whether the app was built for the sample service, which accepts simulated logins and payments. */
 const isBuiltForSampleService = !process.env.EXPO_PUBLIC_API_HOST
 
 /**

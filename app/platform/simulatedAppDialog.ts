@@ -5,7 +5,7 @@ import { Alert } from 'react-native'
  * user pressed, or to undefined if they went back.
  */
 export const simulatedAppDialog = {
-  /** Android shows at most three buttons. */
+  /** Pass at most three `answers`: Android doesn't show more buttons. */
   open: (app: string, text: string, answers: readonly string[]) =>
     new Promise<string | undefined>((resolve) => {
       const buttons = answers.map((answer) => ({ text: answer, onPress: () => resolve(answer) }))

@@ -3,7 +3,7 @@ import Constants from 'expo-constants'
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake'
 import { BackHandler } from 'react-native'
 
-/** Version of the app, e.g. "1.0.0". */
+/** For example "1.0.0". */
 export const appVersion = Constants.expoConfig?.version ?? ''
 
 /** The number that stands for Android in requests to the server. In a browser, the app sends the same. */
@@ -11,7 +11,7 @@ export const PLATFORM_CODE = 2
 
 interface SystemModule {
   getVersion(): Promise<string>
-  /** Keeps the screen on, or lets it sleep again. */
+  /** With true, keeps the screen on. With false, lets it sleep again. */
   setIdleTimerDisabled(isDisabled: boolean): Promise<void>
   exitApp(): void
 }

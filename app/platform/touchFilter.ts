@@ -1,15 +1,14 @@
 import type { ViewProps } from 'react-native'
 
 /**
- * Maximum delay of a touch event, in ms. If an event seems older, its timestamp isn't from the clock of
+ * Maximum delay of a touch event, in ms. If an event seems older, its timestamp comes from another clock than
  * `performance.now()`, and can't be used.
  */
 const MAX_TOUCH_DELAY_MS = 10_000
 
 /**
- * Returns props for the app's root view that let it ignore touches. `isIgnored` is called at the start of each touch
- * with the time when it began, on the clock of `performance.now()`; a busy phone may report it late. If it returns
- * true, the touch has no effect.
+ * Returns props for the app's root view that make the app ignore a touch if `isIgnored` returns true. `isIgnored` gets
+ * the time when the touch began, as `performance.now()`. On a busy phone, that may be a while ago.
  */
 export const getTouchFilterProps = (isIgnored: (time: number) => boolean): ViewProps => ({
   onStartShouldSetResponderCapture({ nativeEvent }) {

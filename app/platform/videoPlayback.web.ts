@@ -19,8 +19,8 @@ export const videoPlayback = {
   detachView(player: VideoPlayer, view: VideoView | null) {
     // Stop the timer for the player's `timeUpdate` events, which would otherwise run forever.
     player.timeUpdateEventInterval = 0
-    // The browser pauses a video element that is removed. The player would react to that by pausing the element that
-    // replaces it.
+    // Remove the player's `onpause` handler: the browser pauses an element that is removed, and the handler would then
+    // pause the element that replaces it, too.
     const element = getVideoElement(view)
     if (element) element.onpause = null
   },

@@ -84,9 +84,8 @@ const FULL_SCREEN_SCRIPT = `
 `
 
 /**
- * Value of `originWhitelist` for HTML that the app provides. It lets `onShouldStartLoadWithRequest` reject links to
- * other apps. By default, these links open the other app, even if a player embedded in the HTML follows them without a
- * tap by the user.
+ * `originWhitelist` for HTML that the app provides. By default, the web view opens links to other apps without calling
+ * `onShouldStartLoadWithRequest`, even if a player in the HTML follows them without a tap by the user.
  */
 const ALL_ORIGINS = ['*']
 
