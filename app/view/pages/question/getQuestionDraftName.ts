@@ -1,6 +1,6 @@
 /**
- * Returns the name that identifies a new question, both for its draft and for `sendOnce`. There is a separate draft for
- * each recipe and each step that the user asks about.
+ * Returns the name under which the user's unsent question is stored. Questions about different recipes, or about
+ * different steps of a recipe, are stored separately.
  */
 export const getQuestionDraftName = (recipeId?: string | null, stepId?: string | null) =>
   `question ${recipeId ?? ''} ${stepId ?? ''}`

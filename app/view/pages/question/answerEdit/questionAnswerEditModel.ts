@@ -38,7 +38,7 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: NewRe
 const createAnswerFinder = (questionId: string) => (isNew: NewRecordCheck, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
-/** Returns the name that identifies a new answer to the question, both for its draft and for `sendOnce`. */
+/** Returns the name under which the user's unsent answer to this question is stored. */
 export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
 interface SavedAnswer {
@@ -46,7 +46,10 @@ interface SavedAnswer {
   text: string
 }
 
-/** Publishes a new answer to the question whose id is in the screen's URL, or edits the existing answer `answerId`. */
+/**
+ * Publishes a new answer to the question whose id is in the screen's URL. If the URL also has an `answerId`, edits that
+ * answer instead.
+ */
 export const questionAnswerEditModel = Models.createClass({
   questionId: '',
   /** Null for a new answer. */

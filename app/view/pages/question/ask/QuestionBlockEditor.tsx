@@ -30,8 +30,8 @@ interface QuestionBlockEditorProps {
   placeholder: string
   onFocusChange(isFocused: boolean): void
   /**
-   * Shown between the blocks and the upload button. The button stays in place when this content appears or disappears,
-   * so that the user's tap doesn't miss it.
+   * Shown between the blocks and the upload button. The button is at the bottom of the screen, so it doesn't move when
+   * this content appears or disappears.
    */
   children?: ReactNode
 }

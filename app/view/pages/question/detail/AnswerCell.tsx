@@ -12,7 +12,8 @@ import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
 
 /**
- * Longer answers are cut off in the list, because rendering their HTML would freeze the app. Their own page shows all.
+ * Maximum length of an answer's HTML in the list. Longer answers are cut off, because rendering them would freeze the
+ * app. The answer's own screen shows the whole text.
  */
 const MAX_HTML_LENGTH = 20_000
 

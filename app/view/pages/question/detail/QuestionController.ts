@@ -72,8 +72,8 @@ export const QuestionController = Controllers.createClass({
   },
 
   /**
-   * Returns the link for sharing the question. It has the same `clientId` as the URL of this screen, or the id of the
-   * current user if there is none.
+   * Returns the link for sharing the question. It contains the `clientId` from this screen's URL or, if the URL has
+   * none, the id of the current user.
    */
   getShareLink() {
     const clientId = this.questionModel.getQueryArgv('clientId') ?? this.loginClientModel.get().get('clientId')

@@ -6,7 +6,7 @@ import { type HtmlOptions, htmlToElement } from './htmlToElement'
 
 interface HtmlViewProps extends Omit<HtmlOptions, 'styles'> {
   value?: string
-  /** Styles that replace the default ones with the same keys. */
+  /** Styles by tag name, e.g. for "p". They replace the default styles of these tags. */
   stylesheet?: HtmlStyles
   style?: StyleProp<ViewStyle>
 }

@@ -8,21 +8,21 @@ const splitIntoLines = (text: string) => text.split(/(?<=\n)/)
 const splitIntoLetters = (text: string) => Array.from(text)
 
 /**
- * Splits an edited text into the parts of the original text, e.g. its paragraphs. Unchanged lines or letters stay in
- * their part.
+ * Divides an edited text among the parts of the original text, e.g. its paragraphs. Text that the user hasn't changed
+ * stays in its part.
  */
 function distributeAmongParts(
   parts: string[],
   changes: TextDiff,
   split: (text: string) => string[],
   /**
-   * Decides to which parts new lines or letters belong, and returns the indexes of these parts. `gone` contains the
-   * part indexes of the lines or letters that they replace, `before` and `after` are those of the text around them.
+   * Returns the indexes of the parts that get the newly typed lines or letters. The arguments are part indexes, too:
+   * `gone` for the lines or letters that the user has replaced, `before` and `after` for the text around them.
    */
   placeNew: (gone: number[], before: number, after?: number) => number[],
 ) {
   const editedParts = parts.map(() => '')
-  /** The part index of each line or letter of the original text that hasn't been processed yet. */
+  /** For each line or letter of the original text that hasn't been processed yet: the index of its part. */
   const remainingParts = parts.flatMap((part, index) => split(part).map(() => index))
   let gone: number[] = []
   let lastPart = 0
@@ -40,8 +40,8 @@ function distributeAmongParts(
 }
 
 /**
- * Returns the new lines of each passage (e.g. a paragraph or a list item) after the user has edited the whole text. All
- * lines have to end with a line break, including the last one.
+ * Returns the new text of each passage, e.g. a paragraph or a list item, after the user has edited the whole text. All
+ * lines in the arguments have to end with a line break, even the last one.
  */
 export function distributeAmongPassages(passages: string[], typed: string) {
   // New lines go to the passages of the lines that they replace. If there are more new lines than removed ones, the
@@ -66,13 +66,12 @@ export function distributeAmongPassages(passages: string[], typed: string) {
   return editedPassages
 }
 
-/** Returns the new text of each piece of a passage (e.g. a link, and the text before and after it) after an edit. */
+/** Divides the edited text of a passage among its pieces, e.g. a link, and the text before and after it. */
 export function distributeAmongPieces(passage: Passage, typed: string) {
   const former = getPassageText(passage)
   const plain = compareTexts(former, typed)
-  // If the user has added lines at the end, the last original line now ends with a line break, and counts as changed.
-  // To avoid that, compare the texts a second time, with a line break added to both. This can also give a worse result,
-  // so use the one that contains more unchanged text.
+  // If the user has added a line at the end, the line above it now ends with a line break, and counts as changed. To
+  // avoid that, compare the texts again with a line break added to both, and use the result with more unchanged text.
   const ended = compareTexts(`${former}\n`, `${typed}\n`)
   const [changes, end] =
     getUnchangedText(ended).length > getUnchangedText(plain).length + 1 ? [ended, '\n'] : [plain, '']
@@ -94,8 +93,8 @@ export function distributeAmongPieces(passage: Passage, typed: string) {
 }
 
 /**
- * Returns the differences between two texts. If a changed line is still similar to the old one, the result contains the
- * changed letters, otherwise the whole lines.
+ * Returns the differences between two texts: the changed letters of lines that are still similar, and otherwise the
+ * whole lines.
  */
 function compareTexts(former: string, typed: string) {
   const changes: TextDiff = []
@@ -109,8 +108,7 @@ function compareTexts(former: string, typed: string) {
 }
 
 /**
- * Returns which letters were changed, or undefined if less than half of the shorter text is unchanged: the user has
- * then probably written a new text.
+ * Returns the differences between two texts, letter by letter. Returns undefined if the texts have little in common.
  */
 function compareLetters(former: string, typed: string) {
   // Limit the number of differences: comparing long texts that are very different would take seconds.

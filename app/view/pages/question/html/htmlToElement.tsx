@@ -70,7 +70,7 @@ function InlineContent({ node, options }: NodeProps) {
   return node.children?.map((child, index) => {
     const { type, name, text, attribs } = child
     if (type === 'block') return null
-    // Skip line breaks between two tags. They are only formatting of the HTML source.
+    // Skip Windows line breaks ("\r\n") between two tags. They are only formatting of the HTML source.
     if (text?.startsWith('\r') && !text.trim()) return null
     if (text !== undefined) {
       return (

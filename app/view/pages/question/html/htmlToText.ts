@@ -11,9 +11,8 @@ interface TextPiece {
 }
 
 /**
- * The text of a paragraph, a list item or another block, in pieces. If it starts or ends with a link or another inline
- * element, there is an empty piece before or after that: text that the user adds there goes into the empty piece, and
- * doesn't become part of the link.
+ * The text of a paragraph, a list item or another block, in pieces, e.g. a link and the text after it. If it starts or
+ * ends with a link, there is an empty piece beside the link, so that text typed there doesn't become part of it.
  */
 export type Passage = TextPiece[]
 
@@ -36,9 +35,8 @@ export async function parsePassages(html: string) {
         // A single line break between two tags is only formatting of the HTML source.
         passage.push({ text: text === '\n' ? '' : text, ...position })
       } else if ('attribs' in node) {
-        // Skip a `<br>` directly before a picture, so that editing the text never removes it. The app shows all text of
-        // a paragraph above its pictures: without the `<br>`, the text after the picture would continue the line before
-        // it.
+        // Leave out a `<br>` directly before a picture, so that editing the text never removes it: it separates the
+        // text before the picture from the text after it.
         if (node.name === 'br' && html.startsWith('<img', position.end)) continue
         const isBlock = BLOCK_TAGS.includes(node.name)
         if (isBlock) endPassage()

@@ -24,11 +24,11 @@ export async function replaceHtmlText(html: string, text: string) {
     if (editedTexts[index] === originalTexts[index]) continue
     const editedPieces = distributeAmongPieces(passage, editedTexts[index].slice(0, -1))
     for (const [pieceIndex, { text, start, end }] of passage.entries()) {
-      // Replace empty pieces even if nothing was typed there: the HTML may contain a line break there. It was ignored
-      // between two tags, but would be shown next to new text.
+      // Skip unchanged pieces, except empty ones: replacing those removes line breaks in the HTML source that would
+      // become visible next to new text.
       if (text && text === editedPieces[pieceIndex]) continue
-      // A line break that is alone between two tags would be ignored, so write it as `<br>`. A `<br>` directly before a
-      // picture would be ignored, too, so write it twice.
+      // The app ignores a line break that is alone between two tags, so write it as `<br>`. It also ignores a single
+      // `<br>` directly before a picture, so write two.
       const needsTags = editedPieces[pieceIndex] === '\n' || html.startsWith('<br', start)
       const tags = html.startsWith('<img', end) ? '<br><br>' : '<br>'
       result +=

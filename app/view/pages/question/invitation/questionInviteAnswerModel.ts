@@ -17,7 +17,7 @@ interface InviteeRow {
 }
 export interface Invitee extends InviteeRow {
   key: number
-  /** Id of the question. An invitation counts only for this question. */
+  /** Id of the question that the user can be invited to answer. */
   contentId: string
 }
 

@@ -13,10 +13,7 @@ import { withQuery } from '@/core/router/url'
 interface QuestionListItem extends ContentRow {
   /** Id of the author if `clientId` is missing. */
   contentClientId?: number
-  /**
-   * Id of the row, used as its React key: a question and its answer can be separate rows. If it's missing, `contentId`
-   * is used.
-   */
+  /** Id of this list entry, used as the row's React key. If it's missing, `contentId` is used instead. */
   contentQuestionAnswerTimelineId?: number
 }
 
