@@ -29,8 +29,8 @@ const NO_CONNECTION_ERROR_TEXT = '连接已断开，正在重新连接'
 /** A command that the user has given and the server hasn't confirmed yet. */
 interface PendingCommand extends TrackedCommand {
   /**
-   * - "waiting": not sent yet. Commands are only sent when the server has just responded: a dead connection might
-   *   deliver them much later, when they have already been sent again over a new one.
+   * - "waiting": not sent yet. The app first waits for a response from the server, to be sure that the connection
+   *   works.
    * - "sent": sent over the current connection.
    * - "lost": may have been sent over an earlier connection. The message list shows whether the server received it.
    */
@@ -50,7 +50,7 @@ export class LiveMessageStream {
   isReady = false
   /** Whether reconnecting has failed, and the server hasn't sent anything since. */
   hasFailed = false
-  /** Whether the server hasn't sent anything over the current connection yet. */
+  /** True until the server has sent something over the current connection. */
   private isNewConnection = true
   /** Number of connection attempts since the server last sent something. */
   private connectionAttempts = 0
@@ -63,7 +63,7 @@ export class LiveMessageStream {
   private lastPageRequest = { after: undefined as unknown, size: 0, sentAt: 0, isUnderway: true }
   /** Maximum page size, adapted to the measured speed of the connection. */
   private maxPageSize = INITIAL_MAX_PAGE_SIZE
-  /** Id of the newest message that the server has sent or mentioned. */
+  /** Id of the newest message that the server has sent, even if it isn't in the list yet. */
   newestId = 0
   private pendingCommands: PendingCommand[] = []
   /**
@@ -163,16 +163,14 @@ export class LiveMessageStream {
   }
 
   /**
-   * Posts, inserts, changes or revokes a message as soon as there is a connection. Resolves to true when the server has
-   * done it, and to false if it has refused or the command has failed.
+   * Posts, inserts, changes or revokes a message. Resolves to true when the server has done it, and to false after a
+   * failure.
    *
-   * A new message waits for the connection as long as necessary, and is sent again if the connection breaks. A change
-   * is sent only once, because the user is waiting for it: it fails if the connection breaks before the server has made
-   * it, or after 20 seconds. If the user repeats a failed change, it's only sent if the list shows that the server
-   * hasn't made it.
+   * A new message waits for a connection as long as necessary, and is sent again if the connection breaks. The other
+   * commands are sent only once, and fail after 20 seconds at the latest, because the user is waiting for the result.
    *
-   * `newestIdBefore` is only set for a new message that may have been sent before, e.g. in an earlier run of the app.
-   * It's the id of the newest message at that time.
+   * `newestIdBefore` is only set for a new message that may have been sent before, e.g. before the app was closed. It's
+   * the id that the newest message had at that time.
    */
   write(command: LiveCommand, newestIdBefore?: number) {
     if (this.isDisposed) return Promise.resolve(false)
@@ -237,8 +235,8 @@ export class LiveMessageStream {
    * request, so the first page counts as requested.
    */
   private handleConnectionStart() {
-    // The speed of the new connection is unknown. If the last one broke while a page was loading, the page may have
-    // been too large.
+    // If the previous connection broke while a page was loading, the page may have been too large: start with small
+    // pages.
     this.maxPageSize = this.lastPageRequest.isUnderway && !this.isNewConnection ? MIN_PAGE_SIZE : INITIAL_MAX_PAGE_SIZE
     this.connectionAttempts++
     this.isNewConnection = true
@@ -289,14 +287,17 @@ export class LiveMessageStream {
     this.checkPendingCommands()
   }
 
-  /** Checks all pending commands: sends them, sends them again, or reports their result. */
+  /**
+   * Sends the waiting commands, sends lost ones again, and reports the results of those that the server has carried
+   * out.
+   */
   private checkPendingCommands() {
     const isListComplete = !this.isNewConnection && this.messages.isComplete
     for (const pending of this.pendingCommands) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.sendPending(pending)
       else if (this.isConfirmed(pending)) this.finishCommand(pending, true)
-      // Wait until it's certain that the list doesn't show the result of the lost command: for a new message, until all
+      // Before sending a lost command again, wait until the list would show its result: for a new message, until all
       // messages are loaded; for a change, until no page is loading.
       else if (pending.state === 'lost' && (isPost ? isListComplete : !this.lastPageRequest.isUnderway)) {
         if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
@@ -307,13 +308,12 @@ export class LiveMessageStream {
 
   /**
    * Returns whether the server has carried out the command. A change that was sent over the current connection is
-   * confirmed by an event, even if the message isn't loaded. All other commands are confirmed by their result in the
-   * message list.
+   * confirmed by an event, any other command by the message list.
    */
   private isConfirmed(pending: PendingCommand) {
     const { operate } = pending.command
     if (operate && pending.state === 'sent') return pending.hasMatchingEvent && pending.isHandled
-    // While a page is loading, a message that is missing in the list may still exist.
+    // A message that isn't in the list has been revoked, unless it's on a page that is still loading.
     return (
       (operate !== 'revoke' || !this.lastPageRequest.isUnderway) && isCommandDone(this.messages.knownMessages, pending)
     )
@@ -333,7 +333,7 @@ export class LiveMessageStream {
     this.socket?.reconnectIfMissing(() => this.pendingCommands.includes(pending))
   }
 
-  /** Removes a pending command, and reports its result to the caller. */
+  /** Removes a pending command, and resolves the promise that `write` has returned for it. */
   private finishCommand(pending: PendingCommand, hasArrived: boolean) {
     this.pendingCommands = this.pendingCommands.filter((other) => other !== pending)
     pending.resolve(hasArrived)

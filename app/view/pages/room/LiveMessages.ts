@@ -23,14 +23,15 @@ export class LiveMessages {
   /** The list from earlier connections. It's shown until `latest` is as long; undefined after that. */
   private old?: MessageList
   /**
-   * Whether the old list lacks newer messages. "open": maybe, so the next page is appended to it. "whole": no, it ends
-   * with the newest message. "unknown": maybe, but nothing can be appended to it, so they appear only when `latest`
-   * replaces it.
+   * Whether the old list lacks newer messages:
+   * - "open": maybe. The next page is appended to the list.
+   * - "whole": no, the list ends with the newest message.
+   * - "unknown": maybe, but they can't be appended. They appear when `latest` replaces the old list.
    */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
   /**
-   * Number of rows at the end of the old list that may have been revoked while the app was disconnected. The next page
-   * is requested from the message before them, and shows which of them still exist.
+   * How many of the last messages in the old list may have been revoked while the app was disconnected. The next page
+   * starts with them, and shows which of them still exist.
    */
   private uncheckedRowCount = 0
   /**
@@ -48,7 +49,7 @@ export class LiveMessages {
     return this.old ?? this.latest
   }
 
-  /** Whether the list is complete, up to the newest message. */
+  /** Whether the list on the screen contains all messages, up to the newest one. */
   get isComplete() {
     return this.old ? this.oldEnd === 'whole' : !countUnloadedMessages(this.latest)
   }
@@ -69,10 +70,12 @@ export class LiveMessages {
   /** Called when the first messages of a new connection arrive. */
   handleNewConnection() {
     this.old = this.list.data.some(isExistingMessage) ? this.list : undefined
-    // If the newest message comes first, new messages belong at the start of the list, so none can be appended to it.
+    // If the list starts with the newest message, messages that were posted in the meantime belong at its start, but
+    // pages can only be added at its end.
     this.oldEnd = this.options.isNewestFirst ? 'unknown' : 'open'
     this.uncheckedRowCount = 1
-    // If the list was empty, start as on the first visit: `last` provides the newest messages until all are loaded.
+    // An empty list counts as complete, but there may be many messages by now. Let `last` return the newest ones again
+    // until all are loaded.
     this.hasBeenComplete &&= this.old !== undefined
     this.latest = this.newestMessages = emptyMessageList
   }
@@ -85,8 +88,8 @@ export class LiveMessages {
     const { old, latest, uncheckedRowCount } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastMessageId(this.getCheckedRows(old))
-      // If several rows are unchecked, request only as many for now. The message before them may have been revoked,
-      // too, and then the server sends the first page instead.
+      // If several rows are unchecked, request only those for now. If the message before them has been revoked, too,
+      // the server sends the first page instead.
       const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rowCount - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }
@@ -96,8 +99,8 @@ export class LiveMessages {
   }
 
   /**
-   * Called when the server rejects a page request. If the page was meant for the old list, returns true: nothing more
-   * is appended to that list, and the next page can be requested for `latest` instead.
+   * Called when the server rejects a page request. Returns true if the page was meant for the old list. No more pages
+   * are requested for that list then, so the caller can request one for `latest`.
    */
   handleRejectedPage() {
     const isOpen = this.old !== undefined && this.oldEnd === 'open'
@@ -121,8 +124,8 @@ export class LiveMessages {
       const end = getLastMessageId(old)
       // If the old list now ends with the newest message, the next new messages can be appended to it directly.
       if (end !== undefined && end === getLastMessageId(this.newestMessages)) this.oldEnd = 'whole'
-      // Replace the old list as soon as `latest` contains its last message. If that message may have been revoked,
-      // `latest` may never contain it, so replace the old list when `latest` is as long.
+      // Replace the old list as soon as `latest` contains the old list's last message or, if that message may have been
+      // revoked, as soon as `latest` is as long as the old list.
       const isUnknown = this.oldEnd === 'unknown' || this.uncheckedRowCount >= old.data.size
       const isLongEnough = isUnknown && latest.data.size >= old.data.size
       const reachesEnd = isLongEnough || latest.data.some((row) => row.get('key') === end)
@@ -168,8 +171,8 @@ export class LiveMessages {
     const last = getLastMessageId(next)
     const isEnd = next.data.size === checkedList.data.size || last === getLastMessageId(this.newestMessages)
     if (isEnd) this.oldEnd = 'whole'
-    // The page replaces the unchecked messages up to its own last message. Keep the ones after that message: they are
-    // still unchecked. If that message is new, there are none after it.
+    // The page replaces the unchecked messages that it covers. Keep the ones after its last message: they are still
+    // unchecked.
     const index = old.data.findIndex((row) => row.get('key') === last)
     const rest = isEnd || index < 0 ? old.data.clear() : old.data.skip(index + 1)
     this.uncheckedRowCount = rest.size

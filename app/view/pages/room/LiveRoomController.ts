@@ -44,9 +44,8 @@ export const LiveRoomController = Controllers.createClass({
     page.markCurrentRoute()
     const { lesson, lecture } = this.liveRoomModel
     this.liveRoomModel.enter((isBroken) => {
-      // If reconnecting fails, load the lesson: the server may have refused the connection because the session has
-      // ended or the user was removed from the lesson. Without a network this request fails, too, and is repeated after
-      // the next attempt. When the connection is back, load the lesson if it's still missing.
+      // If reconnecting fails, load the lesson to find out whether the user may still be in the room. When the
+      // connection works again, load the lesson if it's still missing.
       if (isBroken ? lecture.stream.isReady : lesson.get().isEmpty()) this.fetch(fetchData)
     })
   },

@@ -59,7 +59,7 @@ export class LiveSocket {
     })
   }
 
-  /** Returns false if there is no open connection. In that case, the text is never sent. */
+  /** Sends the text if there is an open connection. Otherwise, returns false, and doesn't send it later either. */
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
@@ -79,7 +79,7 @@ export class LiveSocket {
     if (isSent) this.reconnectIfMissing(() => isPongMissing)
   }
 
-  /** Reconnects if `isMissing` returns true after 10 seconds, even if other messages have arrived in the meantime. */
+  /** Reconnects if an expected response is still missing after 10 seconds, i.e. if `isMissing` then returns true. */
   reconnectIfMissing(isMissing: () => boolean) {
     const { socket } = this
     if (!socket) return

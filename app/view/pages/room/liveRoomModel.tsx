@@ -112,8 +112,8 @@ export const liveRoomModel = Models.createClass({
   },
 
   /**
-   * Loads the list again, with one more row than before, to show a new material. Reloads run one after another, so that
-   * the list grows by a row each time if the user adds several materials.
+   * Loads the list again, with one more row than before, to show a new material. If the user adds several materials,
+   * the list is loaded once for each of them, one after another.
    */
   reloadMaterials() {
     return this.materialReloadQueue.run(() => this.materials.fetchPrev())
@@ -138,8 +138,8 @@ export const liveRoomModel = Models.createClass({
   },
 
   /**
-   * Opens the share panel with an invitation link. Users who open it become assistants of the lesson. Only this panel
-   * gets the invitation token, so other shares from this screen don't invite assistants.
+   * Opens the share panel with an invitation: users who open its link become assistants of the lesson. Other links to
+   * the lesson don't invite assistants.
    */
   async inviteAssistant() {
     const { educationCourseId } = this

@@ -58,8 +58,8 @@ export interface MessageList {
 }
 
 /**
- * A message from the server over the WebSocket: an event for everyone in the room, or the response to a "turnpage"
- * request.
+ * Data from the server over the WebSocket: an event for everyone in the room, or a page of messages that the app has
+ * requested ("turnpage").
  */
 export interface LiveEvent {
   operate?: string
@@ -80,7 +80,7 @@ export interface LiveEvent {
 }
 
 export interface MessageListOptions {
-  /** Name of the field that contains a message's id. */
+  /** The field that contains a message's id. Teachers' and students' messages have different ones. */
   idField: 'educationCourseTeacherMessageId' | 'educationCourseStudentMessageId'
   isNewestFirst?: boolean
 }
@@ -169,7 +169,9 @@ export interface LiveCommand {
   educationCourseStudentMessageId?: number
 }
 
-/** A command, with the data that is needed to recognize its result in the message list. */
+/**
+ * A command that the user has given, with the data that is needed to find out whether the server has carried it out.
+ */
 export interface TrackedCommand {
   command: LiveCommand
   /** Id of the user who has given the command. */
@@ -177,11 +179,14 @@ export interface TrackedCommand {
   /** Id of the newest message before the command was sent. */
   newestIdWhenSent: number
   /**
-   * Whether the server has handled the command. From then on, any new message from the user counts as the posted one,
-   * even with another text: the server may have changed it, e.g. to hide forbidden words.
+   * Whether the server has finished handling the command. From then on, any new message from the user counts as the
+   * posted one, even with another text: the server may have hidden forbidden words.
    */
   isHandled?: boolean
-  /** Whether an event for the same change has arrived since the command was sent. Another user may have caused it. */
+  /**
+   * Whether the server has reported the same change since the command was sent. Another user may have made it, so this
+   * doesn't prove that the command has worked.
+   */
   hasMatchingEvent?: boolean
 }
 
@@ -192,10 +197,8 @@ export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: Track
   !!operate && operate === command.operate && isEqualAsString(id, command.id)
 
 /**
- * Returns whether the list shows the result of the command. The server doesn't say which message belongs to which
- * command, and the user may be posting from two phones. So a post counts as saved if the list contains a message from
- * the user that has the same content and wasn't there before. Once the server has handled the command, the content may
- * differ, too.
+ * Returns whether the list shows the result of the command. The server doesn't say which message a command has posted,
+ * so look for a new message from the user with the same content.
  */
 export function isCommandDone(
   { data }: MessageList,

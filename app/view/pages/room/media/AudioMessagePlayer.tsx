@@ -12,7 +12,6 @@ interface AudioMessagePlayerProps {
   uri: string
   /** Width for messages of 20 seconds or longer. Shorter messages are narrower. */
   maxWidth: number
-  /** Called once, when the message is first played. */
   onFirstPlay(): void
   /** Called with the duration in seconds as soon as it's known. */
   onLoad(duration: number): void
@@ -21,13 +20,11 @@ interface AudioMessagePlayerProps {
 const MIN_BAR_WIDTH = 140
 const FULL_WIDTH_SECONDS = 20
 
-/** The longer the message, the wider its bar. */
 const getBarWidth = (duration: number, maxWidth: number) =>
   duration >= FULL_WIDTH_SECONDS
     ? Math.max(MIN_BAR_WIDTH, maxWidth)
     : MIN_BAR_WIDTH + (duration / FULL_WIDTH_SECONDS) * Math.max(0, maxWidth - MIN_BAR_WIDTH)
 
-/** Returns how much of a message has been played, from 0 to 1. */
 const getPlayedFraction = (time = 0, duration: number) => (duration ? Math.min(1, time / duration) : 0)
 
 /** A voice message. Its player is only created when the user taps play, because phones only support a few players. */
@@ -106,7 +103,6 @@ function ActiveAudioPlayer({ uri, duration, startTime, onLoad, onClose }: Active
 interface AudioControlsProps {
   isPlaying: boolean
   isLoading?: boolean
-  /** How much has been played, from 0 to 1. */
   playedFraction: number
   onPress(): void
 }

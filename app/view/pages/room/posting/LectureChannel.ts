@@ -10,10 +10,10 @@ import { uploadMedia } from '../material/uploadMedia'
 import type { NewPost } from '../roomActions'
 import { PostQueue } from './PostQueue'
 
-/** A message that the user has posted and that hasn't been sent yet. Unsent posts are stored on the phone. */
+/** A message from the user that the server hasn't confirmed yet. It's stored on the phone until then. */
 export interface PendingPost extends NewPost {
   createTime: string
-  /** Id of the newest message in the lecture when this post was first sent. Undefined if it hasn't been sent yet. */
+  /** Id of the newest message in the lecture when the app first tried to send this post. Undefined before that. */
   newest?: number
   /** Whether sending has failed. The user then decides whether to send, edit or delete the post. */
   hasFailed?: boolean
@@ -94,7 +94,9 @@ export class LectureChannel {
     this.queue.add({ ...draft, createTime: format(new Date(getServerTime()), SERVER_TIME_FORMAT) })
   }
 
-  /** Sends a failed post again, or all of them. Posts that wait for a connection are sent as soon as there is one. */
+  /**
+   * Sends a failed post again, or all failed posts if none is given. Connects immediately if there is no connection.
+   */
   retry(post?: PendingPost) {
     this.stream.open()
     this.queue.retry(post && [post])

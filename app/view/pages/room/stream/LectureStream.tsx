@@ -16,7 +16,7 @@ export interface LectureStreamHandle {
 interface LectureStreamProps {
   ref?: Ref<LectureStreamHandle>
   list: MessageList
-  /** The newest messages, until `list` contains them, too. */
+  /** The newest messages, to show them while `list` is still loading earlier ones. */
   newestMessages?: List<MessageRow>
   loginClientId: number
   actions: RoomActions
@@ -50,9 +50,12 @@ export function LectureStream({
   pending,
   onBottom,
 }: LectureStreamProps) {
-  /** `isFromEnd` selects the inverted list. `visit` is the list's key: a new one remounts the list at its start. */
+  /**
+   * `isFromEnd`: whether the inverted list is shown. `visit`: React key of the list. A new key remounts the list, which
+   * scrolls it back to its start.
+   */
   const [{ isFromEnd, visit }, setListState] = useState({ isFromEnd: Boolean(pending), visit: 0 })
-  /** Scroll offset from the start of the current list, which is the last message if the list is inverted. */
+  /** How far the user has scrolled from the first message or, in the inverted list, from the last one. */
   const scrollOffset = useRef(0)
 
   const goTo = (isEnd: boolean) => {
@@ -90,8 +93,8 @@ export function LectureStream({
       onScroll={({ nativeEvent }) => {
         scrollOffset.current = nativeEvent.contentOffset.y
       }}
-      // In the inverted list, new messages are inserted at the start, which is at the bottom of the screen. Keep the
-      // scroll position then, but if the user was already looking at the newest messages, scroll to the new one.
+      // In the inverted list, a new message would move the others up. Keep them in place, unless the user is looking at
+      // the newest messages: then scroll to the new one.
       maintainVisibleContentPosition={
         isFromEnd ? { minIndexForVisible: 0, autoscrollToTopThreshold: SPACE_BELOW_MESSAGES } : null
       }
@@ -103,6 +106,6 @@ export function LectureStream({
 const styles = StyleSheet.create({
   fromStart: { paddingBottom: SPACE_BELOW_MESSAGES },
   fromEnd: { flexGrow: 1, paddingTop: SPACE_BELOW_MESSAGES + common.bottomSpace },
-  /** The list is inverted: this puts the messages at the top of the screen if there are only a few. */
+  /** Puts the messages at the top of the screen if there are only a few. The inverted list starts at the bottom. */
   whole: { justifyContent: 'flex-end' },
 })

@@ -15,7 +15,7 @@ interface MessageContentProps {
 
 /** Width between the avatar and the buttons at the right edge of the screen. */
 const CONTENT_WIDTH = common.size.width - 126
-/** Pictures are as wide as this, or narrower if they would be too tall for the screen otherwise. */
+/** Pictures have this width. Tall ones are scaled down to this height. */
 const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.height / 2 }
 
 /** The text, picture, video or voice recording of a message. */
