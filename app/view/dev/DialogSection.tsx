@@ -88,7 +88,6 @@ const CenteredExample = (props: { _viewNode?: number }) => (
   </CenterOverlay>
 )
 
-/** Buttons that open each of the app's dialogs, toasts and sheets, to try them out. */
 export function DialogSection() {
   const [isWriting, setWriting] = useState(false)
   const [text, setText] = useState('')

@@ -27,8 +27,8 @@ onUserLeave(() => failedSavers.clear())
  *
  * Only one save runs at a time, even if the form has been closed meanwhile. A failed save is retried after a while,
  * when the network is back, and when the app goes to the background. Before the page closes, `autoSaveMixin` asks the
- * user what to do with unsaved changes. If the system kills the app before that, the user can restore the changes when
- * they open the form again.
+ * user what to do with unsaved changes. If the system kills the app while there are unsaved changes, the user can
+ * restore them when they open the form again.
  */
 export class AutoSave<Fields extends object = object> {
   /** True while the form has changes that the server hasn't confirmed as saved. */
@@ -58,10 +58,6 @@ export class AutoSave<Fields extends object = object> {
     return this.model.isOnTop()
   }
 
-  /**
-   * Returns whether the form's screen is still open. Failed saves aren't retried after it has closed: the user can
-   * restore the changes when they open the form again.
-   */
   private isOpen() {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
@@ -101,6 +97,7 @@ export class AutoSave<Fields extends object = object> {
 
   /**
    * Retries a failed save. While another screen covers the form, such as the login page, only schedules the next retry.
+   * After the form has closed, does nothing: the user can restore the changes when they open the form again.
    */
   retry() {
     if (!failedSavers.has(this) || this.queuedSave) return
@@ -114,7 +111,7 @@ export class AutoSave<Fields extends object = object> {
     this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY_MS)
   }
 
-  /** Waits for pending saves, then calls `send`, e.g. to publish or delete a recipe. */
+  /** `send` is another request about the form, e.g. one that publishes or deletes a recipe. */
   runAfterSaves(send: () => Promise<boolean>) {
     return this.draft.saves.run(() => this.sendNow(send))
   }
@@ -138,7 +135,7 @@ export class AutoSave<Fields extends object = object> {
     return [...(size ? [`${size}张图片`] : []), ...(this.isUnsaved ? ['最新修改'] : [])].join('和')
   }
 
-  /** Waits for pending uploads and saves, and retries failed ones. Resolves to true if everything is saved then. */
+  /** Waits for pending uploads and saves, and retries failed ones. Resolves to true if everything has been saved. */
   async saveAll() {
     const arePicturesStored = await this.pendingPictures.finishUploads()
     await this.latestSave
@@ -147,7 +144,6 @@ export class AutoSave<Fields extends object = object> {
     return isSaved && arePicturesStored
   }
 
-  /** Discards everything that isn't saved yet: changes, pictures, and the draft on the phone. */
   discardUnsaved() {
     this.isUnsaved = false
     failedSavers.delete(this)

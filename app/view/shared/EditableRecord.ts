@@ -2,10 +2,7 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Immutable, ImmutableRecord } from '@/core/util/immutable'
 import { TaskQueue } from '@/core/util/TaskQueue'
 
-/**
- * Returns the record with the changed fields. The casts are needed because TypeScript can't tell which fields a record
- * of a generic type has.
- */
+/** The casts are needed because TypeScript can't tell which fields a record of a generic type has. */
 const merge = <Fields extends object>(record: Immutable<Fields>, change: Partial<Fields>) =>
   (record as ImmutableRecord<Fields>).merge(change) as Immutable<Fields>
 

@@ -49,7 +49,7 @@ const askToRestoreDraft = (isOutdated: boolean, screen?: string) =>
     const renderAlert = () => (
       <AlertView title="温馨提示" text={text} buttons={buttons} onHide={() => answer(undefined)} />
     )
-    // Disable the back button: both answers can discard changes, so the user has to choose one.
+    // Disable the back button: the form can't open until the user has decided about the draft.
     promptQueue.add(screen, renderAlert, { cantBackpress: true })
   })
 
@@ -61,13 +61,7 @@ const saveQueues: Record<string, TaskQueue> = {}
  * app.
  */
 export class FormDraft<Fields extends object> {
-  /**
-   * The versions of the form that the server may have. After a successful save, there is only one. After a lost
-   * response, the server may have any of these:
-   * 1. the last version that it has confirmed
-   * 2. the fields that were changed after that, each with the first new value that was sent
-   * 3. the last version that was sent
-   */
+  /** The versions of the form that the server may have: one after a successful save, several after a lost response. */
   private serverVersions: readonly Partial<Fields>[] = []
   /**
    * Returns the form with the text that the user is still typing, e.g. in a sheet for a recipe step. Such text isn't
@@ -133,6 +127,8 @@ export class FormDraft<Fields extends object> {
   async send(send: () => Promise<boolean>) {
     if (!this.isLoaded()) return false
     const sent = this.toEditableFields(this.form.get())
+    // Until the response arrives, the server may have the version that it last confirmed, the first changes sent since,
+    // or this version.
     const [confirmed, first] = this.serverVersions
     this.serverVersions = [confirmed, { ...pick(sent, this.findUnsaved(sent)), ...first }, sent]
     if (this.isKept()) this.keep()

@@ -23,7 +23,6 @@ interface SaleItem<Fields extends object> {
   foundIn: string
   /** The record that contains the price. */
   record: LoadedRecord<Fields>
-  /** Returns the price and terms of the item from the record. */
   toOffer(record: Immutable<Fields>): Offer
   /** Reloads the data that a payment changes. By default, reloads `record`. */
   refresh?(): Promise<unknown>
@@ -35,8 +34,8 @@ export type SendPayment = <Result, Content = unknown>(
 ) => ReturnType<typeof sendOnce<Result, Content>>
 
 /**
- * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time, even if its page is
- * closed and opened again meanwhile. The next one can start when the response has arrived and the data is reloaded.
+ * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time, even if the page is
+ * closed and opened again meanwhile. The next payment can start when the response has arrived and the data is reloaded.
  */
 export class MulboPayment<Fields extends object> {
   isRunning = false

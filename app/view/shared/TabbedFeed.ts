@@ -94,7 +94,6 @@ export class TabbedFeed<Row extends { key: RowKey }> {
     change()
   }
 
-  /** Selects a tab and reloads its posts. Also loads the topics if that hasn't succeeded yet. */
   fetch(index: number) {
     if (!this.hasLoadedTopics) this.fetchTag()
     this.selectedIndex = index

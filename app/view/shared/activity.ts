@@ -53,7 +53,6 @@ export interface ActivityComponent extends ContentRow {
   shareTitle?: string
 }
 
-/** An entry with the key and the link that the app's lists need. */
 export interface ActivityEntry extends ActivityComponent {
   key: number
   link: string

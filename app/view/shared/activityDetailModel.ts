@@ -37,7 +37,7 @@ export const activityDetailModel = Models.createClass({
     return this.entry.fetch()
   },
 
-  /** Tells the server that the user has shared the activity. Calls `done` if the server has recorded it. */
+  /** Called after the user has shared the activity, which unlocks its leaderboard. */
   async share(done?: () => void) {
     if (!(await reportShare(this.get().get('activityContentId') ?? 0))) return
     this.entry.setItem(this.get().set('isShowRank', true))
@@ -45,10 +45,7 @@ export const activityDetailModel = Models.createClass({
     done?.()
   },
 
-  /**
-   * Votes for the entry, then calls `done`, which shows a success message by default. Doesn't call it if the vote
-   * fails.
-   */
+  /** Votes for the entry. By default, `done` shows a success message. */
   async fetchDishClickLike(done = showVoteSuccess) {
     const id = this.contentActivityComponentId
     if (!(await voteForEntry(this.entry, id, id))) return

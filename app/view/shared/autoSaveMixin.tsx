@@ -70,8 +70,8 @@ export const autoSaveMixin = {
   },
   canClose(this: AutoSaveController) {
     if (this.saver.describeUnsaved()) return saveOrDiscard(this)
-    // An open sheet, e.g. for a recipe step, may still contain text. The user has already agreed to lose it, so delete
-    // its copy on the phone, too.
+    // An open sheet, e.g. for a recipe step, may contain unsaved text. `confirmDiscardingForms` has already asked the
+    // user about this text, so delete its copy on the phone, too.
     this.saver.discardUnsaved()
     return true
   },

@@ -2,7 +2,6 @@ import { getCourseLink } from '@/components/content/getCourseLink'
 import type { Immutable } from '@/core/util/immutable'
 import type { CourseListItem } from './educationTypes'
 
-/** Adds the fields that course cards need to a course from a list. */
 export const toCourseRow = (course: CourseListItem, link = getCourseLink(course)) => ({
   ...course,
   key: course.educationCourseId,

@@ -105,7 +105,7 @@ export const dishEditModel = Models.createClass({
     return sent?.data
   },
 
-  /** Hands in a dish as homework for a course. Resolves to true if it was posted. */
+  /** Hands in a dish as homework for a course. */
   async publishDishToCourse(homework: DishContent & { educationCourseId: number }) {
     const sent = await this.postOnce<Pick<ContentRow, 'contentId' | 'title'>>('/dish/addCourseContent', homework, {
       toResult: ({ contentId, title }) => ({ contentId, title }),
@@ -143,7 +143,6 @@ export const dishEditModel = Models.createClass({
     return sent
   },
 
-  /** Adds a posted dish to a tribe (a group of users). Resolves to true if it was added. */
   async publishToTribe(contentId: number, tribeId: number) {
     const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
       isKept: true,
@@ -157,7 +156,7 @@ export const dishEditModel = Models.createClass({
     return Boolean(sent)
   },
 
-  /** Asks the server to create a picture for sharing the dish. `data` of the response is its URL. */
+  /** Asks the server to create a picture for sharing the dish. In the response, `data` is the URL of the picture. */
   fetchCard: (contentId: number) => http.post<string>('/content/makeShareCard', { contentId }),
 })
 export type dishEditModel = InstanceType<typeof dishEditModel>

@@ -3,10 +3,7 @@ import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
 
-/**
- * Binds the user's account to WeChat, where the app then sends them messages. Contains the QR code for that, and
- * whether the account is already bound.
- */
+/** Binds the account to WeChat, so that the user receives the app's messages in WeChat. */
 export const guideServiceModel = Models.createClass({
   qrCode: declareField<LoadedRecord<{ qrCodeUrl: string }>>(),
   isBind: false,

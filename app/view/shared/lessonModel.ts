@@ -23,7 +23,7 @@ const toCourse = (course: EducationCourse) => ({
   clientImage: course.teacherImage || course.clientImage,
 })
 
-/** A course with the fields that screens need. It's empty until it's loaded. */
+/** A course, or an empty record until the course is loaded. */
 export type Course = Immutable<ReturnType<typeof toCourse>>
 
 async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string) {
@@ -130,7 +130,7 @@ export const lessonModel = Models.createClass({
     return data?.isFirst
   },
 
-  /** Rates the course, and makes sure that retries don't send the rating twice. Resolves to true if it was saved. */
+  /** Resolves to true if the rating was saved. Retries don't send the rating twice. */
   async rateCourse(scoreGrade: number, evaluateContent: string) {
     const { courseId: educationCourseId } = this
     const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {

@@ -70,7 +70,7 @@ export interface LiveLesson extends LiveLessonCard {
   description: unknown
 }
 
-/** Loads a live lesson or a series of live lessons. `get` is the function that sends the request. */
+/** `educationCourseId` may also be the id of a series of live lessons. */
 export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
   if (lesson) await syncCourseOwnership(lesson.educationCourseId, lesson)
@@ -97,10 +97,7 @@ export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
   if (isFull && lesson.get('liveType') !== PUBLIC) return '不好意思，该课程名额已经满了哦~'
 }
 
-/**
- * Whether the server lets the user into the classroom of the live lesson: it admits the teacher, the assistants, and
- * students who have enrolled.
- */
+/** The server admits the teacher, the assistants, and students who have enrolled. */
 export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
   isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
 
@@ -110,10 +107,6 @@ export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
  */
 export const canEnterRoom = (lesson: Immutable<LiveLesson>) => ownsCourse(lesson) || isAdmittedByServer(lesson)
 
-/**
- * Returns what is shown when the lesson is shared: the texts and the image that the teacher has set for this, or else
- * those of the lesson itself.
- */
 export const toShareContent = (lesson: Immutable<LiveLesson>) => ({
   title: lesson.get('shareTitle') || lesson.get('title'),
   desc: lesson.get('shareDescription') || lesson.get('summary'),

@@ -99,7 +99,7 @@ export async function checkCoursePayments(ids: (number | string)[]) {
   return items
 }
 
-/** Large enough to load all courses of a series with one request. */
+/** Number of courses per request: large enough for all courses of a series. */
 const SERIES_PAGE_SIZE = 1000
 
 type ImmutableCourse = Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>
@@ -109,7 +109,6 @@ interface CoursePurchaseOptions<Course extends ImmutableCourse>
   educationCourseId: number | string
   /** The course as the user currently sees it; it may be out of date. */
   seenCourse: Course
-  /** Returns the price and terms from the course record. */
   toOffer(course: Course): Offer
   /**
    * Loads the latest version of the course. Resolves to undefined after a failure, whose error message the user has

@@ -34,7 +34,6 @@ function toStoredPart(part: FormPicture | { text: string }) {
   return url || replacedUrl ? { key, url: url || replacedUrl } : []
 }
 
-/** For each draft name, the key of the screen that shows the draft. */
 const screenKeysByDraft = new Map<string, string | undefined>()
 
 /** The user's input in a form that isn't posted yet. It's stored on the phone, in case the system kills the app. */

@@ -3,7 +3,6 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { createSharedStateGetter } from '@/core/list/sharedState'
 
-/** An entry in the history of the user's coins. */
 export interface CoinLedgerEntry {
   coinClientId: number
   description: string

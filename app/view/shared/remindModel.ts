@@ -21,9 +21,8 @@ export interface RemindCount {
   feedbackNum?: number
   /** Number of unread notifications about comments, likes, bookmarks and rewards. */
   showNum: number
-  /** Not 0 if there is news about the user's Mulbo (the app's points). The profile shows a red dot then. */
+  /** Not 0 if there is news about the user's Mulbo (the app's points). In this case, the profile shows a red dot. */
   pointNum: number
-  /** Number of recipes that the user hasn't published yet. */
   recipeDraftNum: number
 
   commentLastMsg?: string
@@ -35,8 +34,8 @@ export interface RemindCount {
   courseLastMsg?: string
 
   /**
-   * Time of the newest notification of this kind, as "yyyy-MM-dd hh:mm:ss". The year is 0 or 1 if there has never been
-   * one.
+   * Times of the newest notifications of each kind, as "yyyy-MM-dd hh:mm:ss". The year is 0 or 1 if the user has never
+   * had a notification of this kind.
    */
   commentLastTime?: string
   otherLastTime?: string

@@ -15,14 +15,12 @@ type CheckIn = Immutable<SignData>
 
 const getSharedCheckIn = createSharedStateGetter((owner) => new LoadedRecord<SignData>(owner, '/sign/getClientSign'))
 
-/** Returns how many draws the user can make today without paying. */
 export const getFreeDrawCount = (sign: CheckIn) => Math.max((sign.get('chance') ?? 0) - (sign.get('haveUsed') ?? 0), 0)
 
 /** Prices in Mulbo (the app's points), with defaults in case the server doesn't send them. */
 export const getDrawPrice = (sign: CheckIn) => sign.get('buySignPoint') || 15
 export const getMissedDayPrice = (sign: CheckIn) => sign.get('patchSignPoint') || 50
 
-/** Returns the first missed day, e.g. "03月05日", or "" if there is none. */
 export function formatFirstMissedDay(sign: CheckIn) {
   const day = sign.get('patchSignTime')?.first()
   return day ? format(parseServerTime(day), 'MM月dd日') : ''

@@ -3,7 +3,7 @@ import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 
-/** The page that suggests binding WeChat and QQ to a new account. */
+/** Path of the page that suggests binding WeChat and QQ to a new account. */
 const BIND_SOCIAL_LOGINS_PATH = 'account/community/bind'
 
 /** Routes of the pages where users log in or verify a phone number. */
@@ -30,7 +30,7 @@ const getRedirectUrl = () =>
 /**
  * Closes the login pages. Returns to the screen that opened them, or else to the first screen, and opens the redirect
  * URL if there is one. `ending` changes this:
- * - registered: then also opens the page that suggests binding WeChat and QQ
+ * - registered: also opens the page that suggests binding WeChat and QQ
  * - password reset: opens the login page again, since the user has to log in with the new password
  * - phone bound: always returns to the first screen
  */

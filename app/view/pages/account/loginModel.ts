@@ -42,7 +42,6 @@ export const loginModel = Models.createClass({
     this.change()
   },
 
-  /** Logs in, then calls `next`. If the login fails, the user sees an error message instead. */
   async fetchPhoneLogin(next: () => void) {
     const { phoneNum: phone, password, areaCode } = this
     if (!phone) return message('请输入账号')

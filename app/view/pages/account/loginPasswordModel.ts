@@ -58,10 +58,7 @@ export const loginPasswordModel = Models.createClass({
     if (await logout()) await closeLoginFlow('password reset')
   },
 
-  /**
-   * Returns the parameters of the register and reset requests. The server expects their security code URL-encoded
-   * twice.
-   */
+  /** The server expects the security code URL-encoded twice: here, and again when `http` encodes all parameters. */
   toRequestParams(securityCode: string) {
     return { password: this.password, securityCode: encodeURIComponent(securityCode) }
   },

@@ -30,7 +30,6 @@ export const loginRegisterModel = Models.createClass({
     this.change()
   },
 
-  /** Loads a new captcha. */
   async getPictureAndCode() {
     const code = await fetchData.post<Captcha>('/login/getPictureCode')
     if (!code) return

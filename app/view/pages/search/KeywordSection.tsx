@@ -10,7 +10,6 @@ interface KeywordSectionProps {
   children: ReactNode
 }
 
-/** A section of the search page, with a title above a group of keywords. */
 export const KeywordSection = ({ title, button, children }: KeywordSectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>

@@ -12,14 +12,13 @@ export interface KeywordHistory {
   popularSearch?: KeywordRow[] | null
 }
 
-/** API paths for loading and clearing keywords, by what the user searches for. */
 const KEYWORD_PATHS = {
   recipe: { fetch: '/keyword/detail', clear: '/keyword/clear' },
   course: { fetch: '/keyword/courseDetail', clear: '/keyword/clear' },
   goods: { fetch: '/item/keywordDetail', clear: '/item/clearKeyword' },
 }
 
-/** When the history has this length, a new keyword replaces the oldest one. The server may return a longer history. */
+/** Maximum number of keywords in the history, unless the server has sent more. */
 const MAX_HISTORY_LENGTH = 5
 
 const getUniqueKeywords = (rows?: KeywordRow[] | null) => [...new Set(rows?.map(({ keyword }) => keyword))]

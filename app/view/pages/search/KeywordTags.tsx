@@ -10,7 +10,6 @@ interface KeywordTagsProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Keywords as rounded buttons. Pressing one searches for it. */
 export const KeywordTags = ({ itemsData, onPress, style }: KeywordTagsProps) => (
   <View style={[styles.tags, style]}>
     {itemsData.map((keyword) => (

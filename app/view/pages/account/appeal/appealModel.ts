@@ -26,7 +26,6 @@ export interface AppealForm {
   captcha: string
 }
 
-/** Submits the appeals of blocked users, and loads the status of these appeals. */
 export const appealModel = Models.createClass({
   /** Text that explains how to appeal. `content` is HTML. */
   notice: declareField<LoadedRecord<{ content: string }>>(),
@@ -48,7 +47,7 @@ export const appealModel = Models.createClass({
     if (!this.appeals.length) message('暂无申诉记录')
   },
 
-  /** Sends an SMS code to the phone number. Resolves to true if it was sent. */
+  /** Asks the server to send an SMS code to the phone number. */
   fetchCode: (phone: string) => sendToServer('/block/getCaptcha', { phone }),
 
   async appeal(form: AppealForm) {

@@ -47,7 +47,6 @@ export const loginAuthModel = Models.createClass({
     this.change()
   },
 
-  /** Sends another SMS code to the same phone number, and clears the code that the user has typed. */
   async resendCode() {
     if (this.time > 0) return
     const phone = { phone: this.phoneNum, areaCode: this.areaCode }

@@ -12,7 +12,6 @@ interface BindCellProps {
   bindTitle?: string
 }
 
-/** A row with the name of another app, such as WeChat, and whether its login is bound. */
 export const BindCell = ({ bindTitle = '未绑定', ...cell }: BindCellProps) => (
   <MenuCell {...cell} content={<Text style={styles.text}>{bindTitle}</Text>} bottomBorder />
 )

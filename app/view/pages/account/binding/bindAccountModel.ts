@@ -49,10 +49,7 @@ export const bindAccountModel = Models.createClass({
     return this.client.fetch()
   },
 
-  /**
-   * Loads whether the user has bound a phone number, QQ and WeChat, then calls `next` with the result. If the request
-   * fails, `next` isn't called.
-   */
+  /** Loads whether the user has bound a phone number, QQ and WeChat. */
   async fetchIsBind(next?: (state: BriefBindState) => void) {
     const state = await fetchData<BriefBindState>('/bind/GetBriefCommunityBind')
     if (!state) return

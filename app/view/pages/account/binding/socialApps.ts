@@ -24,6 +24,5 @@ export const socialApps = {
 }
 export type SocialApp = keyof typeof socialApps
 
-/** Returns the QQ or WeChat login that is bound to the account, or undefined if there is none. */
 export const findBoundLogin = (client: Immutable<Partial<ClientWithBindings>>, app: SocialApp) =>
   client.get('communityBind')?.findLast((bind) => Number(bind.get('type')) === socialApps[app].type)

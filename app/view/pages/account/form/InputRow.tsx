@@ -10,7 +10,6 @@ interface InputRowProps extends TextInputProps {
   after?: ReactNode
 }
 
-/** A text input with a line below, and optional elements before and after the input. */
 export const InputRow = ({ before, after, ...input }: InputRowProps) => (
   <View style={styles.row}>
     {before}

@@ -12,7 +12,7 @@ const toAreaCodeSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaC
   data: areaPhoneCode.map((area) => ({ key: String(area.areaCode), ...area })),
 })
 
-/** Loads the area codes from the phone's storage, or from the server if none are stored. They hardly ever change. */
+/** Area codes hardly ever change, so they're loaded from the server only once, and then kept on the phone. */
 async function loadAreaCodes(get: FetchFunction) {
   const stored = await jsonStorage.get<AreaCodeSection[]>(AREA_CODES_STORAGE_KEY)
   if (stored?.length) return { sections: stored }
@@ -27,7 +27,6 @@ const getSharedAreaCodes = createSharedStateGetter(
   (owner) => new LoadedRecord<{ sections: AreaCodeSection[] }>(owner, loadAreaCodes),
 )
 
-/** Returns the country calling codes of all countries. `sections` is empty until they are loaded. */
 export function useAreaCodes() {
   const areaCodes = useSharedState(getSharedAreaCodes)
   const held = areaCodes.get()

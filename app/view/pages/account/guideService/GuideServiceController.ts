@@ -17,7 +17,6 @@ export const GuideServiceController = Controllers.createClass({
     this.guideServiceModel.check()
   },
 
-  /** Unbinds the account, then loads the current state, even if the request has failed. */
   async unbind() {
     await withLoading(this.guideServiceModel.unbind())
     this.onShow()

@@ -4,7 +4,7 @@ import { logout } from '@/core/session/logout'
 
 /** Deletes the user's account. Here, "logoff" doesn't mean logging out. */
 export const logoffModel = Models.createClass({
-  /** Resolves to true if the account was deleted. The user is logged out only then. */
+  /** Resolves to true if the account was deleted. Otherwise, the user stays logged in. */
   logoff: () => logout(sendToServer.get('/login/deleteAccount')),
 })
 export type logoffModel = InstanceType<typeof logoffModel>

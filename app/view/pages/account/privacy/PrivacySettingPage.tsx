@@ -19,7 +19,6 @@ import { SettingRow, SwitchRow } from '../setting/SettingRow'
 
 const PERSONALIZED_ADS_NOTE = '关闭后，我们不会再基于你的使用记录展示个性化广告。你看到的广告数量不变，但相关性会降低。'
 
-/** Settings for personalized content, personalized ads and the privacy policy. */
 export function PrivacySettingPage() {
   const { go } = usePageNavigation()
   const [isContentOn, setContentOn] = useState(true)

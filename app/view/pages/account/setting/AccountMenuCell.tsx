@@ -15,7 +15,6 @@ interface AccountMenuCellProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A row of the account settings with its current value. A tap opens the page where the user can change the value. */
 export const AccountMenuCell = ({ title, second, onPress, style }: AccountMenuCellProps) => (
   <TouchableOpacity style={[styles.row, style]} onPress={onPress}>
     <Text style={styles.title}>{title}</Text>

@@ -37,7 +37,6 @@ export const searchClientModel = Models.createClass({
     this.change()
   },
 
-  /** Searches for the text in the search field. If there is none, loads all recipes of the user. */
   fetch() {
     this.isShowingResults = removeQuotes(this.value).trim() !== ''
     if (this.isShowingResults) return this.results.search(this.value)

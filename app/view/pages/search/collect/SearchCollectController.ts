@@ -13,7 +13,7 @@ export const SearchCollectController = Controllers.createClass({
     this.collectSearchModel.value = decodeSafely(this.collectSearchModel.getSegment(1) ?? '')
   },
 
-  /** Reloads the results when the user returns from one of them: they may have removed its bookmark there. */
+  /** Reloads the results when the user returns from the page of a result: they may have removed its bookmark. */
   onResume() {
     this.collectSearchModel.reload()
   },

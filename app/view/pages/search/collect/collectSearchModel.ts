@@ -54,10 +54,6 @@ export const collectSearchModel = Models.createClass({
     this.change()
   },
 
-  /**
-   * Searches for the text in the search field, in the tab with this index (by default the selected tab), and selects
-   * that tab. If the text is blank, clears the results in all tabs.
-   */
   fetch(index?: number) {
     this.index = index ?? this.index
     const keyword = removeQuotes(this.value)
@@ -71,7 +67,6 @@ export const collectSearchModel = Models.createClass({
     return this.lists[this.index].list?.fetch()
   },
 
-  /** Returns the results in the selected tab, or undefined before its first search. */
   getContent() {
     return this.lists[this.index].list?.get()
   },

@@ -10,7 +10,6 @@ import type { SearchDetailProps } from './SearchDetailScreen'
 
 const courseCellProps = { onPress: createCourseClickTracker('lesson_from_lesson_search') }
 
-/** The results of a search for courses, followed by recommended courses. */
 export function CourseResults({ courses, recommendLessons, adData, searchNum, action }: SearchDetailProps) {
   if (!courses) return null
   return (

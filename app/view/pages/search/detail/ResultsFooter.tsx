@@ -18,7 +18,7 @@ interface ResultsFooterProps {
   onPressCourse?(link: string): void
 }
 
-/** Recommended courses are only shown if there are at least this many. */
+/** Minimum number of recommended courses. If there are fewer, none of them are shown. */
 const MIN_RECOMMENDED_COURSES = 4
 
 /** Recommended courses below the last search result, for users who have not found what they were looking for. */

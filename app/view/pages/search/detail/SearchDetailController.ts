@@ -80,7 +80,6 @@ export const SearchDetailController = Controllers.createClass({
     return this.fetch()
   },
 
-  /** Selects the tab with this index and starts a new search there. */
   selectTab(index: number) {
     this.searchDetailModel.setIndex(index)
     return this.fetchByKeyword()
@@ -107,7 +106,6 @@ export const SearchDetailController = Controllers.createClass({
     this.recommendCourseModel.fetchSearchRandomCourse()
   },
 
-  /** Reports the search to the analytics, unless it is the same as the previous one. */
   trackSearchEvent() {
     const key = removeQuotes(this.keyword)
     const type = this.isLive ? 'lesson' : ANALYTICS_SEARCH_TYPES[this.searchDetailModel.index]

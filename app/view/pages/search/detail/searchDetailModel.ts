@@ -61,13 +61,11 @@ export const searchDetailModel = Models.createClass({
     return [this.recipeLists[this.recipeIndex], this.questions, this.recipesByAuthor][this.index]
   },
 
-  /** Searches for the text, but only in the selected tab and with the selected sort order. */
   fetch(text: string) {
     // `removeQuotes` removes single quotes. Keep them in searches for recipes, whose names may contain some.
     return this.getSelectedList().search(this.index === RECIPES_TAB_INDEX ? text : removeQuotes(text))
   },
 
-  /** Returns the results in the selected tab, or undefined before its first search. */
   getContent() {
     return this.getSelectedList().list?.get()
   },

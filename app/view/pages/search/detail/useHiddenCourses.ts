@@ -13,7 +13,7 @@ let hiddenKeys: HiddenCourseKeys | undefined
 
 /**
  * Returns the keys of courses that the user has hidden from the results of recipe searches, and a function that hides
- * another one. The keys are undefined until they have been read from the storage.
+ * another course. The keys are undefined until they have been read from the storage.
  */
 export function useHiddenCourses() {
   const [keys, setKeys] = useState(hiddenKeys)

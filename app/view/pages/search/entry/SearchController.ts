@@ -37,7 +37,6 @@ export const SearchController = Controllers.createClass({
     this.searchDialogModel.fetchHistory()
   },
 
-  /** Opens the results for the keyword, and adds it to the recent searches. */
   fetchByKeyword(keyword: string) {
     if (!keyword.trim()) return
     page.go(getSearchResultsLink(keyword, this.searchDialogModel))

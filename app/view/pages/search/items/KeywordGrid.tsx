@@ -7,7 +7,6 @@ interface KeywordGridProps {
   onPress(keyword: string): void
 }
 
-/** Keywords in two columns. Pressing one searches for it. */
 export const KeywordGrid = ({ itemsData, onPress }: KeywordGridProps) => (
   <View style={styles.grid}>
     {itemsData.map((keyword) => (

@@ -20,7 +20,6 @@ export const SearchItemsController = Controllers.createClass({
     this.searchModel.setValue(text)
     if (!text) this.searchModel.fetchHistory()
   },
-  /** Searches for the keyword, or for the text in the search field if no keyword is given. */
   fetch(keyword?: string) {
     if (keyword) this.searchModel.setValue(keyword)
     return this.searchModel.fetch()

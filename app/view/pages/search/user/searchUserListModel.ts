@@ -5,7 +5,6 @@ import type { RowKey } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { createSearchResultParser } from '@/view/shared/searchTypes'
 
-/** The users whose name matches a keyword. */
 export const searchUserListModel = Models.createClass({
   results: declareField<SearchList<FollowableUser>>(),
 
