@@ -182,7 +182,7 @@ export function ListView<Row extends ListRow, Action = undefined, CellProps = ob
   const [isScrolled, setScrolled] = useState(false)
   const { loadMore, load } = useLoadMore(() => onBottom?.())
   const endRef = useLoadUntilScreenFull(hasMore && !hasFailed && !itemsData.isEmpty() && itemsData, load)
-  const restorationProps = useScrollRestoration(initialNumToRender)
+  const restorationProps = useScrollRestoration(initialNumToRender, nativeProps.numColumns)
   const stickyRowCount = stickyElement ? 1 : 0
   const rows = useMemo(
     () => [...Array<ListRow>(stickyRowCount).fill(STICKY_ROW_PLACEHOLDER), ...itemsData],

@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { ScrollView } from 'react-native'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
+import { Text } from '@/core/style/Text'
+import { LongList } from './LongList'
 import { PageScrollView } from './PageScrollView'
 
 jest.useFakeTimers()
@@ -22,20 +24,27 @@ function grow(height: number, width = 390) {
   return scrollTo.mock.lastCall?.[0]
 }
 
-beforeEach(() => {
+/** Opens other screens above the page, so that its content is unmounted, and then returns to it. */
+function leaveAndReturn() {
+  goTo('tabs', 'recipe', 'step', 'question')
+  expect(screen.toJSON()).toBeNull()
   goTo('tabs', 'recipe')
+}
+
+function openScrolledPage() {
   render(
     <LazyNavContainer>
       <PageScrollView />
     </LazyNavContainer>,
   )
   scroll(1200)
-  goTo('tabs', 'recipe', 'step', 'question')
-  expect(screen.toJSON()).toBeNull()
-  goTo('tabs', 'recipe')
-})
+  leaveAndReturn()
+}
+
+beforeEach(() => goTo('tabs', 'recipe'))
 
 test('a page that was unmounted in the background restores its scroll position as its content loads', () => {
+  openScrolledPage()
   expect(grow(0, 0)).toBeUndefined()
   expect(grow(1500)).toMatchObject({ y: 1200 })
   scroll(700)
@@ -45,8 +54,40 @@ test('a page that was unmounted in the background restores its scroll position a
 })
 
 test('stops restoring the scroll position when the user scrolls back', () => {
+  openScrolledPage()
   grow(1500)
   scroll(700)
   scroll(500)
   expect(grow(3000)).toBeUndefined()
+})
+
+test('a list restores its scroll position without rendering all posts above it', () => {
+  const posts = Array.from({ length: 100 }, (_, index) => `Post ${index}`)
+  render(
+    <LazyNavContainer>
+      <LongList data={{ data: posts }} keyExtractor={(post) => post} renderItem={({ item }) => <Text>{item}</Text>} />
+    </LazyNavContainer>,
+  )
+  const getPosts = () => screen.getAllByText(/^Post/).map((post) => Number(post.props.children.slice(5)))
+  /** Lays out the mounted posts, each 100 high, and scrolls to this offset. */
+  const scrollTo = (y: number) => {
+    const [layoutMeasurement, contentSize] = [800, 10_000].map((height) => ({ width: 390, height }))
+    fireEvent(list(), 'layout', { nativeEvent: { layout: layoutMeasurement } })
+    for (const index of getPosts()) {
+      const layout = { x: 0, y: index * 100, width: 390, height: 100 }
+      fireEvent(screen.getByText(`Post ${index}`), 'layout', { nativeEvent: { layout } })
+    }
+    grow(contentSize.height)
+    fireEvent.scroll(list(), { nativeEvent: { contentOffset: { x: 0, y }, contentSize, layoutMeasurement } })
+    act(() => jest.runAllTimers())
+  }
+  for (let y = 0; y <= 8000; y += 1000) scrollTo(y)
+  expect(getPosts()).toContain(80)
+
+  leaveAndReturn()
+  expect(getPosts()).toEqual(expect.arrayContaining([0, 80, 87]))
+  expect(getPosts()).not.toContain(60)
+
+  for (const y of [8000, 7000, 6000]) scrollTo(y)
+  expect(getPosts()).toEqual(expect.arrayContaining([60, 61, 62, 63, 64, 65, 66, 67]))
 })

@@ -1,9 +1,12 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react'
 import {
+  type CellRendererProps,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
   type ScrollViewProps,
+  View,
   type ViewToken,
 } from 'react-native'
 import { type ScrollPosition, usePreservedScrollPosition } from '@/core/framework/preservedState'
@@ -61,21 +64,62 @@ export function RestoringScrollView(props: RestoringScrollViewProps) {
   )
 }
 
+/** Number of rows above the visible ones that are rendered while a list restores its position. */
+const RESTORED_ROW_COUNT = 10
+/** `FlatList` needs about this long, in ms, to unmount the rows far above the restored position. */
+const UNMOUNT_TIME_MS = 500
+
 /**
  * Returns props for a `FlatList` that restore its scroll position when it's mounted again. The first render then
- * includes all rows down to that position.
+ * includes all rows down to that position. Rows far above it are only empty views of the same height: rendering
+ * hundreds of posts at once would freeze the app.
  */
-export function useScrollRestoration(initialRowCount: number) {
+export function useScrollRestoration(initialRowCount: number, columnCount = 1) {
   const savedPosition = usePreservedScrollPosition()
   const [isRestoring, setRestoring] = useState(savedPosition.offset > 0)
-  const [listProps] = useState(() => ({
-    renderScrollComponent: (props: ScrollViewProps) => (
-      <RestoringScrollView {...props} savedPosition={savedPosition} onRestoreEnd={() => setRestoring(false)} />
-    ),
-    onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
-      savedPosition.lastRow = viewableItems.at(-1)?.index ?? savedPosition.lastRow
-    },
-  }))
+  const hasEmptyRows = useRef(isRestoring)
+  hasEmptyRows.current = isRestoring
+  const [listProps] = useState(() => {
+    const firstFullRow = savedPosition.firstRow - RESTORED_ROW_COUNT
+    return {
+      renderScrollComponent: (props: ScrollViewProps) => (
+        <RestoringScrollView
+          {...props}
+          savedPosition={savedPosition}
+          onRestoreEnd={() => setTimeout(() => setRestoring(false), UNMOUNT_TIME_MS)}
+        />
+      ),
+      onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
+        // There are no visible rows if the screen is hidden, or if the user has scrolled up to the header.
+        if (!viewableItems.length) return
+        const getRow = (item?: ViewToken) => Math.floor((item?.index ?? 0) / columnCount)
+        savedPosition.firstRow = getRow(viewableItems[0])
+        savedPosition.lastRow = getRow(viewableItems.at(-1))
+      },
+      CellRendererComponent({
+        cellKey,
+        index,
+        item: _,
+        style,
+        onLayout,
+        children,
+        ...props
+      }: CellRendererProps<unknown>) {
+        const height = savedPosition.rowHeights.get(cellKey)
+        const isEmpty = hasEmptyRows.current && height && index >= initialRowCount && index < firstFullRow
+        const handleLayout = (event: LayoutChangeEvent) => {
+          const { layout } = event.nativeEvent
+          if (layout.width) savedPosition.rowHeights.set(cellKey, layout.height)
+          onLayout?.(event)
+        }
+        return (
+          <View {...props} style={isEmpty ? [style, { height }] : style} onLayout={handleLayout}>
+            {!isEmpty && children}
+          </View>
+        )
+      },
+    }
+  })
   return {
     ...listProps,
     initialNumToRender: isRestoring ? Math.max(initialRowCount, savedPosition.lastRow + 1) : initialRowCount,

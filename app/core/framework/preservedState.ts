@@ -2,8 +2,11 @@ import { createContext, useContext, useEffect, useState } from 'react'
 
 export interface ScrollPosition {
   offset: number
-  /** Index of the last visible row, so that a list can render enough rows when it mounts again. */
+  /** Indexes of the first and the last visible row, so that a list can render these rows when it mounts again. */
+  firstRow: number
   lastRow: number
+  /** Heights of the rows that were rendered, by row key. */
+  rowHeights: Map<string, number>
 }
 
 /** State that `LazyNavContainer` keeps while its children are unmounted. */
@@ -44,7 +47,9 @@ export function usePreservedState<T>(name: string, initial: T) {
  */
 export function usePreservedScrollPosition() {
   const kept = useContext(PreservedStateContext)
-  const [position] = useState<ScrollPosition>(() => kept?.scrollPositions.shift() ?? { offset: 0, lastRow: 0 })
+  const [position] = useState<ScrollPosition>(
+    () => kept?.scrollPositions.shift() ?? { offset: 0, firstRow: 0, lastRow: 0, rowHeights: new Map() },
+  )
   useEffect(
     () => () => {
       if (kept?.isShown === false) kept.scrollPositions.push(position)
