@@ -92,7 +92,17 @@ const REVOKED_KEY_PREFIX = 'revoked_'
 /** Returns false for the notice that replaces a revoked message. */
 export const isExistingMessage = (row: MessageRow) => !String(row.get('key')).startsWith(REVOKED_KEY_PREFIX)
 
-const countMessages = ({ data }: MessageList) => data.count(isExistingMessage)
+/**
+ * Cached results of `countMessages`. They are needed several times for each event, and counting thousands of rows is
+ * slow.
+ */
+const messageCounts = new WeakMap<List<MessageRow>, number>()
+
+function countMessages({ data }: MessageList) {
+  const count = messageCounts.get(data) ?? data.count(isExistingMessage)
+  messageCounts.set(data, count)
+  return count
+}
 
 export const countUnloadedMessages = (list: MessageList) => Math.max(0, list.count - countMessages(list))
 
@@ -111,16 +121,14 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
   const { data } = list
   const { count = list.count, data: messages = [] } = message ?? {}
 
-  const findIndexByKey = (key: unknown) => data.findIndex((row) => String(row.get('key')) === String(key))
-  const index = findIndexByKey(id)
+  const index = id === undefined ? -1 : data.findIndex((row) => String(row.get('key')) === String(id))
   const row = index < 0 ? undefined : data.get(index)
   const updateRow = (patch: (row: MessageRow) => MessageRow) =>
     row ? { ...list, data: data.set(index, patch(row)) } : list
-  // Use a set: a page may contain thousands of messages, and searching the list for each of them would be slow.
-  const loadedKeys = new Set(messages.length ? data.map((row) => String(row.get('key'))) : [])
-  const newRows = messages
-    .filter((item) => !loadedKeys.has(String(item[options.idField])))
-    .map((item) => toMessageRow(item, options))
+  // Use a map: a page may contain thousands of messages, and searching the list for each of them would be slow.
+  const newMessages = new Map(messages.map((item) => [String(item[options.idField]), item]))
+  if (newMessages.size) data.forEach((row) => void newMessages.delete(String(row.get('key'))))
+  const newRows = Array.from(newMessages.values(), (item) => toMessageRow(item, options))
 
   switch (operate) {
     case 'revoke': {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { RoundImage } from '@/components/ui/RoundImage'
@@ -20,7 +20,10 @@ interface TeacherMessageCellProps extends ListCellProps<MessageRow, RoomActions>
 const HIGHEST_TEXT_TYPE = 5
 
 /** A message from a teacher, or the notice that replaces a revoked message. */
-export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessageCellProps) {
+export const TeacherMessageCell = ({ index: _, ...message }: TeacherMessageCellProps) => <TeacherMessage {...message} />
+
+/** Memoized without the index, which changes with each new message if the newest one is the first row. */
+const TeacherMessage = memo(({ data, action, loginClientId }: Omit<TeacherMessageCellProps, 'index'>) => {
   const kind = Number(data.get('textType'))
   if (!(kind >= 1 && kind <= HIGHEST_TEXT_TYPE)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
@@ -40,7 +43,7 @@ export function TeacherMessageCell({ data, action, loginClientId }: TeacherMessa
       </View>
     </MessageFrame>
   )
-}
+})
 
 export const SystemMessageCell = ({ data }: { data: MessageRow }) => (
   <Text style={styles.system}>{data.get('sysMessage')}</Text>
