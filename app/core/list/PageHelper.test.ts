@@ -131,6 +131,17 @@ test('keeps changes and deletions that the user makes during a load', async () =
   expect(list.getItem(2).get('title')).toBeUndefined()
 })
 
+test('rebuilds the list once when a change affects many rows, such as a follow of their author', async () => {
+  const list = newList()
+  serve(rows(0, 100).map((row) => ({ ...row, clientId: 7 })))
+  await list.fetch()
+  const readRows = jest.spyOn(Map.prototype, 'values')
+  mountedLists.patchRecord({ clientId: 7 }, (row) => row.setIn(['isFollow'], 1))
+  expect(readRows.mock.calls.length).toBeLessThan(10)
+  readRows.mockRestore()
+  expect(list.getItem(99).toJS()).toMatchObject({ isFollow: 1 })
+})
+
 test('shows a row again that one reload lacked, even if a change of the row is still unconfirmed', async () => {
   const list = newList()
   serve(rows(1, 4), [{ key: 1 }, { key: 3 }], rows(1, 4))

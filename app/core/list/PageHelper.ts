@@ -1,7 +1,7 @@
-import { getIn, is, List } from 'immutable'
+import { getIn, List } from 'immutable'
 import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
-import { createRecord, type Immutable, type ImmutableRecord, toImmutable } from '@/core/util/immutable'
+import { createRecord, type Immutable, type ImmutableRecord, isEqualToData, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { SerialQueue } from '@/core/util/SerialQueue'
 import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
@@ -144,8 +144,14 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
    * row until `setItem` is called again, when the server has accepted or rejected the user's change.
    */
   setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
-    this.rows.set(getRowKey(row), row)
-    this.requestCountAtChange.set(getRowKey(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requestCount)
+    this.setItems([row], isUnconfirmed)
+  }
+
+  private setItems(rows: Immutable<Row>[], isUnconfirmed?: boolean) {
+    for (const row of rows) {
+      this.rows.set(getRowKey(row), row)
+      this.requestCountAtChange.set(getRowKey(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requestCount)
+    }
     this.state = this.state.set('data', List(this.rows.values()))
   }
 
@@ -160,8 +166,9 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
 
   patchAll(patch: RowPatcher, isUnconfirmed?: boolean) {
     const rows = [...this.rows.values()].flatMap((row) => patch(row as AnyRow) ?? [])
-    for (const row of rows) this.setItem(row as Immutable<Row>, isUnconfirmed)
-    if (rows.length) this.change()
+    if (!rows.length) return
+    this.setItems(rows as Immutable<Row>[], isUnconfirmed)
+    this.change()
   }
 
   removeAll(matches: RowPredicate) {
@@ -297,12 +304,11 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
       const key = String(row.key)
       const held = former.get(key)
       const isNewer = (this.requestCountAtChange.get(key) ?? 0) >= this.requestCount
-      const next = toImmutable(row)
       // Keep the current row if the user has changed it since the request. Also keep it if the new one is equal:
       // replacing it would only cause a re-render.
-      if (isNewer ? held : held && is(held, next)) this.rows.set(key, held as Immutable<Row>)
+      if (held && (isNewer || isEqualToData(held, row))) this.rows.set(key, held)
       // Don't add a row again that the user has deleted since the request.
-      else if (!isNewer) this.rows.set(key, next)
+      else if (!isNewer) this.rows.set(key, toImmutable(row))
     }
     const receivedCount = pageSize || data.length
     this.hiddenCount += receivedCount - data.length

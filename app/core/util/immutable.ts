@@ -1,4 +1,4 @@
-import { fromJS, Map as ImmutableMap, isKeyed, type List } from 'immutable'
+import { fromJS, Map as ImmutableMap, isKeyed, isList, isMap, type List } from 'immutable'
 
 /** Type of server data in the models: its objects and arrays are converted to maps and lists of Immutable.js. */
 export type Immutable<T> = T extends readonly (infer Element)[]
@@ -32,3 +32,16 @@ export const toImmutable = <T>(value: T) =>
   fromJS(value, (_, members) =>
     isKeyed(members) ? members.map((member) => member ?? undefined).toMap() : members.toList(),
   ) as Immutable<T>
+
+/** Returns whether `toImmutable(data)` would equal the value. Much faster than converting the data to compare them. */
+export function isEqualToData(value: unknown, data: unknown): boolean {
+  if (typeof data !== 'object' || data === null) return value === data || value === (data ?? undefined)
+  if (Array.isArray(data))
+    return isList(value) && value.size === data.length && data.every((item, i) => isEqualToData(value.get(i), item))
+  const members = Object.entries(data)
+  return (
+    isMap(value) &&
+    value.size === members.length &&
+    members.every(([name, member]) => value.has(name) && isEqualToData(value.get(name), member))
+  )
+}
