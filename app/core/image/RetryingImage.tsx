@@ -1,5 +1,6 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image'
-import { useEffect, useState } from 'react'
+import { useContext, useEffect, useState } from 'react'
+import { ImageLoadingContext } from '@/core/framework/ScreenImages'
 import { onNewConnection } from '@/core/util/onNewConnection'
 
 interface RetryingImageProps extends Omit<ImageProps, 'source'> {
@@ -18,6 +19,7 @@ export function RetryingImage({ source, onError, ...props }: RetryingImageProps)
   const [attempt, setAttempt] = useState(0)
   const [failedAttempt, setFailedAttempt] = useState<number>()
   const hasFailed = failedAttempt === attempt
+  const isLoading = useContext(ImageLoadingContext)
 
   useEffect(() => {
     if (!hasFailed) return
@@ -32,9 +34,10 @@ export function RetryingImage({ source, onError, ...props }: RetryingImageProps)
 
   return (
     <Image
-      key={attempt}
+      // A new key, because in browsers an image without a source keeps its former one.
+      key={isLoading ? attempt : 'released'}
       {...props}
-      source={typeof source === 'function' ? source() : source}
+      source={isLoading ? (typeof source === 'function' ? source() : source) : undefined}
       onError={(event) => {
         onError?.(event)
         setFailedAttempt(attempt)

@@ -5,6 +5,7 @@ import { Component, type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { errorHandle } from '@/core/errors/errorHandle'
+import { ScreenImages } from '@/core/framework/ScreenImages'
 import { applyStatusBar } from '@/core/framework/statusBar'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
@@ -34,7 +35,12 @@ const Tabs = createBottomTabNavigator()
  * happens before a screen opens.
  */
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
-  return (props) => entry.page && <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
+  return (props) =>
+    entry.page && (
+      <ScreenImages>
+        <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
+      </ScreenImages>
+    )
 }
 
 function createTabbar(tabs: readonly TabRoute[]) {

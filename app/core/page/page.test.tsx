@@ -6,6 +6,7 @@ import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { Controllers } from '@/core/framework/createClass'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { PageProps } from '@/core/framework/Views'
+import { RetryingImage } from '@/core/image/RetryingImage'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { Text } from '@/core/style/Text'
 import { systemModule } from '@/platform/system'
@@ -68,9 +69,12 @@ const routers = {
   'comment/(:num)': eager(CountController),
   'activity/(:num)': eager(ActivityController),
   learn: eager(() => (
-    <LazyNavContainer>
-      <Text>课程</Text>
-    </LazyNavContainer>
+    <>
+      <RetryingImage testID="cover" source={{ uri: 'https://a.test/cake.jpg' }} />
+      <LazyNavContainer>
+        <Text>课程</Text>
+      </LazyNavContainer>
+    </>
   )),
   'recipe/(:num)/edit': singleInstance(eager(ActivityController)),
   rank: lazy(fetchPage),
@@ -235,16 +239,21 @@ test('isOnTop tells apart two screens with the same address', async () => {
   expect(seen()).toEqual([false, true, false])
 })
 
-test('LazyNavContainer unmounts its content while its screen is far below the top of the stack', async () => {
+test('unmounts lazy content and releases images while their screen is far below the top of the stack', async () => {
   session.set({ clientId: 5 })
   await run(() => page.go('learn'))
   const isDrawn = () => Boolean(screen.queryByText('课程', { includeHiddenElements: true }))
+  const hasPicture = () => Boolean(screen.getByTestId('cover', { includeHiddenElements: true }).props.source?.length)
   const seen = []
   for (const step of [() => page.go('recipe/1'), () => page.go('recipe/2'), () => page.back()]) {
     await run(step)
-    seen.push(isDrawn())
+    seen.push([isDrawn(), hasPicture()])
   }
-  expect(seen).toEqual([true, false, true])
+  expect(seen).toEqual([
+    [true, true],
+    [false, false],
+    [true, true],
+  ])
 })
 
 test('shows a message when the code of a page fails to load, and loads it again on the next tap', async () => {
