@@ -1,3 +1,4 @@
+import { Map as ImmutableMap } from 'immutable'
 import { http } from '@/core/http/http'
 import { toImmutable } from '@/core/util/immutable'
 import { LoadedRecord } from './LoadedRecord'
@@ -43,4 +44,14 @@ test('updates a title in the recipe and in posts about it, and re-renders no oth
   expect(recipes.rows()).toEqual([{ key: 1, contentId: 5, coverTitle: '抹茶戚风' }])
   expect(dishes.rows()).toEqual([{ key: 2, contentId: 6, title: '戚风', recipe: { contentId: 5, title: '抹茶戚风' } }])
   expect(others.change).not.toHaveBeenCalled()
+})
+
+test('an update copies only the records that it changes', () => {
+  const posts = Array.from({ length: 50 }, (_, key) => ({ key, contentId: key, title: '戚风', likeNum: 3 }))
+  const { rows } = listOf(...posts)
+  const set = jest.spyOn(ImmutableMap.prototype, 'set')
+  mountedLists.updateRecord({ contentId: 7 }, { title: '抹茶戚风' })
+  expect(set.mock.calls.length).toBeLessThan(10)
+  set.mockRestore()
+  expect(rows()[7]).toMatchObject({ title: '抹茶戚风' })
 })

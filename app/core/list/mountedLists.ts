@@ -40,8 +40,12 @@ const toRowPredicate = (subject: RecordSelector): RowPredicate => {
 function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
   if (isList(value)) return value.map((row) => patchNestedRecords(row, patch)) as Value
   if (!isMap(value)) return value
-  const next = value.map((member) => patchNestedRecords(member, patch)) as unknown as AnyRow
-  return (patch(next) ?? next) as Value
+  let next = value
+  // Not `map`, which sets every member again: with thousands of rows, that would block the app for seconds.
+  value.forEach((member, name) => {
+    if (isList(member) || isMap(member)) next = next.set(name, patchNestedRecords(member, patch))
+  })
+  return (patch(next as unknown as AnyRow) ?? next) as Value
 }
 
 /**
