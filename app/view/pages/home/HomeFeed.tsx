@@ -8,6 +8,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native'
+import { LIST_WINDOW_SIZE } from '@/components/ui/ListView'
 import { LoadMoreFooter } from '@/components/ui/LoadMoreFooter'
 import { noScrollAnchorStyle } from '@/components/ui/noScrollAnchorStyle'
 import { useScrollRestoration } from '@/components/ui/RestoringScrollView'
@@ -120,6 +121,7 @@ export function HomeFeed(props: HomeFeedProps) {
         offset: headerHeight.current + (index === 0 ? 0 : FEED_TABS_HEIGHT + (index - 1) * FEED_ROW_HEIGHT),
       })}
       initialNumToRender={INITIAL_ROW_COUNT}
+      windowSize={LIST_WINDOW_SIZE}
       renderScrollComponent={renderScrollComponent}
       showsVerticalScrollIndicator={false}
       stickyHeaderIndices={[1]}
