@@ -45,3 +45,20 @@ test('releases the player when another message starts, and later continues at th
   expect(player().currentTime).toBe(7)
   expect(read).toHaveBeenCalledTimes(2)
 })
+
+test('loads a voice message only once to find out its duration, even if its row is mounted again', async () => {
+  const player = new FakePlayer()
+  const createPlayer = jest.mocked(useVideoPlayer).mockReset()
+  createPlayer.mockReturnValue(player as never)
+  const onLoad = jest.fn()
+  const message = <AudioMessagePlayer uri="lesson" maxWidth={300} read={jest.fn()} onLoad={onLoad} />
+  const { unmount } = render(message)
+  await act(async () => {})
+  await player.emit('statusChange', { status: 'readyToPlay', duration: 7 })
+  unmount()
+  createPlayer.mockClear()
+  render(message)
+  await act(async () => {})
+  expect(createPlayer).not.toHaveBeenCalled()
+  expect(onLoad.mock.calls).toEqual([[7], [7]])
+})

@@ -16,14 +16,23 @@ interface VoiceDurationReaderProps {
 
 /** Loads the durations of all messages one after another, because phones only support a few players at a time. */
 const durationQueue = new TaskQueue()
+/** Durations by URL. Without them, each message would load again whenever the user scrolls back to it. */
+const knownDurations = new Map<string, number>()
 const LOAD_TIMEOUT_MS = 5000
 
 /** Loads a voice message to find out its duration. Doesn't display anything. */
 export function VoiceDurationReader({ uri, onRead }: VoiceDurationReaderProps) {
   const [isReading, setReading] = useState(false)
   const end = useRef<() => void>(undefined)
+  const reportDuration = useStableCallback((duration: number) => {
+    if (duration > 0) knownDurations.set(uri, duration)
+    end.current?.()
+    onRead(duration)
+  })
 
   useEffect(() => {
+    const known = knownDurations.get(uri)
+    if (known) return reportDuration(known)
     let isGone = false
     durationQueue.run(async () => {
       if (isGone) return
@@ -38,12 +47,8 @@ export function VoiceDurationReader({ uri, onRead }: VoiceDurationReaderProps) {
       isGone = true
       end.current?.()
     }
-  }, [])
+  }, [uri, reportDuration])
 
-  const reportDuration = useStableCallback((duration: number) => {
-    end.current?.()
-    onRead(duration)
-  })
   return isReading && <DurationPlayer uri={uri} onRead={reportDuration} />
 }
 
