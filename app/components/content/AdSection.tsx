@@ -3,7 +3,6 @@ import { SectionBox } from '@/components/ui/SectionBox'
 import { rpx } from '@/core/style/rpx'
 import { AdSlot, type AdSlotProps } from './AdSlot'
 
-/** The section with the advertisement at the end of a page. Renders nothing if there is no ad for the page. */
 export const AdSection = ({ data }: Partial<Pick<AdSlotProps, 'data'>>) =>
   data && (
     <SectionBox>

@@ -15,7 +15,6 @@ export interface AdSlotProps {
   /** Defaults to the width in `style`, or to the screen's width if `style` has none. */
   width?: number
   style?: StyleProp<ViewStyle>
-  /** Called when the user has closed the ad, which then disappears. */
   onDismiss?: () => void
 }
 

@@ -7,11 +7,9 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 
 interface AnswerSearchCellProps extends Pick<ContentCellProps, 'data'> {
-  /** Called when the row is pressed, before the question opens. */
   onPress?(): void
 }
 
-/** A row of the search results that shows a question and its number of answers. */
 export function AnswerSearchCell({ data, onPress }: AnswerSearchCellProps) {
   const open = () => {
     onPress?.()

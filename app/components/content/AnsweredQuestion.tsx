@@ -12,13 +12,12 @@ import { TextWithIcon } from './TextWithIcon'
 export interface AnsweredQuestionProps extends ContentCellProps {
   /** For questions about a recipe: id of the recipe's author, whose answers are marked "作者回复" (author's reply). */
   clientId?: number | string
-  /** `like` and `reward` are called with the row's index. Each button is only shown if its callback is set. */
+  /** The like and reward buttons are only shown if their callbacks are set. */
   like?(index: number): void
   reward?(index: number): void
   style?: StyleProp<ViewStyle>
 }
 
-/** A list row with a question and one of its answers. */
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
   const hasButtons = Boolean(like || reward)

@@ -19,13 +19,13 @@ interface Article {
 interface ArticleCellProps<Row> {
   data: Row
   index: number
-  /** Called with the article when the row is pressed. By default the row opens the article's link. */
+  /** Called when the row is pressed, instead of opening the article's link. */
   action?(article: Row): void
   /** Shows the picture in landscape format, e.g. for a video. By default it's a smaller square. */
   isWide?: boolean
 }
 
-/** A list row for an article, or for a video in the guide for beginners, with a picture on the left. */
+/** A list row for an article, or for a video in the guide for beginners. */
 export function ArticleCell<Row extends Immutable<Article>>({ data, index, action, isWide }: ArticleCellProps<Row>) {
   const image = data.get('image') || data.get('coverImage')
   // For articles without a picture, the server sends a placeholder that is 1 pixel high.

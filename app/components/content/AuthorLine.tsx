@@ -19,7 +19,6 @@ interface AuthorLineProps {
   children?: ReactNode
 }
 
-/** The author of a post, and how long ago it was posted. Pressing the line opens the author's page. */
 export function AuthorLine({ data, style, children }: AuthorLineProps) {
   const clientId = data.get('clientId') ?? 0
   const name = data.get('clientName') ?? ''

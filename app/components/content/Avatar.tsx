@@ -11,7 +11,7 @@ interface AvatarProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A user's profile picture that opens the user's page when pressed. Use `RoundImage` for a picture without a link. */
+/** Use `RoundImage` for a profile picture without a link to the user's page. */
 export const Avatar = ({ clientId, name, image, width = rpx(70), style }: AvatarProps) => (
   <Pressable
     accessibilityRole="link"

@@ -12,7 +12,6 @@ interface BannerDotsProps {
   width: number
 }
 
-/** Pagination dots of a carousel. The highlighted dot moves as the carousel scrolls. */
 export function BannerDots({ type, count, offset, width }: BannerDotsProps) {
   const isRight = type === 'paginationRight'
   const dot = isRight ? styles.smallDot : styles.dot

@@ -8,10 +8,7 @@ import { Text } from '@/core/style/Text'
 import type { ContentCellProps } from './contentItem'
 import { RecipeCoverCard } from './RecipeCoverCard'
 
-/**
- * A list row for a collection of recipes, or for an entry of a collection. Recipes are shown as cards, everything else
- * with a cover and a summary.
- */
+/** A list row for a collection of recipes, or for an entry of a collection. */
 export function CollectionCell({ data, index }: ContentCellProps) {
   if (Number(data.get('type')) === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
   return (

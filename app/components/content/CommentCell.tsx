@@ -27,7 +27,6 @@ export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, StartReply
 /** Number of replies that are rendered at once. */
 const INITIAL_REPLY_COUNT = 20
 
-/** A comment with its replies. Pressing the comment or one of the replies starts a reply to it. */
 export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
   const allReplies = data.get('comments')?.get('data')
   // Render the first replies at once, and the others in the background: hundreds of them would block the app.

@@ -12,7 +12,7 @@ import { NewCommentModal, type NewCommentModalProps } from './NewCommentModal'
  * cover the comment.
  */
 const NEW_COMMENT_VIEW_POSITION = 0.3
-/** Milliseconds before a page scrolls to its comments. By then its opening animation has ended. */
+/** Delay in ms before a page scrolls to the comments, so that the page's opening animation ends first. */
 const INITIAL_SCROLL_DELAY_MS = 500
 /** Milliseconds during which the list keeps scrolling back to the first comment while pictures above it load. */
 const SCROLL_CORRECTION_DURATION_MS = 3000
@@ -25,7 +25,7 @@ export type CommentListProps = Omit<CommentListViewProps, 'cell' | 'action'> &
     startsAtComments?: boolean
   }
 
-/** The list of comments on a piece of content, and the sheet for writing a new comment. */
+/** Also renders the sheet for writing a new comment. */
 export function CommentList({ newComment, onCommentChange, onSend, startsAtComments, ...list }: CommentListProps) {
   const startReply = useStableCallback((comment: NewComment) =>
     onCommentChange(toImmutable<Partial<NewComment>>(comment)),

@@ -26,7 +26,6 @@ export interface CourseCardData {
 interface CourseCardProps {
   course: Immutable<CourseCardData>
   image?: string
-  /** Called with the course's link after the course has been opened. */
   onPress?(link: string): void
 }
 

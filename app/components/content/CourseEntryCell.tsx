@@ -25,7 +25,6 @@ interface CourseEntryCellProps {
 
 const MAX_SHOWN_LEARNER_COUNT = 1000
 
-/** A list row for a course, with its cover on the left. Pressing it opens the course, or selects it in edit mode. */
 export function CourseEntryCell({ data, select, onPress, tag, children }: CourseEntryCellProps) {
   const isEdited = data.get('isEdited')
   const buyNum = data.get('buyNum') ?? 0

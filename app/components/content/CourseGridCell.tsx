@@ -6,7 +6,6 @@ interface CourseGridCellProps {
   onPress?(link: string): void
 }
 
-/** A course card for a grid with two columns. It shows the course's portrait picture, if there is one. */
 export function CourseGridCell({ data, onPress }: CourseGridCellProps) {
   const image =
     data.get('verticalImages')?.first() || data.get('image') || data.get('images')?.first() || data.get('coverImage')

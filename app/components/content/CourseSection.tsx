@@ -12,7 +12,6 @@ interface CourseSectionProps {
   onPress?(link: string): void
 }
 
-/** A section with recommended courses, e.g. below an article. Renders nothing if there are no courses. */
 export const CourseSection = ({ title = '推荐课程', courses, onPress }: CourseSectionProps) =>
   !courses.isEmpty() && (
     <SectionBox>

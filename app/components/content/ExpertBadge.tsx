@@ -3,6 +3,5 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 
-/** A badge that is shown after the name of a recognized expert. Renders nothing for other users. */
 export const ExpertBadge = ({ isMaster }: { isMaster: unknown }) =>
   parseServerFlag(isMaster) && <ScaleImage image={images.client.talent} width={rpx(110)} />

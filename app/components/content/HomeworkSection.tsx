@@ -12,11 +12,10 @@ interface HomeworkSectionProps {
   title: string
   moreTitle: string
   homework: List<Homework>
-  /** Called when any part of the section is pressed; opens the list of all homework. */
+  /** Should open the list of all homework. */
   onPress(): void
 }
 
-/** A preview of students' homework: a title and a row of pictures, whose space is reserved until they are loaded. */
 export const HomeworkSection = ({ title, moreTitle, homework, onPress }: HomeworkSectionProps) => (
   <Pressable style={styles.block} onPress={onPress}>
     <SectionTitle title={title} moreTitle={moreTitle} onPressMore={onPress} />

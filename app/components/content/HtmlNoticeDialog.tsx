@@ -9,7 +9,6 @@ export interface HtmlNoticeDialogProps extends OverlayProps {
   html: string
 }
 
-/** A dialog that shows HTML from the server, such as the rules of an activity. */
 export const HtmlNoticeDialog = ({ title, html, _viewNode }: HtmlNoticeDialogProps) => (
   <TitledModal title={title} _viewNode={_viewNode}>
     <View style={styles.body}>

@@ -20,8 +20,9 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
   /** Shows small pictures in their own size. By default all pictures are stretched to the full width. */
   keepsPictureSize?: boolean
   /**
-   * Called when the height of the content is known. If this isn't set, a surrounding `LoadingCover` hides the whole
-   * page until then. If it's set, the parent must hide the content below, which moves down at that moment.
+   * Called when the view has grown to the height of its content. Without this callback, a surrounding `LoadingCover`
+   * hides the whole page until then. Parents that set the callback have to hide the content below the view themselves,
+   * because it moves down when the view grows.
    */
   onSized?(): void
   style?: StyleProp<ViewStyle>
@@ -34,12 +35,12 @@ export interface HtmlWebViewProps extends Partial<WebViewProps> {
 const UNMEASURED_HEIGHT = 1
 
 /**
- * Secret that the document's script adds to its messages; messages without it are ignored. On phones, embedded video
- * players can send messages to the app, too, but they can't read the script.
+ * Secret that `DOCUMENT_SCRIPT` adds to its messages. The app ignores messages without the secret: on phones, embedded
+ * video players can send messages, too, but they can't read the script.
  */
 const MESSAGE_SECRET = deviceIdentity.createId()
 
-/** A message from the document's script: the height of the content, or the address of a pressed link. */
+/** A message from `DOCUMENT_SCRIPT`: the height of the content, or the address of a pressed link. */
 interface DocumentMessage {
   key?: string
   height?: number

@@ -64,7 +64,6 @@ export const LikeRewardCommentBar = ({
   </View>
 )
 
-/** Like `LikeRewardCommentBar`, but without the comment button. */
 export const LikeRewardBar = (props: LikeRewardBarProps) => (
   <View style={[styles.bar, props.style]}>
     <LikeRewardButtons {...props} />

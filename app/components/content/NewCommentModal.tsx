@@ -14,7 +14,6 @@ export interface NewCommentModalProps {
   onSend(): Promise<boolean>
 }
 
-/** A sheet for writing a comment or a reply. Unsent text is kept as a draft. */
 export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChange, onSend }: NewCommentModalProps) {
   const clientName = newComment.get('clientName')
   return (

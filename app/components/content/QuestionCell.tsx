@@ -16,7 +16,6 @@ interface QuestionCellProps extends AnsweredQuestionProps {
   writeButtonHidden?: boolean
 }
 
-/** A list row for a question, or for an answer together with its question. */
 export const QuestionCell = (props: QuestionCellProps) =>
   Number(props.data.get('type')) === ContentType.ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
 

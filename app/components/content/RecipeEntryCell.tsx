@@ -10,12 +10,11 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 
-/** A recipe in a list, e.g. in the user's browsing history. */
 export interface RecipeEntry extends SelectableRow {
   contentId: number
   link: string
   coverImage?: string
-  /** Optional first part of the title, shown directly before `coverTitle`. */
+  /** First part of the title, shown directly before `coverTitle`. */
   prefixTitle?: string
   coverTitle?: string
   coverSummary?: string
@@ -34,7 +33,6 @@ interface RecipeEntryCellProps<Entry> {
   choose?(entry: Entry): void
 }
 
-/** A list row for a recipe, with its cover on the left. Pressing it opens the recipe, or selects it in edit mode. */
 export function RecipeEntryCell<Entry extends Immutable<RecipeEntry>>(props: RecipeEntryCellProps<Entry>) {
   const { data, select, choose } = props
   const [isTitleLong, setTitleLong] = useState(false)

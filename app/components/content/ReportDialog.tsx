@@ -26,7 +26,6 @@ export interface ReportDialogProps extends OverlayProps {
   onReason: (reason: string) => SendResult
 }
 
-/** A dialog to report another user, with a list of reasons and an input for any other reason. */
 export function ReportDialog({ reasons, clientId, onReason, _viewNode }: ReportDialogProps) {
   const [isTyping, setTyping] = useState(false)
   const [typed, setTyped, draft] = useDraft(`report ${clientId}`, '')

@@ -21,7 +21,7 @@ const LAST_SUGGESTION_TIME_KEY = storageKeys.POST_WANT_LEARN_LASTTIME
 
 const formatDay = (time: number) => format(new Date(time), 'yyyy-MM-dd')
 
-/** Resolves to true if the user can suggest a course today. Only one suggestion per day is allowed. */
+/** Resolves to true if the user can suggest a course now: only one suggestion per day is allowed. */
 export async function checkCanAdd() {
   const last = await storage.getItem(LAST_SUGGESTION_TIME_KEY).catch(() => null)
   return !last || formatDay(Number(last)) !== formatDay(Date.now())

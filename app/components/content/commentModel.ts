@@ -38,7 +38,6 @@ export interface CommentFloor {
 
 export type CommentThread = CommentFloor & { key: number }
 
-/** The comment that the user is writing. */
 export interface NewComment {
   /** Id of the content or the comment that the user is replying to. */
   contentId: number
@@ -49,7 +48,7 @@ export interface NewComment {
   rootId?: number
 }
 
-/** A `NewComment` as an Immutable.js record. It's empty while the user isn't writing a comment. */
+/** Empty while the user isn't writing a comment. */
 export type CommentDraft = Immutable<Partial<NewComment>>
 
 export const emptyCommentDraft: CommentDraft = toImmutable({})
@@ -123,7 +122,6 @@ export const commentModel = Models.createClass({
     return comment.get('rootId') ?? this.getSegment(1) ?? undefined
   },
 
-  /** Sends the comment. Resolves to true if the server accepted it. Otherwise the user can edit it and try again. */
   async comment(callback?: () => void, reload?: () => unknown) {
     const sent = this.newComment
     const isSent = await writeComment({

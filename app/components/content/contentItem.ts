@@ -28,7 +28,7 @@ export interface ContentRow {
   type: number
   title?: string
   coverTitle?: string
-  /** Optional first part of the title, shown directly before `coverTitle`. */
+  /** First part of the title, shown directly before `coverTitle`. */
   prefixTitle?: string
   coverSummary?: string
   introduce?: string
@@ -64,7 +64,7 @@ export interface ImageEntry {
   data: string
 }
 
-/** A `ContentRow` that is ready to be rendered: with a React key, a link, and a title and cover if there are any. */
+/** A `ContentRow` that `toContentItem` has prepared for rendering. */
 export interface ContentItem extends Omit<ContentRow, 'image'> {
   key: number | string
   link: string
@@ -95,7 +95,6 @@ export const mapPageRows =
   <Sent, Row>(toRow: (row: Sent) => Row) =>
   ({ data, count }: PaginatedResponse<Sent>) => ({ data: data.map((row) => toRow(row)), count })
 
-/** Returns the row with two more fields: a React key, and a link to the page of the content. */
 export const addKeyAndLink = <Row extends Pick<ContentRow, 'contentId' | 'type'>>(
   row: Row,
   key: string | number = row.contentId,
@@ -103,7 +102,6 @@ export const addKeyAndLink = <Row extends Pick<ContentRow, 'contentId' | 'type'>
 
 export const toImageEntries = (images?: string[]): ImageEntry[] => (images ?? []).map((data, key) => ({ key, data }))
 
-/** Prepares a row for rendering. If it has no cover title or cover picture, its title and first picture are used. */
 export const toContentItem = (row: ContentRow, key?: string | number): ContentItem => ({
   ...addKeyAndLink(row, key),
   image: toImageEntries(row.image),

@@ -2,7 +2,6 @@ import { Fragment } from 'react'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
-/** Returns the text as React nodes, with every occurrence of the keyword in orange. */
 export const highlight = (text: string, keyword?: string) =>
   keyword
     ? text.split(keyword).map((piece, index) => (

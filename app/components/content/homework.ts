@@ -39,7 +39,6 @@ export interface CourseHomework {
   teacherName?: string
 }
 
-/** Adds the fields that cards and lists need, such as a React key and a link. */
 export const toHomeworkItem = (row: CourseHomework) => ({
   ...row,
   key: row.contentId,
@@ -52,10 +51,10 @@ export const toHomeworkItem = (row: CourseHomework) => ({
 export type HomeworkItem = ReturnType<typeof toHomeworkItem>
 export type Homework = Immutable<HomeworkItem>
 
-/** Returns whether the current user has liked the homework. Some lists send `likeNum` as a string. */
+/** `likeNum` is 1 if the current user has liked the homework. Some lists send the number as a string. */
 export const isHomeworkLiked = (homework: Homework) => parseServerFlag(homework.get('visitClient')?.get('likeNum'))
 
-/** Likes or unlikes a homework in a list. `courseId` is only needed for rows without an `educationCourseId`. */
+/** `courseId` is only needed for rows without an `educationCourseId`. */
 export function likeHomework(rows: RowStore<Homework>, key: RowKey, courseId?: string) {
   const homework = rows.getItem(key)
   return toggleRow(rows, key, {

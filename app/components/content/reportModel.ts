@@ -8,7 +8,7 @@ export interface ReportReason {
   text: string
 }
 
-/** Loads the reasons that users can choose from when they report another user, and sends their report. */
+/** Lets users report other users. */
 export const reportModel = Models.createClass({
   reasons: List<ReportReason>(),
 
@@ -23,7 +23,6 @@ export const reportModel = Models.createClass({
     this.change()
   },
 
-  /** Reports a user and shows whether that worked. Resolves to true if the server accepted the report. */
   async report(recvClientId: number, reason: string) {
     const isTaken = await sendToServer('/client/report', { recvClientId, reason })
     if (isTaken) message('举报成功')

@@ -47,8 +47,8 @@ export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like
 export const rewardRow = createLikeOrRewardAction('rewardNum', '/content/reward', true)
 
 /**
- * Paths to the field that tells whether the current user follows somebody. Rows of users have the first one, posts the
- * second.
+ * Paths to the field that tells whether the current user follows somebody. Rows of users have the first field, posts
+ * the second.
  */
 const FOLLOW_FIELD_PATHS = [['isFollow'], ['visitClient', 'isFollow']]
 

@@ -9,7 +9,7 @@ const ALLOWED_TAGS = toWordSet(
   tt u ul var video wbr`,
 )
 const VOID_TAGS = toWordSet('br col hr img source wbr')
-/** These tags are removed with their content. Of all other unknown tags, the content is kept. */
+/** Other tags that aren't allowed are removed, too, but their content is kept. */
 const TAGS_REMOVED_WITH_CONTENT = toWordSet('script style title')
 
 const ALLOWED_ATTRIBUTES = toWordSet(
@@ -56,5 +56,5 @@ function serializeNode(node: ParsedNode): string {
   return `<${name}${attributes}>${VOID_TAGS.has(name) ? '' : `${content}</${name}>`}`
 }
 
-/** Sanitizes HTML: keeps only known tags, attributes and types of addresses, so that it can't run scripts. */
+/** Keeps only known tags, attributes and types of addresses, so that the HTML can't run scripts. */
 export const sanitizeHtml = async (html: string) => (await parseHtmlNodes(html)).map(serializeNode).join('')

@@ -9,7 +9,7 @@ const PUBLISH_TIP_HIDDEN_KEY = 'pqo_add_tip_hidden'
  */
 let isPublishTipHidden = true
 
-/** Hides the tip for good. Called when the user has pressed the publish button, or published something without it. */
+/** Called when the user has pressed the publish button, or published something without it. */
 export function hidePublishTip() {
   isPublishTipHidden = true
   dailyCounter.setItem(PUBLISH_TIP_HIDDEN_KEY, 'true')

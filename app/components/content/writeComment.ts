@@ -18,7 +18,6 @@ interface CommentToSend extends CommentTarget {
   reload?(): unknown
 }
 
-/** Number of comments (with their replies) to load per request. */
 const THREADS_PER_REQUEST = 30
 
 /**
@@ -52,7 +51,7 @@ async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: s
 const createSavedCommentCheck = (target: CommentTarget) =>
   target.rootId ? (isNew: NewRecordCheck, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
 
-/** Returns the key under which the draft of a comment is stored while it's being written and sent. */
+/** Key of a comment's draft. `contentId` is the id of the content or the comment that the user replies to. */
 export const getCommentDraftName = (contentId?: number) => `comment ${contentId}`
 
 /**

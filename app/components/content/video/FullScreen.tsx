@@ -30,7 +30,7 @@ export function FullScreen({ onClose, children }: FullScreenProps) {
   useEffect(() => {
     if (overlayId.current) overlays.updateView(overlayId.current, cover)
   })
-  // Leave full screen when another screen opens: it needs the phone in portrait orientation.
+  // Leave full screen when another screen opens, because other screens need the phone in portrait orientation.
   const isScreenFocused = useIsScreenFocused()
   const leave = useStableCallback(onClose)
   useEffect(() => {

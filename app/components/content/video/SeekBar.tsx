@@ -15,7 +15,6 @@ interface SeekBarProps {
 const formatTime = (seconds: number) =>
   `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`
 
-/** The progress bar of a video, between the current time and the duration. Tapping or dragging it seeks. */
 export function SeekBar({ player, onSeek }: SeekBarProps) {
   const [position, setPosition] = useState(player.currentTime)
   const width = useRef(1)

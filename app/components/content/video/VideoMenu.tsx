@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
-/** A menu that covers the right side of the video. Pressing anywhere else on the video closes the menu. */
+/** A menu that covers the right side of the video. */
 export const VideoMenu = ({ onClose, children }: { onClose(): void; children: ReactNode }) => (
   <>
     <Pressable accessibilityLabel="关闭" style={StyleSheet.absoluteFill} onPress={onClose} />

@@ -15,7 +15,7 @@ interface VideoShareHeaderProps {
   onShare(): void
   shareSource?: number
   shareLabel?: string
-  /** Hides the buttons and shows only the bar. */
+  /** Hides the buttons, but not the header's background. */
   controlHidden?: boolean
   style?: StyleProp<ViewStyle>
 }

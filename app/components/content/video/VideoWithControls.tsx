@@ -26,7 +26,7 @@ interface VideoWithControlsProps {
 
 const CONTROLS_TIMEOUT_MS = 4000
 
-/** A video with its controls. Pressing the video shows or hides them. While it plays, they hide after a few seconds. */
+/** Pressing the video shows or hides the controls. While the video plays, they hide after a few seconds. */
 export function VideoWithControls(props: VideoWithControlsProps) {
   const { video, poster, notice, buttons, children, isFull, onToggleFull, onControlsChange } = props
   const { state, address } = video

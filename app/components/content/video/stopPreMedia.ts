@@ -2,8 +2,8 @@
 let lastPlayer: { stop(): void } | undefined
 
 /**
- * Stops the previous player, so that only one plays at a time. On pages with several players, each one calls this when
- * it starts. Call it without a player to silence all of them, e.g. before recording.
+ * Stops the previous player, so that only one plays at a time. Each player calls this function when it starts. Without
+ * an argument, the function silences all players, e.g. before recording.
  */
 export function stopPreMedia(player?: { stop(): void }) {
   if (lastPlayer !== player) lastPlayer?.stop()

@@ -19,7 +19,10 @@ export function usePinnedVideo() {
     isPinned,
     /** Unpins the video, even if the page isn't scrolled to the top. */
     unpin: () => setPinned(false),
-    /** Whether to hide the buttons in the page's header. While the video is pinned, they hide with its controls. */
+    /**
+     * Whether to hide the buttons in the page's header. While the video is pinned, they hide together with the video's
+     * controls.
+     */
     isControlHidden: isPinned && !areControlsShown,
     handleStateChange(state: VideoState) {
       if (state === 'play') setPinned(true)

@@ -32,7 +32,7 @@ export interface VideoSource {
   initialTime?: number
 }
 
-/** Called with the current position and the duration of the video, both in milliseconds. */
+/** Both times are in milliseconds. */
 export type TimeListener = (event: { currentTime: number; duration: number }) => void
 
 /**
@@ -118,7 +118,7 @@ export function useVideo(
     if (volume < 1) player.volume = 1
   })
   // Pause when the app goes to the background or the headphones are unplugged. Phones themselves pause only videos that
-  // are already playing: one that is still loading would start later.
+  // are already playing: a video that is still loading would start later.
   const pauseForSilence = useStableCallback(() => {
     if (desired.isPlaying && !desired.isAway) pause()
   })
@@ -165,13 +165,11 @@ export function useVideo(
       }
     },
 
-    /** To be called when the page loses focus. Pauses the video. */
     onPageBlur() {
       desired.isAway = true
       player.pause()
       if (state === 'play' || state === 'prepare') setState('pause')
     },
-    /** To be called when the page is focused again. Resumes the video if it was playing. */
     onPageFocus() {
       desired.isAway = false
       if (desired.isPlaying) play()
