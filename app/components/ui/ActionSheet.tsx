@@ -10,7 +10,7 @@ const SLIDE_ANIMATION = { from: rpx(400), to: rpx(200), duration: 100 }
 
 export interface ActionSheetButton {
   text: string
-  /** Called after the sheet has closed. Without it, the button only closes the sheet. */
+  /** Called after the sheet has closed. A button without this callback only closes the sheet. */
   onPress?: () => void
   style?: StyleProp<TextStyle>
 }
@@ -23,7 +23,6 @@ export interface ActionSheetProps extends OverlayProps {
   onCancel?: () => void
 }
 
-/** A list of buttons that slides up from the bottom of the screen. Any tap closes it. */
 export function ActionSheet({ buttons, otherButton, onCancel, _viewNode }: ActionSheetProps) {
   const { style, close } = useOverlaySlide(_viewNode, SLIDE_ANIMATION)
   return (

@@ -25,7 +25,7 @@ interface AddressFormProps extends Partial<DeliveryAddress> {
   back(): void
 }
 
-/** A full-screen form for a delivery address, shown on top of its page. The phone's back button closes the form. */
+/** Covers the whole screen. The phone's back button closes the form, not the page below. */
 export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
   // Keep only what the user has changed: the saved address may arrive in the props after the form has opened.
   const [changes, setChanges] = useState<Partial<DeliveryAddress>>({})

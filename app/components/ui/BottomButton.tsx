@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native'
 import { common } from '@/core/style/common'
 import { FilledButton } from './FilledButton'
 
-/** A full-width button at the bottom of the screen for the main action of a page. */
+/** For the main action of a page, at the bottom of the screen. */
 export const BottomButton = ({ style, ...button }: ComponentProps<typeof FilledButton>) => (
   <FilledButton {...button} style={[styles.button, style]} />
 )

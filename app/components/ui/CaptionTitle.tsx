@@ -10,7 +10,6 @@ interface CaptionTitleProps {
   title: string
   /** A small caption below the title. If set, both are centered. */
   coverTitle?: string
-  /** Link to the page that opens when the title is pressed. */
   link?: string | null
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
@@ -20,7 +19,6 @@ const CENTERED_TITLES = ['分类食谱', '热门榜单', '友情链接', '新手
 /** "Baking videos". This title is hidden, because the section with the videos renders its own heading. */
 const HIDDEN_TITLE = '烘焙视频'
 
-/** The heading of a section, with an optional link to a page with more content. */
 export function CaptionTitle({ title, coverTitle, link, style, textStyle }: CaptionTitleProps) {
   const isCentered = coverTitle || CENTERED_TITLES.includes(title)
   const hasLink = typeof link === 'string'

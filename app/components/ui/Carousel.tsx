@@ -48,7 +48,7 @@ export function Carousel({ count, renderPage, offset, style }: CarouselProps) {
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     position.current = nativeEvent.contentOffset.x
-    // When a copy is fully in view, jump to the original page.
+    // When a copy of the first or last page is fully in view, jump to the original page.
     if (position.current < 1) scrollToPage(count, false)
     else if (position.current > (count + 1) * PAGE_WIDTH - 1) scrollToPage(1, false)
     scheduleNextPage()
@@ -56,7 +56,8 @@ export function Carousel({ count, renderPage, offset, style }: CarouselProps) {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: restarts only if the count changes
   useLayoutEffect(() => {
-    // Start at page 1. The `contentOffset` prop below does this on phones, but browsers ignore it.
+    // Start at page 1, as page 0 is a copy of the last page. On phones, the `contentOffset` prop below does this, but
+    // browsers ignore that prop.
     if (isLooping) scrollToPage(1, false)
   }, [count])
 

@@ -12,7 +12,7 @@ export interface CenterOverlayProps extends OverlayProps {
   children?: ReactNode
 }
 
-/** An overlay that dims the screen and shows a box in its center. A tap outside the box closes the overlay. */
+/** Dims the screen and shows a box in its center. */
 export const CenterOverlay = ({ transparent, style, children, _viewNode }: CenterOverlayProps) => (
   <View style={styles.layer}>
     <Pressable style={StyleSheet.absoluteFill} onPress={() => overlays.hideView(_viewNode)} />

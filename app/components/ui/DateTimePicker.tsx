@@ -22,7 +22,6 @@ const getNextFullHour = () => new Date(Math.ceil(getServerTime() / HOUR_MS) * HO
 const getMidnight = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0)
 const padToTwoDigits = (entry: number) => String(entry).padStart(2, '0')
 
-/** A bottom sheet for selecting a date and time in the future. */
 export function DateTimePicker({ title, date, onDateChange, _viewNode }: DateTimePickerProps) {
   const [now] = useState(() => new Date(getServerTime()))
   const [start] = useState(() => (date ? parseServerTime(date) : getNextFullHour()))

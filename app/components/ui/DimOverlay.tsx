@@ -9,10 +9,7 @@ export interface DimOverlayProps extends OverlayProps {
   children?: ReactNode
 }
 
-/**
- * An overlay that dims the screen. A tap anywhere closes the overlay and then calls `onPress`. The children aren't
- * centered: they must position themselves.
- */
+/** Dims the screen. The children aren't centered: they must position themselves. */
 export function DimOverlay({ onPress, style, children, _viewNode }: DimOverlayProps) {
   const press = () => {
     overlays.hideView(_viewNode)

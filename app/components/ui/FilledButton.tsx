@@ -24,7 +24,6 @@ interface FilledButtonProps {
   textStyle?: StyleProp<TextStyle>
 }
 
-/** A button with a solid background, for the main action of a form or a list. */
 export function FilledButton({
   title = '查看全部分类',
   icon,

@@ -12,7 +12,7 @@ interface FormPanelProps {
   children: ReactNode
 }
 
-/** A full-screen form for editing existing data, shown on top of its page. */
+/** Covers the whole screen with a form for editing existing data. */
 export function FormPanel({ title, isChanged, close, children }: FormPanelProps) {
   const leave = useConfirmedClose(isChanged, close)
   return (

@@ -5,9 +5,8 @@ import { colors } from '@/core/style/colors'
 
 interface ImageButtonProps {
   source: ImageProps['source']
-  /** Image shown while the button is pressed. Without it, `source` is tinted orange. */
+  /** Image shown while the button is pressed. By default, `source` is tinted orange instead. */
   activeSource?: ImageProps['source']
-  /** Label for screen readers. */
   label: string
   /** Props for the image. They must set its size in their `style`. */
   imageProps?: ImageProps

@@ -68,8 +68,8 @@ export function ImageInput(props: ImageInputProps) {
 
   const shown = refused?.path ?? (image || localUri)
   /**
-   * Whether the user has picked the failed picture in this input. Otherwise it's the parent's `localUri`, which only
-   * the parent can remove.
+   * Whether the picture whose upload failed was picked in this input. Otherwise it's the parent's `localUri`, which
+   * only the parent can remove.
    */
   const isPickedHere = refused?.path !== localUri
   const tile = StyleSheet.flatten([
@@ -161,7 +161,7 @@ async function pickPicture({ crop, cropScale = 1, compress }: ImageInputProps): 
   return picture
 }
 
-/** Returns whether the input is too small to show the retry and the remove button side by side. */
+/** One button retries a failed upload, the other removes the picture. */
 const isTooSmallForTwoButtons = ({ width = 94 }: ImageInputProps) => width < 94
 
 interface UploadState {
@@ -229,8 +229,8 @@ function useUpload(props: ImageInputProps) {
 
   const pending = usePendingPictures()
   const resend = useStableCallback(() => refused && upload(refused))
-  // A submitted form waits until no picture is pending, and then sends the URLs that it was last rendered with. So an
-  // uploaded picture stays pending until this effect runs again: by then, the form has re-rendered with its URL.
+  // An uploaded picture stays pending until the next render, because only then does the form have the picture's URL. A
+  // submitted form is sent as soon as no picture is pending.
   useEffect(() => {
     if (state.isUploading || state.refused) return pending.add(resend, state.isUploading)
   }, [state, pending, resend])

@@ -5,7 +5,6 @@ import { images } from '@/core/style/images'
 import { ImageInput, type ImageInputProps } from './ImageInput'
 
 interface ImageInputCellProps extends Pick<ImageInputProps, 'image' | 'localUri' | 'onPress' | 'onChange'> {
-  /** Called when the user taps the delete button, which is shown on a cell with a picture. */
   delOnPress?(): void
   /** For live lesson screens: the picture is 100 points wide, and the delete button protrudes from its corner. */
   isLive?: boolean
@@ -13,7 +12,6 @@ interface ImageInputCellProps extends Pick<ImageInputProps, 'image' | 'localUri'
   tileSize?: number
 }
 
-/** An `ImageInput` with a delete button, for a grid of pictures. */
 export const ImageInputCell = ({ delOnPress, isLive, tileSize = DEFAULT_TILE_SIZE, ...input }: ImageInputCellProps) => (
   <View style={styles.cell}>
     <ImageInput {...input} width={isLive ? LIVE_TILE_SIZE : tileSize} scale={1} imageInputStyle={styles.tile} />

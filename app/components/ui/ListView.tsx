@@ -81,7 +81,7 @@ export interface ListViewProps<Row extends ListRow, Action, CellProps>
   cell: ComponentType<ListCellProps<Row, Action> & CellProps>
   cellProps?: CellProps
   action?: Action
-  /** Called on pull-to-refresh. The spinner is shown until the returned promise settles, or for 1 s without one. */
+  /** Called on pull-to-refresh. The spinner stays until the returned promise settles, or for 1 s without a promise. */
   onTop?: () => unknown
   /** Loads the next page. Called when the user scrolls near the end. */
   onBottom?: () => unknown
@@ -114,7 +114,7 @@ type ListState<Row> = ImmutableRecord<{
   fetchNext?: () => unknown
 }>
 
-/** Returns a memoized cell that renders nothing if the original cell throws an error. */
+/** A cell that throws an error renders nothing, and the other cells stay visible. */
 const withErrorBoundary = (Cell: ComponentType<object>) =>
   memo((props: object) => (
     <ErrorBoundary>

@@ -7,7 +7,7 @@ import { LoadingCover } from './LoadingCover'
 import { NavBar } from './NavBar'
 
 export interface LoadingOrErrorProps {
-  /** Whether the last request failed. Then an error with a retry button replaces the spinner. */
+  /** Whether the last request failed. If so, an error with a retry button replaces the spinner. */
   hasFailed?: boolean
   /** Sends the request again. The spinner is shown until the returned promise settles. */
   onRetry(): unknown
@@ -15,14 +15,12 @@ export interface LoadingOrErrorProps {
   text?: string
 }
 
-/** A placeholder for content that hasn't loaded: a spinner or, after a failure, an error with a retry button. */
 export function LoadingOrError({ hasFailed, onRetry, text }: LoadingOrErrorProps) {
   const [retry, isRetrying] = useOneAtATime(onRetry)
   if (!hasFailed || isRetrying) return <LoadingView text={text} />
   return <ErrorPage onReload={retry} backHidden />
 }
 
-/** A placeholder for a whole page that hasn't loaded, with a back button. */
 export const LoadingPage = ({ title, ...loading }: LoadingOrErrorProps & { title?: string }) => (
   <View style={styles.page}>
     <NavBar title={title} left={{ type: 'back' }} />

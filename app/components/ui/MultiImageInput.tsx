@@ -26,8 +26,8 @@ type Pictures = readonly FormPicture[]
 interface MultiImageInputProps {
   pictures: Pictures
   /**
-   * Called with a function that returns the new pictures. Call it with the latest pictures, as a React state setter
-   * does: an upload may have finished since the last render.
+   * Called with an updater function, like a React state setter. Call this function with the latest pictures, because an
+   * upload may have finished since the last render.
    */
   onChange(change: (held: Pictures) => Pictures): void
   /** Opens the image picker on mount. If the user picks nothing there, the page closes. */

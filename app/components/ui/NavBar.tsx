@@ -19,7 +19,6 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-/** A button in the navigation bar. It shows its icon or, without one, its title. */
 export interface NavBarButton {
   /** Shows the back icon, unless `source` is set. */
   type?: 'back'

@@ -1,6 +1,6 @@
 import { ScaleImage, type ScaleImageProps } from '@/core/image/ScaleImage'
 
-/** A round image, such as an avatar. Shows a gray circle if there is no image. */
+/** Shows a gray circle if there is no image. */
 export const RoundImage = ({ image = '', scale = 1, style, ...props }: ScaleImageProps) => (
   <ScaleImage image={image} scale={scale} style={[{ borderRadius: (props.width ?? 0) / 2 }, style]} {...props} />
 )

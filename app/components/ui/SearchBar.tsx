@@ -5,7 +5,6 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 
 interface SearchBarProps {
-  /** Defaults to opening the search page. */
   onPress?: () => void
   placeholder?: string
   style?: StyleProp<ViewStyle>

@@ -34,8 +34,8 @@ export interface SearchInputBarProps {
 const CLEAR_BUTTON_ANIMATION_MS = 250
 
 /**
- * A text field for a search, with a clear button. For a button that only looks like it and opens the search page, use
- * `SearchBar`.
+ * A text field with a clear button. `SearchBar` is a button that only looks like a text field, and opens the search
+ * page.
  */
 export function SearchInputBar({
   placeholder = '搜索食谱/食材',

@@ -19,15 +19,11 @@ export const SearchPage = ({ field, right = () => <View style={styles.margin} />
 )
 
 interface SearchPageWithButtonProps extends Pick<SearchInputBarProps, 'placeholder' | 'defaultValue'> {
-  /**
-   * Called with the text to search for. The button stays enabled during the search, so that the user can start the next
-   * one.
-   */
+  /** The search button stays enabled during a search, so that the user can already start the next search. */
   onSearch(text: string): void
   children: ReactNode
 }
 
-/** A search page with a search button next to the field. The keyboard's search key does the same. */
 export function SearchPageWithButton({
   placeholder,
   defaultValue = '',
@@ -53,7 +49,7 @@ export function SearchPageWithButton({
   )
 }
 
-/** Returns the `ListView` props for search results. Like `getListProps`, but scrolling closes the keyboard. */
+/** Like `getListProps`, but scrolling closes the keyboard. */
 export const getSearchListProps = <Row,>(results: PageState<Row>) =>
   ({ ...getListProps(results), keyboardDismissMode: 'on-drag' }) as const
 

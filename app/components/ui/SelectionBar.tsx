@@ -18,7 +18,7 @@ interface SelectionBarProps {
   onPress(): unknown
 }
 
-/** The bar below a `SelectableList` in edit mode, with a "select all" button and an action for the selected rows. */
+/** The bar below a `SelectableList` in edit mode. */
 export function SelectionBar({ isAllSelected, selectAll, title, onPress }: SelectionBarProps) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (

@@ -14,7 +14,7 @@ import { pictures } from '@/core/style/pictures'
 import { BAR_VISIBLE_OPACITY, HeaderShade, TintedHeaderContent } from './TintedHeaderContent'
 
 export interface ShareHeaderHandle {
-  /** Sets the opacity of the white bar behind the buttons, from 0 (only the picture is visible) to 1 (only the bar). */
+  /** Sets the opacity of the header's white background, from 0 (the picture behind the header is visible) to 1. */
   seekTo(progress: number): void
   /** Sets the color of the status bar icons to match the header, e.g. after another component has changed it. */
   syncBarStyle(): void
@@ -28,7 +28,7 @@ interface ShareHeaderProps {
   onCollect?: () => void
   isCollected?: boolean
   collectButtonHidden?: boolean
-  /** Hides all buttons, so that only the bar is left. */
+  /** Hides all buttons, but not the header's background. */
   controlHidden?: boolean
   /** With 'video', the status bar always has a black background and white icons. */
   type?: 'video'
@@ -37,7 +37,7 @@ interface ShareHeaderProps {
 
 const DARK_ICONS_OPACITY = 0.5
 
-/** The header over the picture at the top of a page, with share buttons. It turns into a white bar on scrolling. */
+/** A header over the picture at the top of a page. On scrolling, the page calls `seekTo` to turn the header white. */
 export function ShareHeader(props: ShareHeaderProps) {
   const { ref, onShare, onBack, onCollect, isCollected, collectButtonHidden, controlHidden, type, style } = props
   const navigation = useContext(NavigationContext)

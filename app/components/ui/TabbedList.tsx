@@ -12,14 +12,16 @@ interface TabbedListProps<Row extends ListRow, Action, CellProps>
   extends Omit<ListViewProps<Row, Action, CellProps>, OmittedPropName> {
   /** Content above the tabs. It scrolls away, whereas the tabs stick to the top. */
   header: ReactNode
-  /** Renders the tab bar. `isStuck` is true while the bar sticks to the top. `scrollToTabs` scrolls it there. */
+  /**
+   * Renders the tab bar. `isStuck` is true while the bar sticks to the top. `scrollToTabs` scrolls the list to the
+   * position where the bar sticks.
+   */
   renderTabs(isStuck: boolean, scrollToTabs: () => void): ReactElement
   selectedIndex: number
   /** Rendered below the tabs if there are no rows. */
   renderEmpty?: () => ReactNode
 }
 
-/** A list with a header and sticky tabs above the rows of the selected tab. */
 export function TabbedList<Row extends ListRow, Action = undefined, CellProps = object>({
   header,
   renderTabs,

@@ -11,7 +11,6 @@ export const BAR_VISIBLE_OPACITY = 0.1
 
 const SHADE_COLORS = ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.125)', 'rgba(0,0,0,0)'] as const
 
-/** Returns a style that fades out from `opacity` to 0 as the bar becomes visible. */
 const getFadeOutStyle = (progress: BarOpacity, opacity: number) => ({
   opacity: progress.interpolate({
     inputRange: [0, BAR_VISIBLE_OPACITY],

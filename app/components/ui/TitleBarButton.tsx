@@ -30,7 +30,6 @@ interface TitleBarButtonProps {
 /** Time in ms during which another press counts as a double tap and is ignored. */
 const DOUBLE_TAP_MS = 500
 
-/** A header button that ignores double taps. */
 export function TitleBarButton(props: TitleBarButtonProps) {
   const { image, title, label = title, badage, onPress, buttonContainer, imageStyle, titleStyle } = props
   const lastPress = useRef(Number.NEGATIVE_INFINITY)

@@ -33,7 +33,6 @@ const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
 /** Number of entries to render beyond the farthest one that the user has reached: more than a fast fling can pass. */
 const ENTRIES_AHEAD = 50
 
-/** A wheel picker: the user scrolls the wheel to select the entry in its middle. */
 export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onChange, style }: WheelPickerProps) {
   const [first] = useState(start - from)
   const [selectedIndex, setSelectedIndex] = useState(first)

@@ -14,7 +14,6 @@ class PendingPictures {
     return this.pictures.size
   }
 
-  /** Adds a picture. Returns a function that removes it again. */
   add(resend: RetryUpload, isUploading: boolean) {
     this.pictures.set(resend, isUploading)
     this.notifyListeners()
@@ -24,7 +23,7 @@ class PendingPictures {
     }
   }
 
-  /** Removes all pictures. Called when the user decides to submit the form without them. */
+  /** Called when the user decides to submit the form without these pictures. */
   removeAll() {
     this.pictures.clear()
     this.notifyListeners()
@@ -42,7 +41,6 @@ class PendingPictures {
     return this.size === 0
   }
 
-  /** Calls the listener whenever a picture is added or removed. Returns the unsubscribe function. */
   subscribe = (listener: () => void) => {
     this.listeners.add(listener)
     return () => void this.listeners.delete(listener)

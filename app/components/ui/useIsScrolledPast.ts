@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import type { Animated } from 'react-native'
 
-/** Returns whether a page is scrolled to `limit` or further. The component re-renders only when this changes. */
+/** Re-renders the component only when the result changes, not on every scroll event. */
 export function useIsScrolledPast(scrollY: Animated.Value, limit: number) {
   const [isPast, setPast] = useState(false)
   useEffect(() => {

@@ -7,11 +7,11 @@ import { usePendingPictures } from './pendingPictures'
 /**
  * Returns a function that submits a form with pictures, and whether it's running:
  *
- *     const [submit, isWaiting] = useSubmitAfterUploads(save)
+ *     const [submit, isWaiting] = useSubmitAfterUploads(onSubmit)
  *
- * `submit` waits until all pictures of the form are uploaded, and then calls `save` from the latest render, which has
- * their URLs. Failed uploads are retried once. If one fails again, the user is asked whether to go on without the
- * picture. The second argument is the verb in that question, e.g. "发布" (publish).
+ * `submit` waits until all pictures of the form are uploaded, and then calls `onSubmit` from the latest render, which
+ * has their URLs. Failed uploads are retried once. If an upload fails again, the user is asked whether to go on without
+ * the picture. `verb` is a word in that question, e.g. "发布" (publish).
  */
 export function useSubmitAfterUploads(onSubmit: () => unknown, verb = '发布') {
   const pictures = usePendingPictures()
