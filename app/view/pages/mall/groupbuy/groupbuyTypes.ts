@@ -15,7 +15,7 @@ export interface GroupBuy {
   /** Start and end of the offer, as "yyyy-MM-dd hh:mm:ss". */
   beginTime: string
   endTime: string
-  /** Number of members who have joined, and number required. */
+  /** `groupNum` members have joined so far, `amount` members are required. */
   groupNum: number
   amount: number
   /** Price of joining, in Mulbo (the app's points). */
@@ -38,7 +38,6 @@ export interface GroupBuy {
 
 export const INDIVIDUAL_PURCHASE_TYPE = 1
 
-/** A member who has joined a group buy. */
 export interface GroupBuyClient {
   clientId: number
   name: string

@@ -14,7 +14,6 @@ const addMissingLists = (shop: PointShop) => ({
   category: (shop.category ?? []).map((each) => ({ ...each, item: each.item ?? [] })),
 })
 
-/** Loads the mall's categories of goods, and the user's balance. */
 export const MallHomeModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {

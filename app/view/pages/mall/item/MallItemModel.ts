@@ -22,8 +22,8 @@ async function fetchOrders(pageIndex: number, pageSize = ORDER_PAGE_SIZE) {
 }
 
 /**
- * Looks for an order of the item that was placed after the given order. Resolves to its id, to null if there is none,
- * or to undefined if the orders can't be loaded.
+ * Looks for an order of the item that is newer than `previousOrderId`. Resolves to the id of this order, to null if
+ * there is none, or to undefined if the orders can't be loaded.
  */
 async function findNewerOrder(itemId: string, previousOrderId?: number) {
   for (let index = 0; ; index += ORDER_PAGE_SIZE) {

@@ -4,7 +4,6 @@ import { location } from '@/core/navigation/location'
 import { MallOrderModel } from './MallOrderModel'
 import { MallOrderView } from './MallOrderView'
 
-/** Page of an order in the mall: its status, delivery address and price. */
 export const MallOrderController = Controllers.createClass({
   models: { model: MallOrderModel },
 

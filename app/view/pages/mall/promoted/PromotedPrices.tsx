@@ -11,7 +11,6 @@ interface PromotedPricesProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Shows the reduced price, and the regular price crossed out. */
 export const PromotedPrices = ({ item, labels, style }: PromotedPricesProps) => (
   <View style={style}>
     <Text style={styles.line}>

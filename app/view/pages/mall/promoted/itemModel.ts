@@ -2,7 +2,6 @@ import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { type PromotedItem, prepareImagesForBanner } from './promotedItem'
 
-/** Loads the product whose id is in the page's URL. */
 export const itemModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, '/item/get', { contentId: screen.getSegment(1) }, prepareImagesForBanner<PromotedItem>),
