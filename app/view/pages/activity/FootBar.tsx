@@ -15,7 +15,7 @@ export interface FootButton {
   background?: string
 }
 
-/** Row of buttons at the bottom of the page. Long titles wrap, and the bar scrolls if it gets too high. */
+/** Long titles wrap, and the bar scrolls if it gets too high. */
 export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
   <ScrollView style={styles.bar} contentContainerStyle={styles.buttons}>
     {buttons.map((button) => (

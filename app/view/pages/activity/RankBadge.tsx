@@ -12,7 +12,6 @@ interface RankBadgeProps {
 
 const MEDAL_URLS = ['1st', '2nd', '3rd'].map((place) => `${settings.imageUrl}/icon.${place}-place-medal?100X100`)
 
-/** Shows a medal for the first three ranks, and the number of the rank for all others. */
 export const RankBadge = ({ index, medalWidth, fontSize }: RankBadgeProps) => (
   <View style={styles.box}>
     {MEDAL_URLS[index] ? (

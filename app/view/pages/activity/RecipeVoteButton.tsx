@@ -20,10 +20,6 @@ const VOTE_CONFIRMATION_TEXT = '每位用户仅可为一个参赛食谱投票，
 /** Asks for confirmation before voting, because each user has only one vote. */
 export const confirmVote = (vote: () => void) => confirm(VOTE_CONFIRMATION_TEXT, vote)
 
-/**
- * Button that votes for a recipe in a contest. Its title is the number of votes if the contest has ended or the recipe
- * is the user's own.
- */
 export function RecipeVoteButton({ data, isEnd, vote }: RecipeVoteButtonProps) {
   const viewer = useCurrentUserId()
   const showsVotes = isEnd || data.get('clientId') === viewer

@@ -28,7 +28,7 @@ const JOINING_CLOSED_TEXT = '活动参与时间已经过了哦，入围作品筛
 
 /**
  * The request that sends the user's latest reply to an activity, by the activity's id. Stored outside the model: the
- * request continues after its page is closed, and the next page for the same activity has to wait for it.
+ * request may still be pending when the user opens the activity again.
  */
 const replyRequestsByActivity = new Map<string, Promise<boolean>>()
 
@@ -78,11 +78,9 @@ export const activityModel = Models.createClass({
     this.change()
   },
 
-  /** Votes for an entry in the list of all entries. */
   fetchDishClickLike(key: RowKey) {
     return voteForEntry(this.lists.all, key, key)
   },
-  /** Votes for an entry in the shortlist. */
   likeCandidateComponent(key: RowKey) {
     return voteForEntry(this.lists.candidates, key, key)
   },
@@ -163,8 +161,8 @@ export const activityModel = Models.createClass({
     const sent = await sendOnce<number>(`reply ${contentId}`, {
       content: reply,
       send: () => http.post('/activity/comment', { contentId, ...reply }),
-      // Called if the response is lost, to look for the reply on the server. Don't look, just post the reply again: the
-      // first copy never becomes an entry, so nobody sees it.
+      // If the response is lost, don't look for the reply on the server, but post it again. Nobody sees the first copy,
+      // because it was never added to the activity's entries.
       find: async () => null,
       complete: (posted) => joinActivity(contentId, posted),
     })
@@ -184,7 +182,6 @@ export const activityModel = Models.createClass({
     return findLink()
   },
 
-  /** Resolves to true if the user may join and hasn't left the screen during the request. */
   async checkCanJoin() {
     return (await checkCanJoin(this.contentId)) && this.isOnTop()
   },

@@ -10,7 +10,7 @@ interface PublishButtonProps {
   onPress(): unknown
 }
 
-/** Button that publishes a form, such as homework or a question. It's shown in the form's navigation bar. */
+/** Shown in the navigation bar of a form, e.g. for homework or a question. */
 export function PublishButton({ disabled, onPress }: PublishButtonProps) {
   const [press, isWaiting] = useOneAtATime(onPress)
   return (

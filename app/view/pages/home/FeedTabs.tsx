@@ -16,7 +16,6 @@ interface FeedTabsProps {
   onSelect(index: number): void
 }
 
-/** The tabs of the home feed, with a button that opens the list of all recipe categories. */
 export const FeedTabs = ({ tabs, selectedIndex, isStuck, onSelect }: FeedTabsProps) => (
   <View style={[styles.row, isStuck && styles.shadow]}>
     <View style={styles.tabs}>

@@ -139,7 +139,7 @@ export function HomeFeed(props: HomeFeedProps) {
   )
 }
 
-/** A row of cards. Memoized, because the list re-renders often while the user is scrolling. */
+/** Memoized, because the list re-renders often while the user is scrolling. */
 const CardRow = memo(({ cards }: Pick<FeedCardRow, 'cards'>) => (
   <View style={styles.row}>
     {cards.map(({ key, ...card }) => (

@@ -84,10 +84,7 @@ const detailComponentsByType = {
   ),
 }
 
-/**
- * If fewer users have added the content to their favorites, the card doesn't show their number: the content would look
- * unpopular.
- */
+/** The smallest number of favorites that a card shows. Smaller numbers would make the content look unpopular. */
 const MIN_SHOWN_COLLECT_COUNT = 100
 
 function CollectCount({ count = 0 }) {

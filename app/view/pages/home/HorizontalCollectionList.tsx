@@ -18,7 +18,6 @@ interface HorizontalCollectionListProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A title above a row of large pictures that scrolls horizontally. */
 export function HorizontalCollectionList(props: HorizontalCollectionListProps) {
   const { itemsData, title, moreTitle = '更多', link, style } = props
   return (

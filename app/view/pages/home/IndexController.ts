@@ -20,7 +20,7 @@ import { updateCheck } from './updateCheck'
 const AD_LOCATION_ID = 8
 /** Minimum time in seconds between two full-screen ads, which are shown when the user returns to the app. */
 const SPLASH_AD_INTERVAL_SECONDS = 180
-/** If the user returns to the home page after this time (in ms), the content above the feed is loaded again. */
+/** Time after which the content above the feed is loaded again when the user returns to the home page. */
 const MIN_REFRESH_INTERVAL_MS = 10 * 60_000
 const { RECOMMEND_COURSE_KEY } = storageKeys
 /** Key under which `recommendCourseModel` keeps the courses that are shown between the cards of the feed. */

@@ -64,7 +64,6 @@ export const categoryModel = Models.createClass({
     return this.blocks
   },
 
-  /** Returns whether to show a loading indicator: no blocks are cached, and the first request is still pending. */
   isLoading() {
     return this.blocks.isEmpty() && !this.hasFetched
   },

@@ -78,7 +78,6 @@ export interface FeedItem extends Partial<Omit<RecommendItem & ContentItem, 'key
   link: string
 }
 
-/** The newest version of the app. */
 export interface AppUpdate {
   lastVersion: string
   url: string

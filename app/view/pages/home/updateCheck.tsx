@@ -12,7 +12,7 @@ const DIALOG_Z_INDEX = 9
 export const updateCheck = {
   /**
    * Asks the server for the newest version of the app. If the installed one is older, offers the update when the screen
-   * with this key is focused. The server can force the update: then the dialog can't be closed without closing the app.
+   * with this key is focused. If the server forces the update, the dialog can't be closed without closing the app.
    */
   async check(screen?: string) {
     const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: PLATFORM_CODE })

@@ -18,7 +18,6 @@ interface PillButtonProps {
   look?: PillButtonVariant
 }
 
-/** A small, rounded button at the end of a row. */
 export const PillButton = ({ look, ...button }: PillButtonProps) => (
   <FilledButton
     {...button}

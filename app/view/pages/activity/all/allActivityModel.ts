@@ -11,7 +11,6 @@ const toActivityItem = (activity: ListedActivity & { type: number }) => addKeyAn
 
 export type ActivityItem = Immutable<ReturnType<typeof toActivityItem>>
 
-/** The list of all activities, such as contests and raffles, in the order in which the server returns them. */
 export const allActivityModel = createListModel((screen) => {
   // The server expects the text "null" if the screen's URL contains no id.
   const contentId = screen.getSegment(1) ?? 'null'

@@ -15,10 +15,9 @@ interface AvatarGridProps {
 
 const { width } = common.size
 const PADDING = Math.floor(0.02 * width)
-/** Small enough that nine avatars fit in a row. */
+/** With this size, nine avatars fit in a row. */
 const AVATAR_SIZE = Math.floor((width - 2 * PADDING) / 9 - 2 * PADDING)
 
-/** Avatars of the users who have joined, with a "more" button if there are too many to show. */
 export const AvatarGrid = ({ componentData, onPress, onMore }: AvatarGridProps) => (
   <View style={styles.grid}>
     {componentData.get('data').map((entry) => (

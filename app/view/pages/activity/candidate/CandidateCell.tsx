@@ -9,7 +9,7 @@ import { RecipeVoteButton } from '../RecipeVoteButton'
 
 const COVER_WIDTH = common.size.width - 26
 
-/** Card for a recipe on the shortlist of a contest, with a vote button. */
+/** Card for a recipe on the shortlist of a contest. */
 export const CandidateCell = ({ data, action }: ListCellProps<ActivityEntryRow, (key: number) => void>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={COVER_WIDTH} scale={175 / COVER_WIDTH} />

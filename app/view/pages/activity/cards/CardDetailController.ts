@@ -36,7 +36,7 @@ export const CardDetailController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets what is shared, e.g. the title and the picture. Called when the user taps the share button. */
+  /** Called when the user taps the share button. */
   setShare() {
     const card = this.activityDetailModel.get()
     const name = card.get('clientName')
@@ -56,12 +56,11 @@ export const CardDetailController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
+  /** Returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },
 
-  /** Opens the editor for the user's own card, if they may join the activity. */
   async write() {
     const card = this.activityDetailModel.get()
     const activityId = card.get('activityContentId') ?? 0

@@ -9,7 +9,6 @@ interface CardPicturesProps {
   side: number
 }
 
-/** The pictures of a card: a single one at full width, several in a row that scrolls horizontally. */
 export function CardPictures({ images = List(), side }: CardPicturesProps) {
   const first = images.first()
   if (images.size > 1) {

@@ -6,7 +6,7 @@ import { Text } from '@/core/style/Text'
 import type { ActivityEntryRow } from '@/view/shared/activity'
 import { RankBadge } from '../RankBadge'
 
-/** Row of a leaderboard: a user with their rank and the number of votes from friends. */
+/** Row of a leaderboard that ranks users by the votes of their friends. */
 export const AssistRankCell = ({ data, index }: ListCellProps<ActivityEntryRow>) => (
   <View style={styles.row}>
     <RankBadge index={index} medalWidth={24} fontSize={24} />

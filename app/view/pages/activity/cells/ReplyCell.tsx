@@ -15,7 +15,7 @@ export interface ReplyCellProps extends ListCellProps<ActivityEntryRow> {
   isOwn?: boolean
 }
 
-/** Row for a reply with a picture, with which a user has joined an activity. */
+/** Row for a reply with a picture. */
 export const ReplyCell = ({ data }: ReplyCellProps) => (
   <ReplyLayout data={data} showFloor>
     <View style={styles.line}>

@@ -16,7 +16,7 @@ import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { hasVotingStarted } from '../phase'
 import { ContestEntryCell } from './ContestEntryCell'
 
-/** When a tap on the vote button scrolls to the entries, this much of the header stays visible: the tabs. */
+/** Height of the tabs above the entries. They stay visible when a tap on the vote button scrolls to the entries. */
 const VISIBLE_HEADER_HEIGHT = rpx(70)
 
 /** Page of a contest: the rules, the user's own entries, and the entries of all users, usually in two tabs. */

@@ -10,7 +10,6 @@ import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
 import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { getPhase } from '../phase'
 
-/** Buttons at the bottom of the page, e.g. to join, to vote or to open the leaderboard. */
 export const ActivityButtons = (props: ActivityPageProps) => <FootBar buttons={getButtons(props)} />
 
 function getButtons({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): FootButton[] {

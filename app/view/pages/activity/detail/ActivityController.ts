@@ -37,7 +37,7 @@ export const ActivityController = Controllers.createClass({
     this.activityModel.fetch()
   },
 
-  /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
+  /** Called when the user taps a share button. */
   setShare() {
     const activity = this.activityModel.getActivityData()
     shareSDK.setConfig({
@@ -54,7 +54,7 @@ export const ActivityController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
+  /** Returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityModel.getActivityData().get('isShowRank'))
   },

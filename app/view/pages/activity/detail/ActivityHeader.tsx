@@ -19,7 +19,6 @@ interface ActivityHeaderProps extends ActivityPageProps {
   onIndexChange(index: number): void
 }
 
-/** Header of the list of entries: the banner, the rules and the user's own entries. */
 export const ActivityHeader = (props: ActivityHeaderProps) => (
   <>
     <PreviewImage image={props.activityData.get('coverImage')} width={common.size.width} watermark={false} />
@@ -81,8 +80,8 @@ function ContestTabs({ componentData, candidateComponentData, selectedIndex, onI
 
 const NO_APPLICATION_TEXT = '幸运者说不定就是你哦，赶紧来申请试用吧~'
 /**
- * Texts for users who haven't joined yet, by kind of activity. List exactly the kinds that users join with a reply or
- * an application: `OwnEntriesSection` looks them up here.
+ * Texts for users who haven't joined yet, by kind of activity. Contains only the kinds that users join with a reply or
+ * an application, because `OwnEntriesSection` renders an `OwnRepliesSection` for all kinds in this list.
  */
 const noReplyTexts: Record<number, string> = {
   [Kind.GUESS_NUMBER]: '参与活动即可获得提示，赶紧来吧~',

@@ -19,8 +19,8 @@ const WISH_BOARD_KINDS: number[] = [Kind.WISH_CARD, Kind.WOMEN_DAY]
 export function ActivityView({ loading, ...activity }: PageProps<ActivityController>) {
   useLuckyNumberNotice(activity)
   const loadingPage = <LoadingPage {...loading} />
-  // Other pages wrap their view in `withLoadingPage`, which mounts it only when the data is loaded. This component has
-  // to be mounted before that: `useLuckyNumberNotice` compares the user's entries before and after loading.
+  // Don't use `withLoadingPage` for this page: it mounts the view only when the data is loaded, but
+  // `useLuckyNumberNotice` compares the user's entries before and after loading.
   if (!activity.activityData.get('contentId')) return loadingPage
   return (
     <LoadingCover cover={loadingPage}>

@@ -21,7 +21,6 @@ export const CardEditController = Controllers.createClass({
     this.loadView(CardEditView)
   },
 
-  /** Publishes the card and closes the screen. Resolves to true if the card is published. */
   async commit(card: CardContent) {
     if (!(await this.post(this.publish(card)))) return false
     message('发布成功')

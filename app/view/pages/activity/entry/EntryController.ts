@@ -27,7 +27,7 @@ export const EntryController = Controllers.createClass({
     this.activityDetailModel.fetch()
   },
 
-  /** Sets what is shared, e.g. the title and the picture. Called when the user taps a share button. */
+  /** Called when the user taps a share button. */
   setShare() {
     shareSDK.setConfig(this.getShareConfig())
   },
@@ -53,7 +53,7 @@ export const EntryController = Controllers.createClass({
     })
   },
 
-  /** Opens the leaderboard, or returns true if the user has to share the activity first. */
+  /** Returns true if the user has to share the activity first. */
   goToRank() {
     return this.leaderboardGate.openOrRequireShare(this.activityDetailModel.get().get('isShowRank'))
   },

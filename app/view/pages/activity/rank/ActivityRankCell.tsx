@@ -16,7 +16,7 @@ export interface RankCellProps extends ListCellProps<ActivityEntryRow> {
 
 const { rank_1, rank_2, rank_3, rank_4 } = images.activity
 const BADGE_IMAGES = [rank_1, rank_2, rank_3]
-/** Kinds of activities in which only votes count. Most others also have a score from experts. */
+/** Kinds of activities in which only votes count, without a score from experts. */
 const VOTES_ONLY_KINDS: number[] = [Kind.SHORTLIST_CONTEST, Kind.RECIPE_CONTEST]
 
 const LabeledScore = ({ name, value = 0 }: { name: string; value?: string | number }) => (

@@ -13,7 +13,7 @@ interface CardRankCellProps extends RankCellProps {
 
 const HIGHLIGHTED_ROW_COUNT = 3
 
-/** Row of a leaderboard for wishes or greetings. The first three rows are larger. */
+/** Row of a leaderboard for wishes or greetings. */
 function CardRankCell({ data, index, summary, link }: CardRankCellProps) {
   const isHighlighted = index < HIGHLIGHTED_ROW_COUNT
   const size = isHighlighted ? 50 : 40

@@ -30,7 +30,7 @@ interface TextImageInputDialogProps extends OverlayProps {
 
 const PICTURE_SIZE = 70
 
-/** Dialog with inputs for a picture and a line of text. Both are required. */
+/** Users have to enter both a text and a picture. */
 export function TextImageInputDialog({
   title,
   text,

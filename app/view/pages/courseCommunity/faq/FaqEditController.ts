@@ -24,10 +24,7 @@ export const FaqEditController = Controllers.createClass({
     else this.universityFaqModel.results.clear()
   },
 
-  /**
-   * Posts the question, then opens the list of the user's questions. If posting fails, shows an error message and
-   * resolves to false.
-   */
+  /** If posting fails, shows an error message and resolves to false. */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this.universityFaqModel
     const isAsked = await this.post(this.universityFaqModel.confirm(questionText, images))

@@ -37,7 +37,7 @@ interface FaqFormProps {
   confirm(text: string, images: string[]): Promise<boolean>
 }
 
-/** The form searches for similar questions once the user has stopped typing for this many milliseconds. */
+/** Time between the last change of the text and the search for similar questions. */
 const SEARCH_DELAY_MS = 1000
 
 function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {

@@ -28,7 +28,6 @@ export const FaqListController = Controllers.createClass({
     return {
       contentId: universityFaqModel.contentId,
       tagData: faqTagListModel.getData(),
-      /** The list of all questions, which is shown only if the course has no tags. */
       data: faqTagListModel.isEmpty() ? universityFaqModel.get() : undefined,
       notReadReplyNums: faqTagListModel.notReadReplyNums,
     }

@@ -13,7 +13,7 @@ interface UsefulButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A button to mark an answer as useful. It shows how many users have done so. */
+/** A button to mark an answer as useful. */
 export function UsefulButton({ faq, onPress, style }: UsefulButtonProps) {
   const isUseful = parseServerFlag(faq.get('faqClient')?.get('likeNum'))
   return (

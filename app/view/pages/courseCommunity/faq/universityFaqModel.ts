@@ -73,12 +73,11 @@ export const universityFaqModel = Models.createClass({
     return this.faq.get()
   },
 
-  /** Marks the answer to a question as useful, or removes that mark. */
   like(key: RowKey) {
     return toggleUsefulMark(this.pageHelper ?? this.faq, key)
   },
 
-  /** Searches the questions about the course. If the text is blank, the previous results stay. */
+  /** If the text is blank, the previous search results stay. */
   searchFaq(text: string) {
     return this.results.search(removeQuotes(text))
   },

@@ -12,7 +12,6 @@ interface LearnerCountProps {
   color?: string
 }
 
-/** Shows how many users have enrolled in a course, and how difficult the course is. */
 export const LearnerCount = ({ buyNum, degreeTitle, color = common.color.lightgrayFontColor }: LearnerCountProps) => (
   <View style={styles.row}>
     {degreeTitle ? <Text style={[styles.degree, { color }]}>{degreeTitle}</Text> : null}

@@ -44,7 +44,6 @@ export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: 
   </>
 )
 
-/** Shows what a live lesson requires: nothing, a password or a payment. */
 function AccessLabel({ item }: { item: LiveLessonEntry }) {
   switch (item.get('liveType')) {
     case EducationCourseLiveTypeEnum.PUBLIC:

@@ -75,9 +75,7 @@ const PriceLine = ({ title, price }: { title: string; price: string }) => (
   </View>
 )
 
-/**
- * The pay button. It's busy while a payment for the guide is in progress, even if that was started on another screen.
- */
+/** Busy while a payment for the guide is in progress, even if another screen has started the payment. */
 function PayButton({ price, onPress }: { price: number; onPress(): void }) {
   const { isBuying } = usePurchaseState(GUIDE_PURCHASE_ITEM_ID)
   return (

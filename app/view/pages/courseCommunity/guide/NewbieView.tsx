@@ -73,10 +73,7 @@ export function NewbieView({
   )
 }
 
-/**
- * The button to unlock the guide. It disappears right after the payment, even if the server still reports the guide as
- * locked.
- */
+/** Disappears right after the payment, even if the server still reports the guide as locked. */
 function UnlockButton() {
   const { isBought } = usePurchaseState(GUIDE_PURCHASE_ITEM_ID)
   return isBought ? null : <BottomButton title="解锁全部视频" onPress={() => page.go('/newbie/unlock')} />

@@ -38,7 +38,7 @@ export function VideoBlock({ itemsData, autoPlay }: VideoBlockProps) {
   })
 }
 
-/** A video that pauses the previous one when it starts. */
+/** When this video starts, it pauses the video that was playing before. */
 function BlockVideo(props: ComponentProps<typeof CourseVideoView>) {
   const video = useRef<CourseVideoHandle>(null)
   const [self] = useState(() => ({ stop: () => video.current?.pause() }))

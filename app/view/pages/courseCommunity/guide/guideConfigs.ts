@@ -4,7 +4,7 @@ import { page } from '@/core/page/page'
 
 interface GuideTab {
   tabLabel: string
-  /** Number of the list, sent to the server as the parameter `type`. */
+  /** Id of the tab's list, sent to the server as the parameter `type`. */
   type: number
   /**
    * True if the rows open regular courses. These are sold separately, so users can open them without unlocking the

@@ -25,7 +25,10 @@ export interface GuideBlockEntry {
 /** A block above a guide's tabs (a banner, videos or a list of courses), as the server sends it. */
 export interface GuideBlockData {
   categoryId: number
-  /** Number of the block's type, for `CategoryBlockFactory`. The server sometimes sends it as a string. */
+  /**
+   * Layout of the block, e.g. 1 for a banner (see `CategoryBlockFactory`). The server sometimes sends the number as a
+   * string.
+   */
   style: number | string
   title: string
   item: GuideBlockEntry[]

@@ -27,8 +27,8 @@ export const CourseDishController = Controllers.createClass({
     this.fetch()
   },
   /**
-   * Loads the homework, its course and the teacher's comment. This happens each time the page is shown: the user may
-   * have logged in since, and the responses depend on the user.
+   * Reloads everything each time the page is shown: the responses depend on the user, who may have logged in on another
+   * screen.
    */
   fetch() {
     const { dishModel, commentModel } = this

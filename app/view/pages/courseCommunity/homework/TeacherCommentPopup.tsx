@@ -16,7 +16,6 @@ interface TeacherCommentPopupProps {
   onClose(): void
 }
 
-/** A popup that tells students that the teacher has commented on their homework. */
 export const TeacherCommentPopup = ({ visible, comment, onClose }: TeacherCommentPopupProps) => (
   <SlideModal visible={visible} fades onDismiss={onClose}>
     <View style={styles.layer}>

@@ -16,7 +16,7 @@ export const DishEditController = Controllers.createClass({
     this.loadView(DishEditView)
   },
 
-  /** Posts the homework, then closes the form. If posting fails, shows an error message and resolves to false. */
+  /** If posting fails, shows an error message and resolves to false. */
   async confirm(introduce: string, image: string[]) {
     const { courseId } = this.lessonModel
     const homework = { introduce, image, educationCourseId: Number(courseId) }

@@ -12,7 +12,6 @@ export const LessonRateController = Controllers.createClass({
     this.loadView(LessonRateView)
   },
 
-  /** Saves the rating, then closes the page. Resolves to true on success. */
   async rate(scoreGrade: number, evaluateContent: string) {
     if (!(await this.lessonModel.rateCourse(scoreGrade, evaluateContent))) return false
     message('评论成功')

@@ -100,7 +100,6 @@ export const circleModel = Models.createClass({
     return this.circle.fetch()
   },
 
-  /** Follows or unfollows the circle. */
   followCommunity() {
     const { circle, communityId } = this
     return toggleTopicFollow(circle, circle.get().get('topic'), { communityId })

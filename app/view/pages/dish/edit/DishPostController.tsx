@@ -19,7 +19,7 @@ import { recipeMarkApi } from './recipeMarkApi'
 
 /** Parameter for loading only the topics to which users can post dishes. */
 const DISH_TOPIC_TYPE = 4
-/** Only this many of a user's dishes per day are shown in the community feed. */
+/** Maximum number of dishes that the community feed shows per user and day. */
 const MAX_FEED_DISHES_PER_DAY = 3
 const DAILY_DISH_COUNT_KEY = 'pqo_today_publish_count'
 /**
@@ -97,7 +97,6 @@ export const DishPostController = Controllers.createClass({
     return true
   },
 
-  /** Replaces the form with the screen of the new dish. */
   openDish(address: string, onOpened?: () => void) {
     return this.leaveAfterPost(async () => {
       await page.replaceCurrent(address)

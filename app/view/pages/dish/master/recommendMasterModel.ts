@@ -81,8 +81,8 @@ export const recommendMasterModel = Models.createClass({
   },
 
   /**
-   * Stores the ads from a response. Each response contains the ads for all posts loaded so far. If it has fewer ads
-   * than are stored, the remaining stored ones are kept, except on a reload.
+   * Stores the ads from a response. Each response lists the ads from the top of the feed, even if its posts are further
+   * down. So its ads replace the first stored ones. The others are kept, except on a reload.
    */
   storeAds(adLinks: AdLink[] = [], isReload = false) {
     const ads: List<Immutable<AdLink>> = toImmutable(adLinks)

@@ -43,7 +43,7 @@ export const recommendDishModel = Models.createClass({
   get() {
     return this.feed.list.get()
   },
-  /** Returns whether the selected tab is loaded and has no posts. */
+  /** Returns false while the tab is loading for the first time. */
   isSelectedTabEmpty() {
     return this.get().get('data').isEmpty() && !this.get().get('hasMore')
   },

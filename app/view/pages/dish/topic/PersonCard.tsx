@@ -23,7 +23,6 @@ export const PersonCard = ({ clientId, name, image, children }: PersonCardProps)
   </Pressable>
 )
 
-/** A horizontally scrolling row of `PersonCard` elements. */
 export const PersonStrip = ({ children }: { children: ReactNode }) => (
   <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.row}>
     {children}

@@ -6,7 +6,7 @@ import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface TopicNavBarProps {
   title?: string
-  /** Undefined while loading. The follow button is hidden until then. */
+  /** Undefined until the server has responded. Until then, the follow button is hidden. */
   isFollow?: number | boolean
   onFollow(): void
 }

@@ -73,7 +73,6 @@ export const tribeModel = Models.createClass({
     return Promise.all([this.tribe.fetch(), this.fetchContent(), this.followState.fetch()])
   },
 
-  /** Follows or unfollows the tribe. */
   followCommunity() {
     return toggleTopicFollow(this.followState, this.followState.get().get('topic'), {
       id: this.tribeId,
@@ -81,7 +80,6 @@ export const tribeModel = Models.createClass({
     })
   },
 
-  /** Selects a tab and the order of its posts. */
   setType(type: TribeTab, sort: TribeSort) {
     this.type = type
     this.sort = sort

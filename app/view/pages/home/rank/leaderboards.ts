@@ -10,7 +10,7 @@ export const RankingListTypeEnum = {
 
 export interface Leaderboard {
   name: string
-  /** Ids of the leaderboards for this month and for all time. Some boards only have the latter. */
+  /** Ids of the board's rankings: for this month and for all time, or only for all time. */
   rankingTypes: readonly number[]
   scoreLabel: string
   /** Explains to users how the score is counted. */

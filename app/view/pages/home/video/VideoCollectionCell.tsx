@@ -7,7 +7,6 @@ import { Text } from '@/core/style/Text'
 import type { VideoCollectionRow } from './classifyVideoModel'
 import { VideoCover, VisitCount } from './VideoCover'
 
-/** A list entry for a collection of videos: its title, and its first videos in a row that scrolls horizontally. */
 export const VideoCollectionCell = ({ data }: ListCellProps<VideoCollectionRow>) => (
   <View style={styles.cell}>
     <SectionTitle title={data.get('title')} moreTitle="查看更多 >" moreLink={data.get('link')} />

@@ -13,7 +13,6 @@ interface VideoInformationProps {
   openComments(): void
 }
 
-/** Title and description of a video, with a button that opens the comments. */
 export const VideoInformation = ({ video, commentCount, openComments }: VideoInformationProps) => (
   <View style={styles.block}>
     <Text style={styles.title}>{video.get('coverTitle')}</Text>

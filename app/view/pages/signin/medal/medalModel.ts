@@ -2,7 +2,6 @@ import { createRecordModel } from '@/core/list/createRecordModel'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { Medal } from './medalTypes'
 
-/** Loads the medal whose id is in the page's URL. */
 export const medalModel = createRecordModel(
   (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),
 )

@@ -16,7 +16,10 @@ interface CheckInStatusProps {
   onPayMissedDay(): unknown
 }
 
-/** Number of days in a row with a check-in, and a button to check in today or to make up for a missed day. */
+/**
+ * Shows on how many days in a row the user has checked in, with a button to check in today or to make up for a missed
+ * day.
+ */
 export function CheckInStatus({ signData, isPaying, onCheckIn, onPayMissedDay }: CheckInStatusProps) {
   const missNum = signData.get('missNum') ?? 0
   const getButtonProps = (): Parameters<typeof PillButton>[0] => {

@@ -12,7 +12,6 @@ interface ShadowButtonProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A button with a solid shadow, which makes it look raised. */
 export function ShadowButton({ title = '', width = 135, highlight = false, onPress, style }: ShadowButtonProps) {
   const [press, isWaiting] = useOneAtATime(() => onPress?.())
   return (

@@ -17,8 +17,8 @@ import { SignSuccessDialog } from './SignSuccessDialog'
 import { signModel } from './signModel'
 
 /**
- * When the user has tapped the check-in button this many times, a prompt asks them to rate the app. Failed check-ins
- * count, too. Each new version of the app starts counting again.
+ * Number of taps on the check-in button after which a prompt asks the user to rate the app. Failed check-ins count,
+ * too. Each new version of the app starts counting again.
  */
 const CHECK_INS_BEFORE_RATING = 3
 
@@ -85,8 +85,8 @@ export const SigninWheelController = Controllers.createClass({
   },
 
   /**
-   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. `shownCheckIn` contains the price that a
-   * dialog has shown to the user. Without a dialog, it's omitted, and the user pays the price on the page.
+   * Makes a draw on the lucky wheel, and pays for it if no free draw is left. `shownCheckIn` contains the price that
+   * the user has seen in a dialog. Without it, the user pays the price on the page.
    */
   buyChanceAndDrawTask(shownCheckIn?: Immutable<SignData>) {
     const { signinWheelModel: model } = this
