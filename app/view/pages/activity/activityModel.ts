@@ -153,8 +153,8 @@ export const activityModel = Models.createClass({
 
   /**
    * Joins the activity with a reply. This takes two requests: the first one posts the reply, the second one adds it to
-   * the activity's entries. If only the second one fails, the next call with the same reply just repeats that one.
-   * Resolves to true if both have succeeded.
+   * the activity's entries. If only the second request fails, the next call with the same reply repeats only that
+   * request.
    */
   async joinWithReply(reply: { text: string; image?: string }) {
     const { contentId } = this

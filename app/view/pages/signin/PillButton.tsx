@@ -6,7 +6,7 @@ import { rpx } from '@/core/style/rpx'
 
 /**
  * Color of the button: `blue` for special actions such as claiming a reward, `pale` if there is nothing left to do.
- * Buttons without a variant are orange.
+ * Without a `look`, the button is orange.
  */
 export type PillButtonVariant = 'blue' | 'pale'
 

@@ -47,7 +47,8 @@ export const CardDetailController = Controllers.createClass({
         : `${name}参与了Panquo活动《${card.get('activityPrefixTitle')}》，快来支持TA吧`,
       desc: card.get('coverSummary'),
       imgUrl: card.get('coverImage'),
-      // Greetings are shared with a link to the page for wishes, which can show them, too.
+      // Greetings are shared with a link to the page for wishes, which also shows greetings. The default is a link to
+      // the current page.
       link: isWomen ? `${boardLooks.wish.cardPath}/${card.get('contentActivityComponentId')}` : undefined,
       success: () =>
         this.activityDetailModel.share(() => {
