@@ -1,6 +1,6 @@
 import { requireOptionalNativeModule } from 'expo'
 
-/** The native module that sends usage statistics. The app ignores what its methods return. */
+/** Methods of the native module that sends usage statistics. */
 export interface Analytics {
   setUserId(id: string): void
   trackPage(name: string): void

@@ -1,6 +1,6 @@
 const listeners: (() => boolean)[] = []
 
-/** Calls the listeners, the newest first, until one returns true. Returns whether one did. */
+/** Returns true if a listener has handled the press. */
 export function dispatchBackPress() {
   return [...listeners].reverse().some((listener) => listener())
 }

@@ -8,8 +8,8 @@ interface PageNavigator {
 }
 
 /**
- * If the browser goes back by several entries, the user has either pressed the back button twice, or chosen an older
- * page from the browser's history menu. Within this time after a back press, in ms, the app assumes the former.
+ * Maximum time between two quick presses of the browser's back button, in ms. If the browser goes back by several
+ * history entries later than that, the user has chosen an older page from the history menu.
  */
 const QUICK_PRESS_MS = 1000
 
@@ -93,7 +93,7 @@ export const browserHistory = {
       if (!window.history.state) window.history.replaceState({ depth: 0 }, '')
     }
     // The first call is always for the home page, even if the browser was opened with the URL of another page. Keep
-    // that URL until its screen opens, so that a reload in the meantime still finds it.
+    // that URL until its screen opens, so that a reload in the meantime opens the same page.
     currentUrl = screenCount ? toAddressBarPath(url) : window.location.href
     screenCount = nextDepth
     syncHistory()

@@ -9,7 +9,6 @@ export const deviceInfo = {
   model: Model,
   /** Android API level, e.g. "34". */
   systemVersion: String(Platform.Version),
-  /** Resolves to the phone's IP address, or to "" if it is unknown. */
   async getIpAddress() {
     const { details } = await NetInfo.fetch()
     return details && 'ipAddress' in details ? (details.ipAddress ?? '') : ''

@@ -4,8 +4,8 @@ import { createSampleToken } from './sampleToken'
 
 interface EncryptModule {
   /**
-   * Resolves to the token that signs a request. `data` holds its parameters as texts. The token can be put into a URL
-   * without encoding.
+   * Resolves to the token that signs a request. `data` holds the request's parameters as strings. The token can be put
+   * into a URL without encoding.
    */
   getToken(data: Record<string, string>): Promise<string>
 }

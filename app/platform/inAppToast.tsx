@@ -13,7 +13,6 @@ let setShownToast: (toast: Toast) => void = () => {}
 /** Shows a toast that the app renders itself, for phones that may suppress the system's toasts. */
 export const showInAppToast = (text: string) => setShownToast({ text })
 
-/** Renders the latest toast above the rest of the app. */
 export function InAppToast() {
   const [toast, setToast] = useState<Toast>()
   useEffect(() => {

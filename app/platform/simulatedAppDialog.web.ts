@@ -17,7 +17,7 @@ const createButton = (text: string, value: string) =>
   )
 
 /**
- * Shows a dialog that stands for another app, such as WeChat, above everything else. Resolves to the button that the
+ * Shows a dialog that simulates another app, such as WeChat, above everything else. Resolves to the button that the
  * user pressed, or to undefined if they went back.
  */
 export const simulatedAppDialog = {

@@ -7,7 +7,6 @@ interface SplashModule {
   setSplashOpenType(type: 0 | 1): void
 }
 
-/** The native module that controls the splash screen. Does nothing in builds without it. */
 export const splashModule: SplashModule = requireOptionalNativeModule<SplashModule>('SplashModule') ?? {
   setSplashOpen() {},
   setSplashOpenType() {},

@@ -10,7 +10,7 @@ declare const HermesInternal:
     }
   | undefined
 
-/** Calls the listener for each uncaught error and unhandled promise rejection. The app keeps running afterwards. */
+/** Also prevents uncaught errors from closing the app. */
 export function onUncaughtError(listener: ErrorListener) {
   ErrorUtils.setGlobalHandler((error) => listener(error, 'error'))
   HermesInternal?.enablePromiseRejectionTracker?.({

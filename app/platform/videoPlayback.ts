@@ -10,7 +10,7 @@ export const videoPlayback = {
     player.play()
     return true
   },
-  /** Call this when a view stops showing the player. Only browsers have something to clean up then. */
+  /** Call this when a view stops showing the player. Does nothing on phones. */
   detachView(_player: VideoPlayer, _view: VideoView | null) {},
   /**
    * Calls the listener when the video has to pause because the user has left the app or disconnected the headphones.

@@ -26,7 +26,7 @@ export interface WebViewProps {
   ref?: Ref<WebViewHandle>
 }
 
-/** Shows a web page. The page can't access the phone's location or files. */
+/** Pages in this view can't access the phone's location or files. */
 export function WebView({ ref, onMessage, ...props }: WebViewProps) {
   const [remountCount, setRemountCount] = useState(0)
   const [isFullScreen, setFullScreen] = useState(false)
@@ -84,8 +84,9 @@ const FULL_SCREEN_SCRIPT = `
 `
 
 /**
- * `originWhitelist` for HTML that the app provides. By default, the web view opens links to other apps without calling
- * `onShouldStartLoadWithRequest`, even if a player in the HTML follows them without a tap by the user.
+ * `originWhitelist` for HTML that the app provides. With this list, the web view calls `onShouldStartLoadWithRequest`
+ * for every link. By default, it opens links to other apps without asking, even if a player in the HTML follows them
+ * without a tap by the user.
  */
 const ALL_ORIGINS = ['*']
 
