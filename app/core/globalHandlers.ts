@@ -96,8 +96,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
 const NETWORK_RETRY_DELAY_MS = 3000
 
 /**
- * Repeats the loads of all lists and records that have failed. If there were any, also reloads the page, which may load
- * the rest of its data only after them. With `mustReload`, the page is reloaded in any case.
+ * Retries the failed loads of all lists and records. If any had failed, also reloads the page: the rest of its data may
+ * depend on them. With `mustReload`, the page is reloaded in any case.
  */
 function reloadAfterNetworkChange(mustReload = false) {
   if (mountedLists.retryFailedLoads() || mustReload) page.reload()

@@ -29,7 +29,6 @@ export const dailyCounter = {
     return true
   },
 
-  /** Increments the counter for today and resolves to the new value. */
   async countInDay(key: string) {
     const today = format(new Date(), 'yyyy-MM-dd')
     const last = tryParseJson<DayCount>(await dailyCounter.getItem(key))

@@ -20,8 +20,8 @@ function clear(key: string) {
 }
 
 /**
- * Counts the app launches since the user last opened a lesson and last bought something. They decide which splash
- * screen the next start shows.
+ * Counts the app launches since the user last opened a lesson and last bought something. These counts decide which
+ * splash screen the next start shows.
  */
 export const splashCounter = {
   async count() {

@@ -12,7 +12,6 @@ let isFirst = false
 const isExternalUrl = (address: string) =>
   address.startsWith('http') && getUrlHost(address) !== getUrlHost(HOST) && !isOnDomain(address, settings.domain)
 
-/** Reports page views to the analytics service. */
 export const analyse = {
   trackPageView(url: string) {
     const address = removeSecrets(url.startsWith(webHost) ? `${webScheme}://${url}` : url)
@@ -27,8 +26,8 @@ export const analyse = {
   },
 
   /**
-   * Called on the first launch after the installation. The second page view is then also reported as
-   * `enter_page_first`.
+   * Called on the first launch after the installation. The first page that the user opens after the home page is then
+   * also reported as `enter_page_first`.
    */
   setIsFirst(flag: boolean) {
     isFirst = flag

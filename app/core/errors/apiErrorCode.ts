@@ -13,8 +13,5 @@ export const ApiErrorCode = {
   SENDER_LOGGED_OUT: 20002,
 } as const
 
-/**
- * Type of the error codes that the app knows. The server may send others, which just mean that it has rejected the
- * request.
- */
+/** Only the error codes that the app handles specially: the server also sends others. */
 export type FailureCode = Exclude<(typeof ApiErrorCode)[keyof typeof ApiErrorCode], typeof ApiErrorCode.SUCCESS>

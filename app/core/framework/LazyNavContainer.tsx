@@ -3,8 +3,8 @@ import { createPreservedState, PreservedStateContext } from './preservedState'
 import { useShow } from './useShow'
 
 /**
- * Saves memory: unmounts its children while two or more screens cover the one that contains them. When the children
- * mount again, their scroll positions and the state from `usePreservedState` are restored.
+ * Unmounts its children while two or more screens cover their screen, to save memory. When the children mount again,
+ * their scroll positions and the state from `usePreservedState` are restored.
  */
 export function LazyNavContainer({ children }: { children: ReactNode }) {
   const [kept] = useState(createPreservedState)

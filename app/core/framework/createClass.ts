@@ -33,10 +33,7 @@ export interface ControllerMembers {
 type ModelClasses = Record<string, Constructor<object>>
 type ModelInstances<M extends ModelClasses> = { [Name in keyof M]: InstanceType<M[Name]> }
 
-/**
- * Hooks that `ViewController` calls, e.g. when the screen opens, comes back into view or closes. Only `render` is
- * required.
- */
+/** Hooks that `ViewController` calls, e.g. when the screen opens, comes back into view or closes. */
 export interface ControllerHooks {
   initialize?(): void
   onCreate?(): void
@@ -109,10 +106,6 @@ const controllerMembers = {
   },
 }
 
-/**
- * Creates a model for the controller. The model reads the address of the controller's screen, and re-renders that
- * screen when its data changes.
- */
 export function createModel<T extends object>(Model: Constructor<T>, controller: ModelMembers['__controller']): T {
   const model = new Model() as T & ModelMembers & { initialize?(): void }
   model.__controller = controller
@@ -122,10 +115,7 @@ export function createModel<T extends object>(Model: Constructor<T>, controller:
   return model
 }
 
-/**
- * Creates the controller's models. With `models: { recipeModel }`, `controller.recipeModel` becomes an instance of that
- * class.
- */
+/** With `models: { recipeModel }`, sets `controller.recipeModel` to an instance of that class. */
 export function createModels(controller: ControllerMembers & { models?: ModelClasses }) {
   for (const [name, Model] of Object.entries(controller.models ?? {})) {
     Object.assign(controller, { [name]: createModel(Model, controller) })

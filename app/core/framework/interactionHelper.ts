@@ -24,7 +24,6 @@ class RenderQueue {
     this.run()
   }
 
-  /** Runs all queued tasks, including those that are added by a running task. */
   run() {
     for (let task = this.tasks.shift(); task; task = this.tasks.shift()) {
       try {

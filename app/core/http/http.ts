@@ -27,8 +27,8 @@ const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
  */
 const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /**
- * A list that loads while a POST request is pending loads again afterwards, since the request may change its rows.
- * These requests don't require that:
+ * Paths of POST requests after which lists needn't reload. After other POST requests, lists that were loading in the
+ * meantime load again, since the request may have changed their rows.
  * - `/login/`: all screens reload after a login or logout anyway.
  * - `/appmsg/`: registers this phone for push notifications.
  * - `/confirmReadClientFaq`: marks answers as read, but the open list should still highlight them as new.
@@ -43,7 +43,7 @@ const TASK_NOTICE_DELAY_MS = 500
 export interface Success<T> {
   code: typeof ApiErrorCode.SUCCESS
   msg: string
-  /** Null if the endpoint returns no data: `T` must include null then. */
+  /** Null if the endpoint returns no data. `T` must include null for such endpoints. */
   data: T
   /** Notices for the user, e.g. about a completed task. The app shows only the first one. */
   remindPoint?: { data?: { remindType: number | string; text: string }[] }
@@ -57,7 +57,6 @@ export interface Failure {
   data?: undefined
 }
 
-/** The result of an API request. `data` is undefined if the request failed. */
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
 /**
@@ -74,8 +73,8 @@ interface RequestOptions<T> {
   /** Throw an error if the request fails, instead of resolving to the failure. */
   isThrowing?: boolean
   /**
-   * Whether a tap of the user caused the request. Only then does the failure contain an error message if the network
-   * fails.
+   * Whether a tap of the user caused the request. Otherwise, network errors have no message, so that the user doesn't
+   * see them.
    */
   isOnTap?: boolean
 }
@@ -88,10 +87,7 @@ export interface RequestCallbacks {
    */
   shouldIgnoreResponse(errorCode?: number): boolean
   onSuccess(response: Success<unknown>): void
-  /**
-   * Called with the error code if the server rejects the request. `isOnTap` tells whether a tap of the user caused the
-   * request.
-   */
+  /** Called with the error code if the server rejects the request, but not if there was no response. */
   onRejected(code: number, isOnTap: boolean): void
 }
 
@@ -128,10 +124,7 @@ export class HttpClient {
     return this.ready
   }
 
-  /**
-   * Registers a function that is called before each request and returns the callbacks for it. `address` is the URL
-   * without its query.
-   */
+  /** `createCallbacks` is called before each request, with the URL without its query. */
   setRequestCallbacks(createCallbacks: (address: string) => RequestCallbacks) {
     this.createRequestCallbacks = createCallbacks
   }

@@ -20,8 +20,7 @@ async function loadQuietly<T>(path: string, params?: object): Promise<T | undefi
 
 /**
  * Loads data from the server: `const rows = await fetchData<Row[]>('/dish/getHot', { type })`.
- * Resolves to undefined if the request fails. The user has seen the error message by then, so `if (!rows) return` is
- * enough.
+ * Resolves to undefined if the request fails. Callers needn't show an error message: `if (!rows) return` is enough.
  *
  * - `fetchData` sends a GET request when a page loads. It shows the server's error messages, but no network errors.
  * - `fetchData.onTap` sends a GET request after a tap of the user. It shows network errors, too.
@@ -39,7 +38,7 @@ const send = async (path: string, params?: object) => showErrorIfFailed(await ht
 
 /**
  * Sends a user action to the server: `if (await sendToServer('/client/report', { reason })) message('举报成功')`.
- * Resolves to true if the server has accepted it. Otherwise the user has seen an error message by then.
+ * Resolves to true if the server has accepted the action. Otherwise the user has already seen an error message.
  * Sends a POST request; use `sendToServer.get` for endpoints that require GET.
  */
 export const sendToServer = Object.assign(send, {

@@ -5,8 +5,8 @@ import { RetryingImage } from './RetryingImage'
 import { genSignSource } from './signatures'
 
 /**
- * Image component for icons and for images of a known size. Signs the URLs of images on the app's own servers, which
- * require it.
+ * Image component for icons and for images of a known size. Signs requests to the app's own image servers, which
+ * require a signature.
  */
 export const SignedImage = memo(function SignedImage({ source, style, ...props }: ImageProps) {
   const { tintColor, ...imageStyle }: ImageStyle = StyleSheet.flatten(style) ?? {}

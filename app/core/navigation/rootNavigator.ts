@@ -45,7 +45,6 @@ export const rootNavigator = {
     mountedNavigator?.dispatch(action)
     return mountedNavigator !== null
   },
-  /** Closes all screens for which the callback returns false, in one step. */
   keepOnly(shouldKeep: (route: NavigationRoute) => boolean) {
     const state = mountedNavigator?.getRootState()
     if (!state) return
@@ -58,11 +57,8 @@ export const rootNavigator = {
     rootNavigator.getRoutes().some((route) => [route, ...(route.state?.routes ?? [])].some((open) => open.key === key)),
   /** Whether the login page is open, even if another screen covers it. */
   isLoggingIn: () => rootNavigator.getRoutes().some(isLoginRoute),
-  /** Key of the current screen, or of the selected tab. */
   getCurrentKey: () => mountedNavigator?.getCurrentRoute()?.key,
-  /** Route name of the current screen, or of the selected tab. */
   getCurrentRouteName: () => mountedNavigator?.getCurrentRoute()?.name,
-  /** Latest address of the current screen, or of the selected tab. */
   getAddress: () => getRouteUrl(mountedNavigator?.getCurrentRoute()),
   isFocused: (key?: string) => key !== undefined && rootNavigator.getCurrentKey() === key,
 }

@@ -5,7 +5,6 @@ const TRANSITION_DURATION_MS = 150
 
 let duration = TRANSITION_DURATION_MS
 
-/** Runs the task, and skips the transition of the navigation that it starts. */
 export function runWithoutTransition<T>(task: () => T) {
   duration = 0
   // Reset the duration later: the navigator reads it only after it has rendered the new state.

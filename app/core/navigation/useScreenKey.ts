@@ -2,8 +2,8 @@ import { NavigationRouteContext } from '@react-navigation/native'
 import { createContext, useContext } from 'react'
 
 /**
- * Key of the screen that an overlay, such as a dialog, belongs to. Its components can't get the key from the navigator,
- * because overlays are rendered outside of it.
+ * Key of the screen that an overlay, such as a dialog, belongs to. Components in an overlay can't get the key from the
+ * navigator, because overlays are rendered outside the navigator.
  */
 export const OverlayScreenKeyContext = createContext<string | undefined>(undefined)
 

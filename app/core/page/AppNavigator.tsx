@@ -125,14 +125,16 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
     this.setState({ isOpening })
   }
 
-  /** Does nothing on Android, where the app leaves no space below its screens that could be hidden. */
+  /** Does nothing: on Android, there is no space below the screens to hide. */
   setSpaceHidden(_isHidden: boolean) {}
 
   private setNavigator = (navigator: unknown) => {
     this.navigator = navigator as typeof this.navigator
   }
 
-  /** Called when the navigator has rendered its first state. It doesn't call `onStateChange` for that state. */
+  /**
+   * Called when the navigator has rendered its first state. The navigator doesn't call `onStateChange` for that state.
+   */
   private onReady = () => {
     this.onStateChange()
     page.setNavigator(this.navigator)
@@ -183,8 +185,8 @@ export class AppNavigator extends Component<AppNavigatorProps, { isHudVisible: b
   }
 
   override componentWillUnmount() {
-    // When the app is reopened, the new `AppNavigator` may mount before the old one unmounts. Keep the new one's
-    // references then.
+    // When the app is reopened, the new `AppNavigator` may mount before the old one unmounts. In that case,
+    // keep the references to the new one.
     if (page.appNavigatorRef !== this) return
     page.setNavigator(null)
     page.appNavigatorRef = null

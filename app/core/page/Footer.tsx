@@ -24,7 +24,6 @@ const tabs = [
   { title: '我', icon: pictures.tabbarMe, active: pictures.tabbarMeActive, open: openProfileOrLogin },
 ]
 
-/** The tab bar at the bottom of the app. */
 export function Footer({ selectedIndex }: { selectedIndex: number }) {
   return (
     <View style={styles.bar}>

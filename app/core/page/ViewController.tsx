@@ -147,8 +147,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   }
 
   /**
-   * Calls a lifecycle hook of the controller. An error in the hook is reported, but not thrown: it would stop the queue
-   * of re-renders and the focus events of other screens.
+   * Reports an error in the hook, but doesn't throw it: that would stop the queue of re-renders and the focus events of
+   * other screens.
    */
   private callHook(hook: 'onShow' | 'onWillFocus' | 'onResume' | 'onPause' | 'onDestroy') {
     try {
@@ -170,7 +170,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
    * rebuild it for the new user. These screens are kept:
    * - the focused screen: the user has logged in or out there, and it closes by itself
    * - after a logout, screens with `isPersonal`: the same user may log in again
-   * - when the user closes the login page after the session has expired, the screen below it if it has unsaved input
+   * - the screen below the login page, if it has unsaved input and the user closes the login page after the session has
+   *   expired
    */
   private shouldKeepState = () => {
     const { owner } = userState.get()
@@ -194,7 +195,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     else this.forceUpdate(() => this.hasFocus && this.rebuildIfNeeded())
   }
 
-  /** Rebuilds the screen for the current user if the previous one has logged out. */
   private rebuildIfNeeded() {
     if (!this.needsRebuild) return
     this.needsRebuild = false

@@ -27,7 +27,7 @@ export function closeLoading() {
   hideSpinnerIfIdle()
 }
 
-/** Shows the loading spinner until the task settles. Resolves to the task's result. */
+/** Shows the loading spinner, which blocks touches, until the task settles. */
 export function withLoading<Result>(task: Promise<Result>) {
   Keyboard.dismiss()
   pendingTaskCount++

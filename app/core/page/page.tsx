@@ -138,9 +138,9 @@ export class Page {
   }
 
   /**
-   * Marks the current screen as the one that `backToMark` returns to when a flow of several screens, such as a login,
-   * is done. `onReturn` is called then. The mark is removed if the user returns to the screen in another way. A page
-   * that calls this in `onCreate` stays marked until it closes.
+   * Marks the current screen, so that `backToMark` returns to it at the end of a flow of several screens, such as a
+   * login, and calls `onReturn`. The mark is removed if the user returns to the screen in another way. A page that
+   * calls this in `onCreate` stays marked until it closes.
    */
   markCurrentRoute(onReturn?: () => void) {
     returnMarks.add(onReturn)
@@ -171,7 +171,6 @@ export class Page {
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
-  /** Closes all screens for which the callback returns true, even those that are below other screens. */
   closeAll(shouldClose: (route: NavigationRoute) => boolean) {
     rootNavigator.keepOnly((route) => !shouldClose(route))
   }
@@ -269,7 +268,6 @@ export class Page {
   getCurrentRoutes = rootNavigator.getRoutes
   isLoggingIn = rootNavigator.isLoggingIn
 
-  /** Reloads the current screen by calling its `onResume` and `onShow` hooks. */
   reload() {
     const controller = getFocusedController()
     controller?.onResume?.()

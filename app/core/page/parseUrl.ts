@@ -31,7 +31,7 @@ function toAppUrl(address: string) {
   return address.startsWith('/') ? HOST + address : `${HOST}/${address}`
 }
 
-/** Returns the route for an address. Addresses without a route of their own open as a web page inside the app. */
+/** Addresses without a route of their own open as a web page inside the app. */
 export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
   const url = toAppUrl(address)
   const path = getRoutePath(url)

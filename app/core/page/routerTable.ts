@@ -1,7 +1,6 @@
 import type { ComponentType } from 'react'
 import type { ControllerClass } from '@/core/framework/createClass'
 
-/** What a route renders: a page controller, or a component without props. */
 export type PageClass = ControllerClass | ComponentType
 
 export interface PageEntry {

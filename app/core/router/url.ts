@@ -17,7 +17,6 @@ export interface UrlInfo {
  */
 const URL_PATTERN = /^(?:([A-Za-z]+):\/\/)?([^?#/:\\]*)(?::(\d+))?(\/[^?#]*)?(?:\?([^#]*))?(?:#([\s\S]*))?$/
 
-/** Like `decodeURIComponent`, but returns the text unchanged if it can't be decoded. */
 export function decodeSafely(text: string) {
   try {
     return decodeURIComponent(text)
@@ -63,7 +62,7 @@ function toInfo(address: unknown): UrlInfo {
 
 type QueryArgs = Record<string, string | number | boolean | null | undefined>
 
-/** Appends parameters to the query of an address and encodes them. Leaves out those that are null or undefined. */
+/** Leaves out parameters that are null or undefined. */
 export function withQuery<A extends string>(address: A, args: QueryArgs): A | `${A}?${string}`
 export function withQuery(address: string, args: QueryArgs) {
   const query = Object.entries(args)
@@ -83,13 +82,12 @@ export function getRoutePath(address: string) {
     .replace(/\/$/, '')
 }
 
-/** Returns the host and port in lower case, e.g. "panquo.test:8080". Security checks of links rely on it. */
+/** Returns the host and port in lower case, e.g. "panquo.test:8080". */
 export function getUrlHost(address: string) {
   const { hostname, port } = toInfo(address)
   return (port ? `${hostname}:${port}` : hostname).toLowerCase()
 }
 
-/** Whether the address is on this domain or one of its subdomains. */
 export function isOnDomain(address: string, domain: string) {
   const { hostname } = toInfo(address)
   const host = hostname.toLowerCase()

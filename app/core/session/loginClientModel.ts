@@ -16,14 +16,14 @@ export const loginClientModel = Models.createClass({
   /** Resolves when the stored session has been read. Until then the user counts as a guest. */
   getInitPromise: userState.restore,
 
-  /** Called after the server has accepted a login. Without a user record it logs the user out. */
+  /** Called after the server has accepted a login. Without a user record, logs the user out. */
   set(client?: Partial<UserRecord> | null) {
     userState.applyEvent(Number(client?.clientId) ? 'login' : 'logout', client)
   },
 
   /**
-   * Called when a page has loaded the current record of some user. Updates name and image in the whole app if it's the
-   * logged-in user, and does nothing otherwise.
+   * Called when a page has loaded the current record of any user. If that is the logged-in user, updates the name and
+   * image in the session.
    */
   update({ clientId, name, image }: Required<Pick<UserRecord, 'clientId' | 'name' | 'image'>>) {
     userState.applyEvent('record', { clientId, name, image })

@@ -21,7 +21,7 @@ export interface Session {
    * - `ended`: the session of a member has expired. They may log in again.
    */
   state: 'unread' | 'guest' | 'remembered' | 'member' | 'ended'
-  /** The user record. A guest's record if the state is `unread`, `guest` or `ended`. */
+  /** A guest's record if the state is `unread`, `guest` or `ended`. */
   client: SessionClient
   /**
    * Id of the member whose data is in the app, or 0 if there is none. Stays the same when the session expires, as the

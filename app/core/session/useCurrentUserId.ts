@@ -6,5 +6,5 @@ function subscribe(onChange: () => void) {
   return () => loginState.off(onChange)
 }
 
-/** Returns the id of the logged-in user, or 0 for a guest. The component re-renders when somebody logs in or out. */
+/** Returns 0 for a guest. */
 export const useCurrentUserId = () => useSyncExternalStore(subscribe, loginState.getClientId)

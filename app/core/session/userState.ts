@@ -6,7 +6,7 @@ import { getNextSession, INITIAL_SESSION, type Session, type SessionEvent, type 
 const SESSION_KEY = 'client_info'
 
 interface UserDataCleanup {
-  /** Id of the member who has used this data last, or 0 if only guests have. */
+  /** Id of the member whose data `leave` clears, or 0 if only guests have created data. */
   owner: number
   leave(): void
   stays?(): boolean
@@ -26,9 +26,9 @@ const userListeners: UserListener[] = []
 /**
  * Registers a callback that clears data of the user, such as lists, counts and balances. Only needed for data that
  * stays in memory after its page has closed.
- * The callback is called when a member logs out, is replaced by another member, or declines to log in again after the
+ * `clearData` is called when a member logs out, is replaced by another member, or declines to log in again after the
  * session has expired. It runs before the listeners of `onUserChange`.
- * The second callback can return true to keep the data for now, in case the same member logs in again.
+ * `shouldKeepData` can return true to keep the data for now, in case the same member logs in again.
  * Returns the unsubscribe function.
  */
 export function onUserLeave(clearData: () => void, shouldKeepData?: () => boolean) {
@@ -89,7 +89,7 @@ export const userState = {
     for (const listener of userListeners) listener(session, former)
   },
 
-  /** Updates the session from a server response that contains the user's record, or says that nobody is logged in. */
+  /** A response without a `clientId` means that nobody is logged in. */
   applyResponse(client?: Partial<UserRecord> | null) {
     userState.applyEvent(Number(client?.clientId) ? 'login' : 'refusal', client)
   },

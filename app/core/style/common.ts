@@ -21,7 +21,7 @@ const createSpanStyle = (color: string): HtmlTagStyle => ({
 })
 const createListStyle = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
 
-/** Styles that all screens share: colors, font sizes, the size of the screen, and icons. */
+/** Shared styles, and the size of the screen. For colors and lengths, newer pages use `colors` and `rpx` instead. */
 export const common = {
   fontFamily: 'FZLanTingHei-EL-GBK',
   fontWeight: { defaultFontWeight: 'normal' },

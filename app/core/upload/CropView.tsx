@@ -32,7 +32,7 @@ interface CropViewProps extends OverlayProps {
 
 const UNREADABLE_PICTURE_TEXT = '无法打开这张图片，请换一张'
 
-/** Lets the user crop a picture. Resolves to the URI of the cropped file, and rejects if the user cancels. */
+/** Resolves to the URI of the cropped file, and rejects if the user cancels. */
 export const cropPicture = (picture: ImagePickerAsset, options: CropOptions) =>
   new Promise<string>((resolve, reject) => {
     // A width of 0 (in browsers) or -1 (on phones) means that the picture couldn't be decoded, e.g. because its format

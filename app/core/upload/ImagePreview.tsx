@@ -21,7 +21,6 @@ export interface ImagePreviewProps extends OverlayProps {
   showDownload?: boolean
 }
 
-/** Full-screen picture viewer with page dots and an optional download button. */
 export function ImagePreview({ imageUrls, index: start, showDownload, _viewNode }: ImagePreviewProps) {
   const [index, setIndex] = useState(start)
   const [tip, setTip] = useState('')

@@ -12,7 +12,7 @@ interface Zoomable<State> {
   setTransformState(state: State, animate: boolean): void
 }
 
-/** Zooms a picture when the user turns the mouse wheel. The point below the mouse pointer stays where it is. */
+/** Keeps the point below the mouse pointer where it is. */
 export function zoomByWheel<State extends ZoomTransform>(
   zoom: RefObject<Zoomable<State> | null>,
   { deltaY, x, y }: MouseWheelEvent,
