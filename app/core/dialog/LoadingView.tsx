@@ -4,7 +4,6 @@ import { Text } from '@/core/style/Text'
 
 interface LoadingViewProps {
   style?: StyleProp<ViewStyle>
-  /** Text below the spinner, for example what is being loaded. */
   text?: string
 }
 

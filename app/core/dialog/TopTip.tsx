@@ -15,7 +15,6 @@ export interface TopTipProps extends OverlayProps {
   onHide?: () => void
 }
 
-/** A short message at the top of the screen, which fades out by itself. */
 export function TopTip({ text, style, autoHideDisable, onHide, _viewNode }: TopTipProps) {
   const opacity = useFadeOut(onHide ?? (() => overlays.hideView(_viewNode)), autoHideDisable)
   return (

@@ -15,9 +15,6 @@ interface ConfirmationOptions {
   node?: { current?: number }
 }
 
-/**
- * Shows a confirmation dialog. Resolves to true if the user confirms, or to false if the dialog closes in another way.
- */
 export const askForConfirmation = (
   text: string,
   { title = '温馨提示', ok = '确定', node = {} }: ConfirmationOptions = {},
@@ -31,10 +28,7 @@ export const askForConfirmation = (
     node.current = overlays.showView({ view: <AlertView {...{ title, text, buttons, onHide }} /> })
   })
 
-/**
- * Returns a function that shows a confirmation dialog, and resolves to true if the user confirms. The dialog closes by
- * itself when `hasReason` becomes false or the component unmounts.
- */
+/** Like `askForConfirmation`, but the dialog also closes when `hasReason` becomes false or the component unmounts. */
 export function useConfirmation(hasReason: boolean) {
   const node = useRef<number>(undefined)
   useEffect(() => {
@@ -48,7 +42,6 @@ export function showNotice(text: string) {
   overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })
 }
 
-/** Shows a dialog with a text input. `onOk` is called with the typed text, but not if the user cancels. */
 export function promptForText(title: string, onOk: (typed: string) => void) {
   overlays.showView({
     view: <AlertView mode="prompt" title={title} buttons={[{ text: '取消' }, { text: '确定', onPress: onOk }]} />,

@@ -46,6 +46,6 @@ export function useConfirmedClose(isChanged: boolean, close: () => void) {
   return leave
 }
 
-/** Returns whether the screen may close. If it has open forms with unsaved changes, asks the user first. */
+/** Returns whether the screen may close. */
 export const confirmDiscardingForms = (screen: string) =>
   !hasChangedForm(screen) || askForConfirmation(UNSAVED_CHANGES_QUESTION)

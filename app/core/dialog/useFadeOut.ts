@@ -5,7 +5,7 @@ import { supportsNativeDriver } from '@/platform/nativeDriver'
 const DISPLAY_TIME_MS = 1500
 const FADE_DURATION_MS = 1000
 
-/** Returns the opacity of a tip, which fades out after a moment. `onFaded` is called when the tip has disappeared. */
+/** Returns the opacity of a tip that fades out after a moment. */
 export function useFadeOut(onFaded: () => void, isDisabled = false) {
   const [opacity] = useState(() => new Animated.Value(1))
   const latest = useRef(onFaded)

@@ -34,7 +34,7 @@ export function usePanelSlide({ from, to = from, duration }: SlideOptions) {
   }
 }
 
-/** Slides an overlay in when it mounts. The returned `close` slides it out again and then removes it. */
+/** Like `usePanelSlide`, but `close` also removes the overlay. */
 export function useOverlaySlide(node: number | undefined, slide: SlideOptions) {
   const { style, close } = usePanelSlide(slide)
   return {

@@ -5,13 +5,10 @@ import { removeNestedRows } from './removeNestedRows'
 import type { ListOwner, RowStore } from './rows'
 
 export type FetchFunction = typeof fetchData.onTap
-/**
- * Loads the record with requests sent by `get`. Resolves to null or undefined after a failure, whose error message has
- * already been shown.
- */
+/** Sends requests with `get`. Resolves to null or undefined if the record can't be loaded. */
 type LoadFunction<Fields> = (get: FetchFunction) => Promise<Fields | null | undefined>
 
-/** Users need about this long, in ms, to notice an update. If they tap earlier, they mean the previous version. */
+/** Time, in ms, that users need to notice an update. If they tap earlier, they mean the previous version. */
 const USER_REACTION_TIME_MS = 1000
 
 /**
@@ -26,7 +23,7 @@ const USER_REACTION_TIME_MS = 1000
  * Functions for the rows of a list, such as `toggleRow` for likes, also accept a `LoadedRecord`.
  */
 export class LoadedRecord<Fields extends object, Answer = Fields> implements RowStore<Immutable<Fields>>, MountedList {
-  /** Whether the last load failed. Reset when the next load starts. */
+  /** Reset when the next load starts. */
   hasFailed = false
   private record = createRecord({}) as unknown as Immutable<Fields>
   private replacedAt = 0
@@ -65,18 +62,15 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   }
 
   /**
-   * Loads the record. Resolves to true on success. If another load starts in the meantime, resolves to the result of
-   * that load. Network errors are shown only if the previous load has failed, too.
+   * Resolves to true on success. If another load starts in the meantime, resolves to the result of that load. Network
+   * errors are shown only if the previous load has failed, too.
    */
   fetch(get: FetchFunction = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
     this.latestLoad = this.loadOnce(get)
     return this.latestLoad
   }
 
-  /**
-   * Loads the record after a tap by the user, who is waiting for it. So network errors are always shown, unlike with
-   * `fetch`.
-   */
+  /** Unlike `fetch`, always shows network errors, because the user has tapped and is waiting. */
   fetchOnTap() {
     return this.fetch(fetchData.onTap)
   }
@@ -99,7 +93,7 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     return Boolean(answer)
   }
 
-  /** Returns the record, which is empty until the first response. */
+  /** Returns an empty record until the first response. */
   get() {
     return this.record
   }

@@ -12,7 +12,7 @@ export interface PageRequest {
 }
 
 interface MultiPageHelperOptions<Row> {
-  /** Sends the requests, and resolves to the complete new state of the list. */
+  /** Loads the requested rows, and resolves to the new state of the whole list. */
   fetch(request: PageRequest, state: PageState<Row>): Promise<PageState<Row>>
   pageSize?: number
   /**
@@ -25,7 +25,7 @@ interface MultiPageHelperOptions<Row> {
 
 /**
  * A list that is loaded page by page with the `fetch` function in its options. Loads run one after another, and reject
- * if `fetch` does. `callback` is called after each load, even a failed one, so that the owner can re-render.
+ * if that function does.
  */
 export class MultiPageHelper<Row> {
   private state: PageState<Row>
@@ -37,7 +37,7 @@ export class MultiPageHelper<Row> {
     this.pageSize = options.pageSize || 10
   }
 
-  /** Reloads all rows loaded so far, at least one page. */
+  /** Reloads all rows loaded so far, at least one page. `callback` is called even if that fails. */
   fetch(callback?: () => void) {
     return this.load(() => ({ pageIndex: 0, pageSize: this.heldSize, all: true }), callback)
   }

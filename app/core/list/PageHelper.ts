@@ -27,7 +27,7 @@ export interface PageChunk<Row> {
 export type PageState<Row> = ImmutableRecord<{
   /** The loaded rows, without duplicates: a row that a later page repeats keeps its position. */
   data: List<Immutable<Row>>
-  /** Whether there may be more pages. False after a page without new rows. */
+  /** False after a page without new rows. */
   hasMore: boolean
   count: number
   hasFailed?: boolean
@@ -46,12 +46,11 @@ interface PendingLoad {
    * on the server in the meantime, and the response may be out of date.
    */
   actionCountAtStart: number
-  /** Resolves to true if the load succeeds. */
   result: Promise<boolean>
 }
 
 interface PageHelperOptions {
-  /** Number of rows per page, 10 by default. */
+  /** 10 by default. */
   pageSize?: number
   /**
    * For endpoints that need the id of the last loaded row: `{ key: 'lastId', keyPath: ['contentId'] }` sends the row's
@@ -98,7 +97,6 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     mountedLists.add(this)
   }
 
-  /** Loads the next page, unless the list is complete. */
   fetchNext() {
     return this.load(async () => !this.state.get('hasMore') || this.loadNext(), this.loadedCount > 0)
   }
@@ -155,7 +153,6 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.state = this.state.set('data', List(this.rows.values()))
   }
 
-  /** Returns the row with the key, or an empty record if there is none. */
   getItem(key: RowKey) {
     return this.rows.get(String(key)) ?? (createRecord({}) as unknown as Immutable<Row>)
   }
@@ -206,7 +203,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     })
   }
 
-  // Stable references, so that rows that get these functions as props don't re-render.
+  // Created only once: components that get these functions as props would re-render if the functions changed.
   private reloadFromView = () => this.fetch()
   private loadMoreFromView = () => this.fetchNext()
 
@@ -217,7 +214,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
         ? pendingLoad.isNextPage
         : !pendingLoad.isNextPage && pendingLoad.actionCountAtStart === http.userActionCount
       if (isSameLoad) return pendingLoad.result
-      // Don't load the next page after a failed reload: its success would hide the failure.
+      // After a failed reload, don't load the next page: if that worked, the list would no longer show the failure.
       return pendingLoad.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
     }
     this.repeatLastLoad = () => this.load(step, isNextPage)
@@ -240,7 +237,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return result
   }
 
-  /** Runs a load and catches its errors, so that the next load can always start. Resolves to true on success. */
+  /** Catches errors, so that the next load can always start. */
   private async runLoad(step: () => Promise<boolean>) {
     try {
       if (await step()) return true
@@ -251,7 +248,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return false
   }
 
-  /** Marks the last load as failed. If the list is empty, also sets `hasMore`: there may be rows on the server. */
+  /** If the list is empty, also sets `hasMore`: there may be rows on the server. */
   private markAsFailed() {
     const hasMore = this.state.get('hasMore') || this.state.get('data').isEmpty()
     this.state = this.state.set('hasFailed', true).set('hasMore', hasMore)
@@ -288,7 +285,6 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     return this.rows.size > 0 || !this.state.get('hasMore') || this.loadNext()
   }
 
-  /** Loads a page. Resolves to undefined after a failure, whose message is shown to the user. */
   private async request(params: object, isReload?: boolean) {
     this.requestCount++
     const get = this.pendingLoad?.isRetry ? http.getOnTap : http.get

@@ -31,10 +31,6 @@ export class SearchList<Row extends { key: RowKey }> {
       typeof source === 'string' ? (keyword) => new PageHelper(owner, withQuery(source, { keyword }), toRows) : source
   }
 
-  /**
-   * Loads the results for the keyword, or reloads them if the keyword hasn't changed. Resolves to true on success. If
-   * the keyword is blank, sends no request and resolves to false.
-   */
   async search(keyword: string) {
     if (!removeQuotes(keyword).trim()) return false
     if (!this.list || keyword !== this.keyword) this.list = this.createList(keyword)

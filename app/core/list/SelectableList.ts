@@ -21,14 +21,12 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     })
   }
 
-  /** Enters or leaves edit mode. Leaving it clears the selection. */
   changeEditState() {
     this.isEdited = !this.isEdited
     if (!this.isEdited) this.isAllSelected = false
     this.updateCheckboxes()
   }
 
-  /** Selects the row, or deselects it if it's selected. */
   select(key: RowKey) {
     const row = this.getItem(key)
     if (row.isEmpty()) return
@@ -37,7 +35,6 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
     this.setItem(row.merge({ isSelected }))
   }
 
-  /** Selects all rows. If "select all" was already on, deselects them. */
   selectAll() {
     this.isAllSelected = !this.isAllSelected
     this.updateCheckboxes()
@@ -49,12 +46,12 @@ export class SelectableList<Row extends SelectableRow> extends PageHelper<Row> {
       .filter((row) => row.get('isSelected'))
   }
 
-  /** Removes the selected rows from the list, without a request to the server. */
+  /** Doesn't delete the rows on the server. */
   removeSelected() {
     this.removeAll((row) => Boolean(row.getIn(['isSelected'])))
   }
 
-  /** Returns the checkbox state for a loaded row. A selected row stays selected when it's loaded again. */
+  /** A selected row stays selected when it's loaded again. */
   private getCheckboxState(key: RowKey) {
     return { isEdited: this.isEdited, isSelected: this.isAllSelected || Boolean(this.getItem(key).get('isSelected')) }
   }

@@ -2,8 +2,7 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { PageHelper, RowKey } from './PageHelper'
 
 /**
- * Creates a model with a single list that is loaded page by page. `createList` gets the model, whose `getSegment(1)`
- * returns the second part of the screen's URL, e.g. "5" for "note/5":
+ * Creates a model with a single list that is loaded page by page. For the URL "note/5", `getSegment(1)` returns "5":
  *
  *     export const noteModel = createListModel(
  *       (screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows),

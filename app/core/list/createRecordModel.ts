@@ -2,8 +2,7 @@ import { declareField, type ModelMembers, Models } from '@/core/framework/create
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /**
- * Creates a model with a single record from the server. `createRecord` gets the model, whose `getSegment(1)` returns
- * the second part of the screen's URL, e.g. "5" for "medal/5":
+ * Creates a model with a single record from the server. For the URL "medal/5", `getSegment(1)` returns "5":
  *
  *     export const medalModel = createRecordModel(
  *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),
@@ -21,7 +20,7 @@ export const createRecordModel = <Fields extends object>(
     fetch() {
       return this.record.fetch()
     },
-    /** Returns the record, which is empty until the first response. */
+    /** Returns an empty record until the first response. */
     get() {
       return this.record.get()
     },

@@ -20,7 +20,7 @@ export interface MountedList {
    */
   patchAll(patch: RowPatcher, isUnconfirmed?: boolean): void
   removeAll(matches: RowPredicate): void
-  /** Loads the data again if the last load failed. Returns true in that case. */
+  /** Returns whether the last load had failed. */
   retryIfFailed?(): boolean
 }
 
@@ -83,10 +83,9 @@ export const mountedLists = {
     }
     for (const rows of registeredLists) rows.patchAll(patch)
   },
-  /** Called when the user has deleted a record: removes it from the lists of all open screens. */
   removeRecord(subject: RecordSelector) {
     for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
   },
-  /** Repeats all loads that have failed. Returns whether there were any. */
+  /** Returns whether any load had failed. */
   retryFailedLoads: () => [...registeredLists].filter((rows) => rows.retryIfFailed?.()).length > 0,
 }

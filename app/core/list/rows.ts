@@ -25,13 +25,12 @@ export interface RowStore<Row> extends ListOwner {
   getItem(key: RowKey): Row
   /** Replaces the row that has the same key. `isUnconfirmed`: the server hasn't confirmed the change yet. */
   setItem(row: Row, isUnconfirmed?: boolean): void
-  /** Reloads the rows. Resolves to true on success. */
   fetch?(): Promise<boolean>
 }
 
 /**
- * Creates a `RowStore` for an immutable list that a model stores itself. `get` returns the list, and `set` replaces it.
- * If the list is part of a `LoadedRecord`, `fetch` reloads that record.
+ * Creates a `RowStore` for an immutable list that a model stores itself. If the list is part of a `LoadedRecord`,
+ * `fetch` should reload that record.
  *
  * Keep the returned object in the model. Once it's garbage-collected, the list no longer shows changes that the user
  * makes on other screens.
@@ -70,9 +69,7 @@ export function createRowStore<Row extends KeyedRow>(
   return store
 }
 
-/**
- * Changes the row with the key and re-renders. If the row has been removed from the list meanwhile, it stays removed.
- */
+/** A row that has been removed from the list in the meantime isn't added again. */
 export function patchRow<Row extends AnyRow>(
   rows: RowStore<Row>,
   key: RowKey,
@@ -91,7 +88,7 @@ export function patchRow<Row extends AnyRow>(
 interface ToggleOptions {
   /** Path of the field that is 1 if the user has liked (rewarded, followed) the row, and 0 if not. */
   statePath: string[]
-  /** Path of the same field in the response, if it's different there. */
+  /** Path of the same field in the response. Defaults to `statePath`. */
   responseStatePath?: string[]
   /**
    * Path of the total number of likes by all users, in the row and in the response. If the response doesn't have it,
@@ -105,7 +102,7 @@ interface ToggleOptions {
   subject?: RecordSelector
   /** All paths at which a row may store whether it's liked. Needed only if `statePath` differs between lists. */
   allStatePaths?: string[][]
-  /** Changes the row only when the server has responded, not immediately. */
+  /** Whether the row changes only after the response, not immediately. */
   waitsForResponse?: boolean
   /** Sends the like, or undoes it if `isMarked` is true, which means that the user has already liked the row. */
   send(isMarked: boolean): Promise<ApiResponse<unknown>>
@@ -160,10 +157,8 @@ export async function toggleRow<Row extends AnyRow>(rows: RowStore<Row>, key: Ro
   return isAccepted === true
 }
 
-/** A toggle with a pending request. Knows the state on the server and the state that the user wants. */
 class PendingToggle<Row extends AnyRow> {
   tappedAt = Date.now()
-  /** State on the server, as far as known. */
   private serverState: ToggleState
   private wantedState: ToggleState
   /** True while the rows are being reloaded because a request got no response. The server may have saved the change. */
@@ -239,7 +234,7 @@ class PendingToggle<Row extends AnyRow> {
     return isUndone ? this.send() : isAccepted
   }
 
-  /** Reloads the rows and shows the server's state of the toggle. Resolves to true if that state is known now. */
+  /** Resolves to true if the server's state is known now. */
   private async reloadState() {
     this.isReloading = true
     const isLoaded = await this.rows.fetch?.()

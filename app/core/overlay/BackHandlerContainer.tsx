@@ -4,7 +4,7 @@ import { backButton } from '@/platform/backButton'
 
 interface BackHandlerContainerProps {
   onBack: () => void
-  /** Whether the children are hidden. The back button is then ignored. */
+  /** Whether the children are hidden. If so, `onBack` isn't called. */
   isHidden?: boolean
   children: ReactNode
 }

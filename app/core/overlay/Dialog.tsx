@@ -67,8 +67,8 @@ const getTopLayerKey = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
 
 /**
- * Closes an overlay when its user logs out or a different user logs in. The overlay stays open for a guest if its
- * screen is focused and has unsaved input, in case the same user logs in again.
+ * Closes an overlay when its user is no longer logged in. If the overlay's screen is focused and has unsaved input, the
+ * overlay closes only when a different user logs in.
  */
 function CloseOnUserChange({ screen, close }: { screen?: string | null; close(): void }) {
   const leave = useStableCallback(close)

@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { getTouchFilterProps } from '@/platform/touchFilter'
 
 const DOUBLE_TAP_MS = 400
-/**
- * If a tap has opened new content, the content ignores further taps for at least this time, in ms. Such taps were meant
- * for what was there before.
- */
+/** Minimum time, in ms, during which new content ignores taps: users meant to tap what was there before. */
 const MIN_SHIELD_MS = 200
-/** If new content appears more than this time after a touch, in ms, it wasn't opened by that touch. */
+/**
+ * Maximum time, in ms, between a touch and the new content that it opens. Content that appears later wasn't opened by
+ * that touch.
+ */
 const MAX_RENDER_DELAY_MS = 2000
 
 /** Start of the last touch that wasn't ignored, as `performance.now()` returns it. */
@@ -16,7 +16,7 @@ let lastTouchAt = Number.NEGATIVE_INFINITY
 /** Time when a new screen or overlay last appeared, as `performance.now()` returns it. */
 let newContentAt = Number.NEGATIVE_INFINITY
 
-/** Returns the time until which new content ignores touches. `contentShownAt` is the time when it appeared. */
+/** Returns the time until which new content ignores touches. */
 const getShieldEnd = (contentShownAt: number) =>
   contentShownAt - lastTouchAt < MAX_RENDER_DELAY_MS
     ? Math.max(lastTouchAt + DOUBLE_TAP_MS, contentShownAt + MIN_SHIELD_MS)

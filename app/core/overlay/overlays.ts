@@ -18,10 +18,7 @@ export const overlays = {
     }
   },
   showView: (options: OverlayOptions) => host?.showView(options),
-  /**
-   * Returns whether an overlay covers the screen. Also true before the `Dialog` component is mounted, since no overlay
-   * can open yet.
-   */
+  /** Also true before the `Dialog` component is mounted, since no overlay can open yet. */
   isScreenCovered: () => host?.isScreenCovered() ?? true,
   hideView: (node?: number) => host?.hideView(node) ?? false,
   updateView: (node?: number, view?: OverlayElement) => host?.updateView(node, view),

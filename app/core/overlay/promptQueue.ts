@@ -6,7 +6,7 @@ import { overlays } from './overlays'
 interface Prompt {
   /** Key of the screen on which the prompt may open, or `null` for any screen. */
   screen: string | null
-  /** Called when the prompt is about to open. Returns undefined if it is no longer needed. */
+  /** Called when the prompt is about to open. Returns undefined if the prompt is no longer needed. */
   render(): OverlayElement | undefined
   options?: Pick<OverlayOptions, 'zIndex' | 'cantBackpress'>
 }
@@ -59,9 +59,7 @@ export const promptQueue = {
     promptQueue.scheduleNext()
   },
 
-  /**
-   * Opens no prompts while the task is pending, e.g. during a payment in another app. Resolves to the task's result.
-   */
+  /** Opens no prompts while the task is pending, e.g. during a payment in another app. */
   async pauseDuring<T>(task: Promise<T>) {
     blockingTaskCount++
     try {
@@ -72,7 +70,7 @@ export const promptQueue = {
     }
   },
 
-  /** Schedules the next prompt. Called when an overlay has opened or closed, and after each navigation. */
+  /** Called when an overlay has opened or closed, and after each navigation. */
   scheduleNext() {
     clearTimeout(timer)
     if (queuedPrompts.length) timer = setTimeout(openNextPrompt, PROMPT_DELAY_MS)

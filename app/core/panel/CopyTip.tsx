@@ -11,7 +11,6 @@ export interface CopyTipProps extends OverlayProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** A bubble with a button that copies `clipText`. A tap outside closes it. */
 export function CopyTip({ clipText, style, _viewNode }: CopyTipProps) {
   const close = () => overlays.hideView(_viewNode)
   const copy = async () => {

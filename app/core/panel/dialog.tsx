@@ -19,7 +19,7 @@ const MAX_UPLOAD_PICTURE_COUNT = 9
 /**
  * Shows dialogs, tips, panels and the loading spinner above the current page.
  *
- * The panels that this file imports can't import `dialog`, which would be circular. They import single functions
+ * The panels in this folder can't import `dialog`, because this file imports them. They import single functions
  * instead, e.g. `openTopTip` from `tips.tsx`.
  */
 export const dialog = {
@@ -65,7 +65,7 @@ export const dialog = {
     page.showView(<PushMessageBanner {...props} />, true, 1)
   },
 
-  /** Lets the user pick pictures and uploads them. Rejects if the user picks none. */
+  /** Rejects if the user picks no pictures. */
   async openImageUpload(props: Omit<ImageUploadViewProps, 'images'>) {
     // Lazy-loaded to keep this code out of the startup bundle.
     const [{ ImageUploadView }, { imagePicker }] = await Promise.all([

@@ -2,7 +2,7 @@ import { loginState } from '@/core/session/loginState'
 import { jsonStorage } from '@/core/util/jsonStorage'
 import { getServerTimestamp } from '@/core/util/serverTime'
 
-/** A payment is ignored if the server hasn't confirmed it within this time, in ms. */
+/** Time, in ms, after which a payment that the server hasn't confirmed is ignored. */
 const MAX_UNCONFIRMED_AGE_MS = 3 * 24 * 60 * 60 * 1000
 
 /**
@@ -24,7 +24,6 @@ interface LedgerEntry extends ItemInfo {
   time: number
 }
 
-/** Whether `items` contains the item with this name, or one of its parts. */
 const includesAny = (items: string[], name: string, parts: string[] = []) =>
   [name, ...parts].some((item) => items.includes(item))
 
@@ -52,7 +51,7 @@ class Ledger {
     if (kept) notifyPurchaseListeners()
   }
 
-  /** Stores all purchases that the server hasn't confirmed. Resolves when they are saved. */
+  /** Stores all purchases that the server hasn't confirmed. */
   private persist() {
     const kept = [...this.findItems('open'), ...this.findItems('paid')].map((name) => [name, this.entries.get(name)])
     return jsonStorage.set(this.key, kept.length ? Object.fromEntries(kept) : undefined)
@@ -103,7 +102,6 @@ class Ledger {
 /** Purchases by user id. If a payment ends after its user has logged out, it's still recorded for that user. */
 const ledgersByUserId = new Map<number, Ledger>()
 
-/** Returns the purchases of the current user. */
 export function getLedger() {
   const clientId = Number(loginState.getClientId())
   const ledger = ledgersByUserId.get(clientId) ?? new Ledger(`pqo_purchases_${clientId}`)
@@ -113,9 +111,6 @@ export function getLedger() {
 
 const listeners = new Set<() => void>()
 
-/**
- * Notifies all screens of a change in the user's purchases, and calls the callbacks of items that the user owns now.
- */
 export function notifyPurchaseListeners() {
   for (const listener of listeners) listener()
   const ledger = getLedger()
@@ -126,7 +121,7 @@ export function notifyPurchaseListeners() {
   }
 }
 
-/** Calls the listener when a purchase starts, ends or is confirmed by the server. Returns the unsubscribe function. */
+/** Calls the listener when a purchase starts, ends or is confirmed by the server. */
 export function onPurchaseChange(listener: () => void) {
   listeners.add(listener)
   return () => {

@@ -204,13 +204,10 @@ const waitForPaymentResult = (
       .finally(end)
   })
 
-/** Returns whether the user has bought the item, even if the server doesn't know of the payment yet. */
+/** Also true if the server doesn't know of the payment yet. */
 export const isBought = (item: string) => getLedger().isBought(item)
 
-/**
- * Returns the items that the user has paid for, but whose payment the server hasn't confirmed yet: all, or those with
- * this `kind`.
- */
+/** Returns the items that the user has paid for, but whose payment the server hasn't confirmed yet. */
 export function getUnconfirmedItems(kind?: number) {
   const ledger = getLedger()
   return ledger.findItems('paid').filter((item) => kind === undefined || ledger.getKind(item) === kind)
@@ -257,10 +254,6 @@ export const purchaseUpdatesMixin = {
   },
 }
 
-/**
- * Hook that returns whether the item is being bought, and whether the user owns it. Re-renders the component when that
- * changes, on whatever screen the purchase was made.
- */
 export function usePurchaseState(item: string) {
   const isBuying = useSyncExternalStore(onPurchaseChange, () => getLedger().pendingItems.has(item))
   const isOwned = useSyncExternalStore(onPurchaseChange, () => isBought(item))

@@ -55,7 +55,7 @@ export const ratePrompt = {
     if (code === 0 && data) promptQueue.add(screen, () => renderRatePrompt(version))
   },
 
-  /** Shows the prompt immediately. Called when the user taps a notification that asks for a rating. */
+  /** Called when the user taps a notification that asks for a rating. */
   async showView() {
     page.showView(renderRatePrompt(await deviceUtil.getVersion()))
   },

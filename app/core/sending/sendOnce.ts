@@ -24,7 +24,7 @@ export type NewRecordCheck = (createTime?: string) => boolean
 
 /** The content for `sendOnce`, how to send it, and how to find out whether it was saved if the response is lost. */
 export interface SendOptions<Result, Content = unknown> {
-  /** The content to send. If the user sends the same content again, that's a retry, not a second post. */
+  /** If the user sends the same content again, that's a retry, not a second post. */
   content?: Content
   /**
    * Text by which the user recognizes the content, such as the comment itself. Messages quote it to tell the user that
@@ -98,8 +98,8 @@ const createNewRecordCheck =
     !time || Number(parseServerTime(time)) > since - SECOND_MS
 
 /**
- * Checks whether the server has saved a request that got no response. Resolves to the same values as
- * `SendOptions.find`, and to null if there is no `find`.
+ * Checks whether the server has saved a request that got no response. Resolves to the data of the missing response, to
+ * null if no saved content is found, and to undefined if the check fails.
  */
 async function findOnServer<Result, Content>(
   { words, since, result }: UnansweredRequest,
@@ -249,7 +249,7 @@ async function findAndDiscardSentDraft<Content>(name: string, find: SendOptions<
   message(`“${shortenTitle(sent.title)}”已经发送成功`)
 }
 
-/** Discards the draft, unless the user has edited it since it was sent. Returns true if no draft is left. */
+/** `title` is the text that was sent. If the draft is different, the user has edited it since. */
 function discardUneditedDraft(name: string, title: string) {
   if (drafts.get(name, '').trim() === title.trim()) drafts.discard(name)
   return !drafts.get(name, '')

@@ -35,13 +35,12 @@ async function restore() {
 }
 const restoring = restore()
 
-/** Writes the requests with `isKept` to the phone's storage. Resolves when they are saved. */
 function persist() {
   const kept = [...requestsByName].filter(([, sent]) => sent.isKept)
   return jsonStorage.set(STORAGE_KEY, kept.length ? Object.fromEntries(kept) : undefined)
 }
 
-/** Unanswered requests by name. Each name begins with the user's id: see `addUserIdToKey`. */
+/** The names begin with the user's id: see `addUserIdToKey`. */
 export const unansweredRequests = {
   async get(name: string) {
     await restoring

@@ -7,7 +7,6 @@ const checks = new Set<UnsavedInputCheck>()
 
 /** Knows which screens have unsaved input, such as a draft or a changed form. `screen` is a screen's navigation key. */
 export const unsavedInput = {
-  /** Registers a function that returns whether a screen has unsaved input. Returns the function that removes it. */
   add(check: UnsavedInputCheck) {
     checks.add(check)
     return () => void checks.delete(check)

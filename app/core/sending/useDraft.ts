@@ -57,7 +57,7 @@ const findDraft = (name: string) => allDrafts.find((draft) => draft.name === nam
 
 const omitFromStorage = () => undefined
 
-/** Stores the drafts on the phone if they have changed. If there isn't enough space for all, stores the newest ones. */
+/** If there isn't enough space for all drafts, stores the newest ones. */
 function storeDrafts() {
   storeDraftsLater.cancel()
   if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return

@@ -15,9 +15,8 @@ import { type SendResult, useDraft } from './useDraft'
 export type UnsentTextPolicy = { draft: string } | { keep(text: string): void } | 'ask' | 'forget'
 
 /**
- * Hook for the text field in a sheet. Returns the text, a function that sets it, and functions that send or discard it.
- * `close` must close the sheet. If the sheet may unmount and mount again while the user is writing, pass a constant
- * `draftName`, under which the text is kept.
+ * Hook for the text field in a sheet. If the sheet may unmount and mount again while the user is writing, pass a
+ * constant `draftName`, under which the text is kept.
  */
 export function useSheetText(unsent: UnsentTextPolicy, initial: string, close: () => void, draftName?: string) {
   const id = useId()

@@ -21,12 +21,12 @@ export interface ShareConfig {
   title?: string
   desc?: string
   imgUrl?: string
-  /** Address or URL to share. Defaults to the current screen. */
+  /** The shared link: the address of a page, e.g. "recipe/5", or any URL. Defaults to the current screen. */
   link?: string
   type?: ShareType
   /** For the type "program": the page that opens in the WeChat mini program. */
   path?: string
-  /** Id of that mini program. */
+  /** For the type "program": id of the WeChat mini program. */
   userName?: string
   /** Id of the shared content, for counting its shares. */
   contentId?: number | string
@@ -158,7 +158,7 @@ export const shareSDK = {
     if (token) callback(token)
   },
 
-  /** Logs in with WeChat. The callback is called only if the login succeeds. */
+  /** The callback is called only if the login succeeds. */
   wxLogin: (callback?: (answer: LoginResponse) => void) =>
     shareSDK.getWxLoginCode((code) => logIn('wx', '/login/wxapplogin', { code }, callback)),
   qqLogin: (callback?: (answer: LoginResponse) => void) =>

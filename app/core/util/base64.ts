@@ -1,4 +1,3 @@
-/** Encodes bytes as Base64. Strings are converted to UTF-8 first. */
 export function encodeBase64(source: string | Uint8Array) {
   const bytes = typeof source === 'string' ? new TextEncoder().encode(source) : source
   let text = ''

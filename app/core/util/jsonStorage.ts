@@ -8,7 +8,6 @@ import { tryParseJson } from './tryParseJson'
 export const jsonStorage = {
   /** Resolves to undefined if there is no value, or if it can't be read. */
   get: async <T>(key: string) => tryParseJson<T>(await storage.getItem(key).catch(() => null)),
-  /** Resolves when the value has been written. `undefined` removes the stored value. */
   set: (key: string, value: unknown) =>
     (value === undefined ? storage.removeItem(key) : storage.setItem(key, JSON.stringify(value))).catch(console.warn),
 }

@@ -12,7 +12,6 @@ export function onNewConnection(listener: () => void) {
   })
 }
 
-/** Resolves the next time the phone is back online or switches to another network. */
 export const waitForNewConnection = () =>
   new Promise<void>((resolve) => {
     const end = onNewConnection(() => {

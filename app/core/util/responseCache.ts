@@ -13,7 +13,6 @@ const cacheKeys = new Set<string>()
 
 /** Keeps server responses on the phone. After the next start, the app shows them until it has loaded new ones. */
 export const responseCache = {
-  /** Resolves to undefined if there is no response for this key, or if another version of the app has stored it. */
   async get<T>(key: string) {
     cacheKeys.add(key)
     const stored = await jsonStorage.get<StoredResponse>(key)
