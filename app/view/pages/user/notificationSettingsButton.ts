@@ -1,5 +1,5 @@
 import type { NavBarButton } from '@/components/ui/NavBar'
 import { page } from '@/core/page/page'
 
-/** A navigation bar button for pages with notifications. It opens the settings for push notifications. */
+/** For the navigation bar of pages with notifications. */
 export const notificationSettingsButton: NavBarButton = { title: '设置', onPress: () => page.go('/pushSetting') }

@@ -72,7 +72,7 @@ export function ClientHomeView(props: ClientHomeProps) {
   )
 }
 
-/** The share button on other users' profiles. The share panel also has a button to report the user. */
+/** The share button on other users' profiles. */
 function ShareProfileButton({ clientData: client, clientId, reasons, action }: ClientHomeProps) {
   const configure = () =>
     shareSDK.setConfig({

@@ -29,7 +29,7 @@ const MIN_SPINNER_MS = 2000
 /** Two tabs: the recipes that a user has published, and posts about what they have baked ("dishes"), by month. */
 export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
   const months = useMemo(() => groupDishesByMonth(dishes.get('data')), [dishes])
-  // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes one of them.
+  // Once a list has rows, use its own count: unlike `count`, it's updated when the user deletes a row.
   const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
     tabLabel: `${name}·${list.get('data').isEmpty() ? number : list.get('count')}`,
     onPress: () => void fetch(index),

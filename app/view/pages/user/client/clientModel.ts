@@ -36,7 +36,6 @@ export const clientModel = Models.createClass({
     this.switchUser(0)
   },
 
-  /** Switches to the profile of this user, and discards the data of the previous one. */
   switchUser(clientId: number) {
     if (this.recipes && clientId === this.cookClientId) return
     let author: ClientHeader | undefined

@@ -45,11 +45,10 @@ export interface TimelineDish {
   coverImage: string
 }
 
-/** A dish with the month in which it was posted. */
 export interface DatedDish extends TimelineDish {
   key: number
   link: string
-  /** The month, as a time that all its dishes have in common, e.g. "2024-03-01 00:00:00" for March 2024. */
+  /** The month in which the dish was posted, e.g. "2024-03-01 00:00:00" for March 2024. */
   date: string
 }
 

@@ -13,7 +13,7 @@ import type { ClientContentCount, CookClient, DatedDish, TimelineDish } from './
 
 export const ZERO_COUNTS = toImmutable<ClientContentCount>({ recipeNum: 0, dishNum: 0, questionAndAnswerNum: 0 })
 
-/** The endpoint, page size and count field for each kind of content that users publish. */
+/** `count` is the field of `ClientContentCount` with the total number of entries. */
 const userContentEndpoints = {
   recipe: { path: '/client/getRecipe', pageSize: 10, count: 'recipeNum' },
   dish: { path: '/client/getDish', pageSize: 12, count: 'dishNum' },
@@ -28,10 +28,7 @@ function toUserContentItem(row: ContentRow, kind: UserContentKind, clientId: num
   return isOwn ? { ...item, editLink: `${item.link}/edit` } : item
 }
 
-/**
- * Creates the paged list of one kind of content that the user has published. Each response also contains the user and
- * the total number of entries, which are passed to the callback.
- */
+/** Each response also contains the user and the total number of entries, which are passed to `onResponse`. */
 export const createUserContentList = (
   owner: ListOwner,
   kind: UserContentKind,
@@ -56,8 +53,8 @@ interface DishesByMonthResponse {
 }
 
 /**
- * Creates the paged list of the user's dishes, each with its month. The rows are dishes, not months, because the server
- * expects the number of loaded dishes as the offset of the next page.
+ * The rows are dishes, not months, because the server expects the number of loaded dishes as the offset of the next
+ * page.
  */
 export const createDishListWithMonths = (owner: ListOwner, clientId: number) =>
   new PageHelper<DatedDish>(

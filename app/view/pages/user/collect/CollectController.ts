@@ -13,10 +13,7 @@ export const CollectController = Controllers.createClass({
   models: { clientCollectModel },
   /** The selected tab. */
   kind: CollectTypes.RECIPE as CollectType,
-  /**
-   * Whether the initial tab is known. It's the kind of content that the user collected last, which is read from
-   * storage.
-   */
+  /** False until the initial tab has been read from storage: the kind of content that the user collected last. */
   isReady: false,
 
   initialize() {

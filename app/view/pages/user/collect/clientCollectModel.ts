@@ -55,7 +55,6 @@ function toArticleRow(row: CollectedArticle): CollectArticleRow {
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 
-/** Creates the list for one kind of collected content. The response has the rows in `cookClient[member]`. */
 const createCollectedContentList = (
   owner: ListOwner,
   clientId: string | null,
@@ -72,10 +71,7 @@ const createCollectedContentList = (
     },
   )
 
-/**
- * Creates the lists for all tabs. With an `activityId`, `recipe` contains only the recipe lists that the user can enter
- * in that contest.
- */
+/** If `activityId` is set, `recipe` has only the recipe lists that the user can enter in the contest with this id. */
 function createCollectedLists(owner: ListOwner, clientId: string | null, activityId: string | null) {
   const toFolder = (menu: RecipeMenu): RecipeFolder => ({
     ...menu,

@@ -12,7 +12,7 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { DishShowController } from './DishShowController'
 
-/** The tabs. `form` is the page where the user creates a new entry. */
+/** `form` is the page where the user creates a new entry. */
 const TABS = [
   { tabLabel: '食谱', form: '/recipe/firstEdit' },
   { tabLabel: '作品', form: '/dish/edit' },

@@ -30,9 +30,6 @@ export const dishShowModel = Models.createClass({
     this.feedActions = createFeedActions(() => this.lists[this.selectedIndex])
   },
 
-  /**
-   * Selects the tab with this index, or keeps the selected one. Loads its list, and the number of entries in each tab.
-   */
   async fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()

@@ -36,7 +36,6 @@ export const AccountFeedbackController = Controllers.createClass({
     if (this.isOnTop()) this.timer = setTimeout(() => this.fetch(), isLoaded ? POLL_INTERVAL_MS : RETRY_INTERVAL_MS)
   },
 
-  /** Sends a message. Resolves to true if the server has received it. */
   async addComplaint(description: string) {
     const isSent = await this.feedbackModel.addComplaint(description)
     if (isSent) this.fetch()

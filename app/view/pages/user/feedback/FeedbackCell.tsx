@@ -37,7 +37,6 @@ export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) 
   )
 }
 
-/** A picture, or a text in a speech bubble. */
 function MessageBubble({ text, isOwn }: { text: string; isOwn?: boolean }) {
   if (isImage(text)) return <PreviewImage {...PREVIEW_IMAGE_PROPS} image={text} style={styles.picture} />
   return (
@@ -51,7 +50,6 @@ function MessageBubble({ text, isOwn }: { text: string; isOwn?: boolean }) {
 /** Matches a URL. It ends at white space, a Chinese character or Chinese punctuation. */
 const URL_PATTERN = /(https?:\/\/[^\s\u3000-\u9fff\uff00-\uffef]+)/
 
-/** A text from customer support in which URLs can be tapped. */
 const TextWithLinks = ({ text }: { text: string }) =>
   text.split(URL_PATTERN).map((part, i) =>
     i % 2 ? (

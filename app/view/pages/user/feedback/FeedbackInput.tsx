@@ -15,7 +15,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 import { FEEDBACK_DRAFT_NAME } from './feedbackModel'
 
 interface FeedbackInputProps {
-  /** Sends a text or the URL of a picture. Resolves to true if the server has received it. */
+  /** `description` is a text or the URL of a picture. */
   send(description: string): Promise<boolean>
 }
 

@@ -47,8 +47,8 @@ function getPreviousScreenUrl() {
 }
 
 /**
- * Returns the same list each time the page opens. So if the user leaves the page while a message is being sent, and
- * opens it again, the message still appears there.
+ * Returns the same list each time the page opens. So if the user leaves the page while a message is being sent, the
+ * list still shows that message when they come back.
  */
 const getSharedMessageList = createSharedStateGetter(
   (owner) =>
@@ -92,10 +92,7 @@ export const feedbackModel = Models.createClass({
     return discardDraftIfSent(FEEDBACK_DRAFT_NAME, findSentMessage)
   },
 
-  /**
-   * Sends a text or the URL of a picture. Resolves to true if the server has saved it. Otherwise, the user has seen an
-   * error message.
-   */
+  /** `description` is a text or the URL of a picture. */
   async addComplaint(description: string) {
     const browser = getPreviousScreenUrl()
     const { model, version } = await getVersionAndModel()

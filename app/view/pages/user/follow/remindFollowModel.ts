@@ -33,7 +33,6 @@ export const remindFollowModel = Models.createClass({
     if (this.getQueryArgv('isWedFollow')) this.selectedIndex = FOLLOWERS_TAB_INDEX
   },
 
-  /** Selects the list with this index, or keeps the selected one, and loads it. */
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()

@@ -18,7 +18,7 @@ export const HistoryController = Controllers.createClass({
   isChoosing: false,
   /** The selected tab. */
   kind: HistoryTypes.RECIPE as HistoryKind,
-  /** Whether the initial tab is known. It's the one that the user selected last, which is read from storage. */
+  /** False until the initial tab has been read from storage: the tab that the user selected last. */
   isReady: false,
 
   initialize() {
@@ -54,7 +54,6 @@ export const HistoryController = Controllers.createClass({
     page.back()
   },
 
-  /** Deletes the selected entries after the user has confirmed it. */
   deleteHistory() {
     const { kind, clientHistoryModel } = this
     const { isAllSelected, selected } = clientHistoryModel.lists[kind]

@@ -7,7 +7,6 @@ import { TitledCard } from './TitledCard'
 
 interface CodeInputCardProps {
   reward: number
-  /** Submits the code. Resolves to true if the server accepts it. */
   confirm(code: string): Promise<boolean>
 }
 

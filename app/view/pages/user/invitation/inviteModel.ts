@@ -33,7 +33,7 @@ export const inviteModel = Models.createClass({
     return this.invitation.fetch()
   },
 
-  /** Submits the invite code of the person who recommended the app. Resolves to true if the server accepts it. */
+  /** Submits the invite code of the person who recommended the app. */
   async inviteClient(code: string) {
     const deviceUniqueId = await deviceUtil.getDeviceId()
     if (!deviceUniqueId) {

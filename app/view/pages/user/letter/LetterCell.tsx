@@ -35,7 +35,6 @@ interface LetterCellProps {
   data: Immutable<Letter>
   /** Called when the user taps the row in edit mode, to select or deselect it. */
   select?(key: RowKey): void
-  /** Called with the link when the user opens the message. */
   onPress?(link: string): void
 }
 
@@ -92,7 +91,6 @@ const LetterContent = ({ letter }: LetterContentProps) => (
   </>
 )
 
-/** A teacher's answer, with the user's question below it. */
 const CourseAnswerContent = ({ letter }: LetterContentProps) => (
   <>
     <RoundImage image={letter.get('image')} width={rpx(90)} />

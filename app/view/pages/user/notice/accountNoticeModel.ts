@@ -10,7 +10,6 @@ interface Notice {
   content: string
 }
 
-/** The official text whose id is in the URL. */
 export const accountNoticeModel = createRecordModel(
   (screen) => new LoadedRecord<Notice>(screen, '/notice/get', { noticeId: screen.getSegment(1) }),
 )

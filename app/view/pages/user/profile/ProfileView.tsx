@@ -77,7 +77,6 @@ function chooseGender(choose: (gender: number) => void) {
   page.showView(<AlertView title="选择你的性别" buttons={[...choices, { text: '取消' }]} />)
 }
 
-/** Returns whether the text can be saved. If not, shows the user a message with the reason. */
 function validateText(field: TextFieldName, text: string) {
   if (field !== 'name' || text.trim().length >= MIN_NAME_LENGTH) return true
   message(`昵称长度不能少于${MIN_NAME_LENGTH}个字符`)

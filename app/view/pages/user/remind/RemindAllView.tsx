@@ -21,7 +21,7 @@ const MESSAGE_CENTER_ROWS = [
 ] as const
 
 export function RemindAllView({ remindCount, clientId }: PageProps<RemindAllController>) {
-  /** Opens the list of followers. If there are new followers, only they are listed. */
+  /** If there are new followers, lists only them. */
   const openFollowers = () => {
     const isRemindInfo = remindCount.get('followNum') > 0 || undefined
     page.go(withQuery(`/remind/follow/${clientId}`, { isWedFollow: true, isRemindInfo }))

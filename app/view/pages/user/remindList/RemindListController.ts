@@ -23,10 +23,7 @@ export const RemindListController = Controllers.createClass({
     this.fetch()
   },
 
-  /**
-   * Loads the notifications, which marks them as read on the server. Resets their unread count at once, and reloads the
-   * counts afterwards.
-   */
+  /** Loading the notifications marks them as read on the server. */
   async fetch() {
     const { kind, list } = this.remindListModel
     this.remindModel.markRead(kind)

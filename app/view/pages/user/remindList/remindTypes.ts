@@ -60,7 +60,6 @@ export interface RemindRow {
   contentType?: number
 }
 
-/** A notification with its links and the reply that the user has sent. */
 export interface Remind extends RemindRow {
   key: number
   link: string

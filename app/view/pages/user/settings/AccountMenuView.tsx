@@ -17,7 +17,7 @@ import type { AccountController } from './AccountController'
 
 const SHARE_APP_TITLE = '把Panquo分享给朋友'
 
-/** Shares a download link for the app, together with the user's picture. */
+/** `imgUrl` is the user's picture. */
 function shareApp(imgUrl?: string) {
   const title = 'Panquo-在家也能轻松烘焙'
   shareSDK.setConfig({ title, desc: '新手学烘焙的必备工具', imgUrl, link: settings.downloadUrl })
