@@ -53,16 +53,13 @@ function getRequestFields({ query, body }: FastifyRequest) {
  */
 const isSentByAppCode = ({ headers }: FastifyRequest) => (headers['sec-fetch-dest'] ?? 'empty') === 'empty'
 
-/**
- * Whether the request's `csrfToken` is the correct signature of its other fields. GET requests have their fields in the
- * query, all others in the body.
- */
+/** Whether `csrfToken` is the correct signature of the request's other fields. */
 function hasValidCsrfToken({ method, query, body }: FastifyRequest) {
   const { csrfToken, ...fields } = (method === 'GET' ? query : (body ?? {})) as RequestFields
   return csrfToken === createSampleToken(fields, process.env.EXPO_PUBLIC_TOKEN_KEY)
 }
 
-/** Logs a warning at the first request to each endpoint that has no handler. GET /control lists these endpoints. */
+/** GET /control lists all requested endpoints that have no handler. */
 function warnAboutMissingHandler({ missingEndpoints }: State, endpoint: string) {
   if (!missingEndpoints.has(endpoint)) console.warn(`No answer to ${endpoint}`)
   missingEndpoints.add(endpoint)

@@ -20,7 +20,6 @@ export class RequestError extends Error {
  */
 export type RequestHandler = (call: ApiCall) => unknown
 
-/** Request handlers by "METHOD /path", e.g. "GET /recipe/get". */
 export type RequestHandlers = Record<`${'GET' | 'POST'} /${string}`, RequestHandler>
 
 /**
@@ -42,13 +41,11 @@ export class ApiCall {
     public session?: string,
   ) {}
 
-  /** Returns a request field as text, or "" if it's missing. */
   text(name: string) {
     const value = this.fields[name]
     return typeof value === 'string' ? value : ''
   }
 
-  /** Returns a request field as a number, or 0 if it's missing or not a number. */
   number(name: string) {
     return Number(this.text(name)) || 0
   }

@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs'
 import { buildServer } from './server'
 
-// The app's build reads the same files: both need the same keys, e.g. EXPO_PUBLIC_TOKEN_KEY.
+// The service and the app must use the same keys, e.g. EXPO_PUBLIC_TOKEN_KEY. The app's build reads them from these
+// files.
 for (const file of ['.env.local', '.env']) if (existsSync(file)) process.loadEnvFile(file)
 
 const port = Number(process.env.PORT ?? 4100)

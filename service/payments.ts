@@ -19,7 +19,7 @@ function createOrder({ state, member }: ApiCall, onPaid: (buyer: Buyer) => void)
   return orderId
 }
 
-/** Creates an order, and returns the parameters with which the app opens WeChat Pay. */
+/** Returns the parameters with which the app opens WeChat Pay. */
 export const createWechatOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
   appid: 'panquo',
   partnerid: '1900000109',
@@ -30,7 +30,7 @@ export const createWechatOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void)
   paySign: 'simulated',
 })
 
-/** Creates an order, and returns the parameters with which the app opens Alipay. */
+/** Returns the parameters with which the app opens Alipay. */
 export const createAlipayOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void) => ({
   orderString: `app_id=panquo&out_trade_no=${createOrder(call, onPaid)}`,
 })

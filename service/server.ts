@@ -83,7 +83,7 @@ function handleAssistantInvitations(server: FastifyInstance, state: State) {
   })
 }
 
-/** Serves the web build. All paths that aren't files get index.html, and the app's router opens the right screen. */
+/** All paths that aren't files get index.html, and the app's router opens the right screen. */
 async function serveWebBuild(server: FastifyInstance, folder: string) {
   await server.register(fastifyStatic, { root: resolve(folder) })
   server.setNotFoundHandler((_request, reply) => reply.sendFile('index.html'))

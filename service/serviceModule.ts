@@ -11,14 +11,14 @@ export interface ServiceModule {
    */
   idRange?: readonly [first: number, last: number]
   /**
-   * Creates the area's sample content. `state` already has the content of the areas that `serviceModules` lists first.
+   * Creates the area's sample content. `state` already has the content of the areas before this one in
+   * `serviceModules`.
    */
   createContents?: (state: State) => Content[]
   /** Called when the app opens a websocket at the path, e.g. "/live/teacher". */
   websocketHandlers?: Record<`/${string}`, (call: ApiCall, socket: WebSocket) => void>
 }
 
-/** Merges the handlers of all areas into one map, by "METHOD /path". Throws if two areas handle the same request. */
 export function mergeHandlers(areas: ServiceModule[]) {
   const handlers = new Map<string, RequestHandler>()
   for (const [endpoint, handler] of areas.flatMap(({ handlers }) => handlers).flatMap(Object.entries)) {
@@ -28,7 +28,6 @@ export function mergeHandlers(areas: ServiceModule[]) {
   return handlers
 }
 
-/** Adds the sample content of all areas to the state. Throws if an id is already in use or outside its area's range. */
 export function addSampleContents(state: State, areas: ServiceModule[]) {
   for (const { createContents = () => [], idRange: [first, last] = [0, 0] } of areas) {
     for (const content of createContents(state)) {

@@ -93,7 +93,7 @@ const drawFunctions: Record<string, DrawFunction> = {
     <text x="50" y="1010" font-size="28" fill="#9a6b52">长按识别，送我一票</text></g>`,
 }
 
-/** Returns the SVG content of the picture with this file name, or undefined if there is none. */
+/** Returns undefined if there is no picture with this name, e.g. because the name contains an unknown icon. */
 export function drawPicture(name: string, width: number, height: number) {
   const [kind, ...words] = name.split('.')
   try {

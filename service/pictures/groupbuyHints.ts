@@ -1,7 +1,7 @@
 import type { IconName } from './icons'
 import { drawIcon, FONT_ATTRIBUTE } from './shapes'
 
-/** Hints on the group buying page, by name: heading, line below and icon. */
+/** Hints on the group buying page, by name. */
 const hints: Record<string, [heading: string, line: string, what: IconName]> = {
   joinRemind: ['拼团更便宜', '点这里报名，人数够了就成团', 'shopping-bags'],
   qqRemind: ['还没开团？先进群', '开团时间和优惠，群里抢先知道', 'speech-balloon'],

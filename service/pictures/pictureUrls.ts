@@ -18,7 +18,6 @@ export const getPortraitUrl = (face: IconName, seed: number) => createPictureUrl
 /** Returns the URL of a small round picture for grids of links, e.g. to recipe categories. */
 export const getTileUrl = (what: MainObject, seed: number) => createPictureUrl(['tile', what, seed], 160, 160)
 
-/** Returns the URL of a medal's picture, which is gray if the member hasn't earned the medal yet. */
 export const getMedalUrl = (what: IconName, isEarned = true) =>
   createPictureUrl(['medal', what, ...(isEarned ? [] : ['grey'])], 240, 240)
 

@@ -70,7 +70,6 @@ const drawFunctions: Record<string, () => string> = {
   futureDay: () => drawDay('#fff8ea', '#ffe3b0', 'coin'),
 }
 
-/** Pictures that consist of a single icon, by name. */
 const iconsByPictureName: Record<string, IconName> = {
   outcome1: 'money-bag',
   outcome2: 'red-envelope',

@@ -14,14 +14,11 @@ export const LIVE_OWNER_TYPE = 1
 /** The `ownerType` of videos in the beginner guide. */
 export const GUIDE_OWNER_TYPE = 3
 
-/** Whether the content is a video of the beginner guide. In a member's favorites these are listed with the articles. */
+/** Videos of the beginner guide are stored as courses. A member's favorites list them with the articles. */
 export const isGuideVideo = (content: Content): content is Course =>
   content.type === contentTypes.course && content.ownerType === GUIDE_OWNER_TYPE
 
-/**
- * Returns the course or live lesson whose id is in the request, or throws if it doesn't exist. Some screens send its
- * `contentId` and others its `courseId`, so both are accepted.
- */
+/** Some screens send the `contentId` of a course and others its `courseId`, so both are accepted. */
 export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
   const id = call.number(name)
   const course = getContents(call, contentTypes.course).find(({ courseId, contentId }) =>
@@ -31,7 +28,6 @@ export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
   return course
 }
 
-/** Returns the course whose id is in the request, and adds it to the user's history. Throws if it doesn't exist. */
 export function visitRequestedCourse(call: ApiCall) {
   const course = getRequestedCourse(call)
   addToHistory(call, course.contentId)
@@ -45,7 +41,6 @@ export const getSchoolCourses = (call: { state: State }) =>
 export const getCoursePageLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 
-/** Returns the courses with these `courseId`s, in the order of the ids. Skips ids that don't exist. */
 export function getCoursesById(call: { state: State }, ids: number[]) {
   const courses = getContents(call, contentTypes.course)
   return ids.flatMap((id) => courses.find(({ courseId }) => courseId === id) ?? [])
@@ -57,7 +52,6 @@ export const hasTrial = ({ price, courseId }: Pick<Course, 'price' | 'courseId'>
 export const getSeriesCourses = (call: { state: State }, { seriesCourseIds = [] }: Course) =>
   getCoursesById(call, seriesCourseIds)
 
-/** Converts a course to the format that the app expects in lists. */
 export function toCourseRow(call: ApiCall, course: Course) {
   const { contentId, courseId, clientId } = course
   const { clientName, clientImage } = getAuthorFields(call, clientId)
@@ -85,19 +79,15 @@ export function toCourseRow(call: ApiCall, course: Course) {
 /** Returns 1 if the current user has bought or joined the course, otherwise 0. */
 export const isEnrolled = (call: ApiCall, { courseId }: Course) => hasMark(call, 'enrol', courseId)
 
-/**
- * The courses of a series that the current user has already bought. Their price is subtracted from that of the series.
- */
 export const getOwnedSeriesCourses = (call: ApiCall, series: Course) =>
   getSeriesCourses(call, series).filter((part) => part.price && isEnrolled(call, part))
 
-/** Returns the price for the current user: a series costs less if they own some of its courses. */
+/** A series costs less if the user already owns some of its courses. */
 export function getPriceForUser(call: ApiCall, course: Course) {
   if (isEnrolled(call, course)) return course.price
   return Math.max(0, course.price - getOwnedSeriesCourses(call, course).reduce((sum, { price }) => sum + price, 0))
 }
 
-/** Returns the course whose id is in the request. Throws if the current user isn't enrolled in it. */
 export function getRequestedEnrolledCourse(call: ApiCall, name?: string) {
   call.requireLogin()
   const course = getRequestedCourse(call, name)

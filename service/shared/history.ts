@@ -12,7 +12,6 @@ export const getOpenedContentIds = createMemberStateGetter((member, state) => {
   )
 })
 
-/** Moves the recipe or course to the front of the user's history. Does nothing for guests, who have no history. */
 export function addToHistory(call: ApiCall, contentId: number) {
   if (!call.visitor) return
   removeFromHistory(call, [contentId])

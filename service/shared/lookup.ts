@@ -12,21 +12,18 @@ export const getContents = <Type extends Content['type']>({ state }: { state: St
       (a, b) => Number(b.createTime > a.createTime) - Number(b.createTime < a.createTime) || b.contentId - a.contentId,
     )
 
-/** Returns the content whose id is in the request field `name`. Throws if it doesn't exist. */
 export function getRequestedContent(call: ApiCall, name = 'contentId') {
   const content = call.state.contents.get(call.number(name))
   if (!content) throw new RequestError('内容不存在或已删除')
   return content
 }
 
-/** Like `getRequestedContent`, but also throws if the content is of another type. */
 export function getRequestedContentOfType<Type extends Content['type']>(call: ApiCall, type: Type, name?: string) {
   const content = getRequestedContent(call, name)
   if (content.type !== type) throw new RequestError('内容不存在或已删除')
   return content as ContentOfType<Type>
 }
 
-/** Like `getRequestedContentOfType`, but also throws if the current member isn't the author. */
 export function getRequestedOwnContent<Type extends Content['type']>(call: ApiCall, type: Type, name?: string) {
   const { member } = call
   const content = getRequestedContentOfType(call, type, name)

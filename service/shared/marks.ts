@@ -5,7 +5,7 @@ import { formatHoursAgo } from './time'
 
 /**
  * A mark records that a member has liked some content, follows another member, is enrolled in a course, and so on.
- * Marks that only one area uses start with its name, e.g. "activity/vote".
+ * Marks that only one area uses start with the area's name, e.g. "activity/vote".
  */
 export type MarkType = 'like' | 'reward' | 'collect' | 'follow' | 'enrol' | `${string}/${string}`
 
@@ -35,20 +35,16 @@ export function setMark(
   else state.marks.delete(getMarkKey(mark, member.clientId, id))
 }
 
-/** Sets or removes the current user's mark. Returns 1 if it's set now, otherwise 0. */
 export function toggleMark(call: ApiCall, mark: MarkType, id: number) {
   setMark(call, mark, id, !hasMark(call, mark, id))
   return hasMark(call, mark, id)
 }
 
-/** Sets or removes the current user's like or bookmark ("collect"), and updates the content's counter. */
 export function toggleReaction(call: ApiCall, mark: 'like' | 'collect', content: Content) {
   content[`${mark}Num`] += toggleMark(call, mark, content.contentId) ? 1 : -1
 }
 
-/**
- * Rewards the content (gives its author a virtual tip). Throws if the user is the author or has already rewarded it.
- */
+/** A reward is a virtual tip for the author of the content. */
 export function addReward(call: ApiCall, content: Content) {
   if (content.clientId === call.member.clientId) throw new RequestError('不能打赏自己哦')
   if (hasMark(call, 'reward', content.contentId)) throw new RequestError('你已经打赏过了')

@@ -9,7 +9,7 @@ import { getMarkedIds, getMembersWithMark, hasMark } from './marks'
 import { getTopicName } from './topics'
 import { getBalance, getTotalEarnings } from './wallet'
 
-/** Returns the fields that describe the author in a row of a list. Deleted accounts are called "已注销" ("deleted"). */
+/** Authors who have deleted their account are called "已注销" ("deleted"). */
 export function getAuthorFields({ state }: { state: State }, clientId: number) {
   const author = state.members.get(clientId)
   return {
@@ -43,7 +43,6 @@ function getQuestionStepNumber({ state }: { state: State }, content: Content) {
   return steps.findIndex(({ contentRecipeStepId }) => contentRecipeStepId === content.stepId) + 1 || undefined
 }
 
-/** Converts content of any type to the format that the app expects in lists. */
 export function toContentRow(call: ApiCall, content: Content): ContentRow {
   const { contentId, title, summary, image } = content
   const communityId = ('communityId' in content && content.communityId) || 0
@@ -74,7 +73,6 @@ export function toContentRow(call: ApiCall, content: Content): ContentRow {
   }
 }
 
-/** Like `toContentRow`, but adds the ingredients and the number of dishes that members have baked from the recipe. */
 export const toRecipeRow = (call: ApiCall, recipe: Recipe) => ({
   ...toContentRow(call, recipe),
   material: recipe.material.map(({ name }) => ({ name })),

@@ -13,7 +13,6 @@ export function createInviteToken(call: ApiCall, { courseId }: Course) {
   return token
 }
 
-/** Makes the current user an assistant of the lesson if the request has a valid `inviteToken`. */
 export function acceptAssistantInvitation(call: ApiCall) {
   const courseId = getInviteTokens(call).get(call.text('inviteToken'))
   if (courseId && call.visitor) setMark(call, 'room/assist', courseId, true)

@@ -37,7 +37,6 @@ export const getTransactions = (owner: AccountOwner, currency: Currency) => tran
 export const getBalance = (owner: AccountOwner, currency: Currency) =>
   getTransactions(owner, currency).reduce((sum, { amount }) => sum + amount, 0)
 
-/** Returns the sum of everything that was ever earned. Expenses aren't subtracted. */
 export const getTotalEarnings = (owner: AccountOwner, currency: Currency) =>
   getTransactions(owner, currency).reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
 
@@ -50,7 +49,6 @@ export function earn(owner: AccountOwner, currency: Currency, amount: number, de
   })
 }
 
-/** Subtracts the price from the account. Throws if the balance is too low. */
 export function spend(owner: AccountOwner, currency: Currency, price: number, description: string) {
   if (getBalance(owner, currency) < price) throw new RequestError(currency === 'point' ? 'Mulbo不足' : 'Vondi不足')
   earn(owner, currency, -price, description)

@@ -37,7 +37,6 @@ function createBindToken(call: ApiCall, app: SocialApp, code: string) {
 const createBindUrl = (call: ApiCall, app: SocialApp, code: string) =>
   `https://www.panquo.test/bind?token=${encodeURIComponent(createBindToken(call, app, code))}`
 
-/** Returns the member to whose account this social login is bound, unless that is the current member. */
 function findOtherMemberWithLogin({ state, member }: ApiCall, socialLogin: SocialLogin) {
   const owner = findMemberBySocialLogin(state, socialLogin)
   return owner === member ? undefined : owner
@@ -71,7 +70,6 @@ function bindCommunity(call: ApiCall) {
 /** Ids of the members who follow Panquo's official WeChat account and get messages from it. */
 const getWechatFollowerIds = createStateGetter(() => new Set([12]))
 
-/** Handlers for connecting a member's account with a phone number, with WeChat and with QQ. */
 export const bindingHandlers: RequestHandlers = {
   'GET /bind/getCommunityBind': ({ state, member }) => ({ client: toOwnProfile(state, member) }),
   'GET /bind/getBriefCommunityBind': getBindingFlags,

@@ -7,7 +7,6 @@ export interface PhoneNumber {
   areaCode: string
 }
 
-/** Returns the phone number in the request. The area code defaults to China's. */
 export const getRequestedPhone = (call: ApiCall): PhoneNumber => ({
   phone: call.text('phone'),
   areaCode: call.text('areaCode') || '+86',
@@ -30,7 +29,7 @@ export function sendSmsCode({ verificationCodes }: State, { phone }: PhoneNumber
   console.log(`SMS to ${phone}: ${code}`)
 }
 
-/** Throws if the code from the SMS or captcha is wrong. A correct code is deleted, so it works only once. */
+/** Checks a code from an SMS or a captcha. Each code works only once. */
 export function checkVerificationCode({ verificationCodes }: State, phoneOrPictureCodeId: string, code: string) {
   if (!code || verificationCodes.get(phoneOrPictureCodeId) !== code) throw new RequestError('验证码错误')
   verificationCodes.delete(phoneOrPictureCodeId)

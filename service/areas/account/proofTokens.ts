@@ -9,6 +9,5 @@ import type { PhoneNumber } from './phones'
 export const getProofTokens = createStateGetter(() => ({
   pictures: new Set<string>(),
   phones: new Map<string, PhoneNumber>(),
-  /** Verified social logins that can be bound to an account, by token. */
   socialLogins: new Map<string, SocialLogin>(),
 }))

@@ -3,7 +3,6 @@ import { toOwnProfile } from '../../shared/rows'
 import { addMember } from './addMember'
 import { findMemberBySocialLogin, getSocialLogin, QQ_TYPE, type SocialApp, WECHAT_TYPE } from './socialUsers'
 
-/** Logs the user in to the account that their WeChat or QQ login is bound to. Creates an account if there is none. */
 function logInWithSocialApp(call: ApiCall, app: SocialApp, code: string) {
   const socialLogin = getSocialLogin(app, code)
   const member =

@@ -4,9 +4,6 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter, createStateGetter } from '../../stateGetters'
 import { getRequestedPhone, sendSmsCode } from './phones'
 
-/**
- * Returns the name and phone number of a blocked member who appeals against the block. Throws if the SMS code is wrong.
- */
 function getVerifiedAppealFields(call: ApiCall) {
   const phone = call.text('phone')
   if (call.state.verificationCodes.get(phone) !== call.text('captcha')) throw new RequestError('验证码错误')
@@ -36,7 +33,6 @@ const getPushSettings = createMemberStateGetter(
   (): Record<string, number> => Object.fromEntries(pushTopics.map((name) => [name, 1])),
 )
 
-/** Handlers for appeals of blocked members and for push notification settings. */
 export const settingHandlers: RequestHandlers = {
   'POST /block/getCaptcha': (call) => sendSmsCode(call.state, getRequestedPhone(call)),
   'GET /block/getAppeals': (call) => {

@@ -8,7 +8,10 @@ export const QQ_TYPE = 1
 export const WECHAT_TYPE = 2
 export type SocialApp = typeof QQ_TYPE | typeof WECHAT_TYPE
 
-/** Returns the social login for a code that the app got from the simulated WeChat or QQ. Throws if it's invalid. */
+/**
+ * `code` is what the app has received from WeChat or QQ when the user logged in there. The app simulates both: see
+ * `simulatedUsers`.
+ */
 export function getSocialLogin(type: SocialApp, code: string): SocialLogin {
   const user = simulatedUsers[type === QQ_TYPE ? 'qq' : 'wechat'].find((one) => one.code === code)
   if (!user) throw new RequestError('授权已过期，请重新登录')

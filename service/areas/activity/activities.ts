@@ -11,8 +11,8 @@ export type Phase = (typeof phases)[number]
 interface SampleActivity {
   kind: number
   /**
-   * Whether members join with a dish (a post about a finished bake) or a recipe. Undefined if they join with a text or
-   * a picture, or with nothing.
+   * What members join with: a dish (a post about a finished bake) or a recipe. Undefined if they join with a text, a
+   * picture or nothing.
    */
   entryType?: number
   title: string

@@ -73,7 +73,6 @@ function toActivityRecord(call: ApiCall, activity: Activity) {
   }
 }
 
-/** Kinds of activity that each member can join only once. */
 const ONE_ENTRY_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
 function checkCanJoin(call: ApiCall, activityId: number) {
@@ -136,7 +135,6 @@ function joinActivity(call: ApiCall) {
   return addEntry(call, activityId, contentId, reply)
 }
 
-/** Returns a page of the activity's entries. `listMode` in the request says how to sort and filter them. */
 const paginateEntries = (call: ApiCall, list = getEntries(call, call.number('contentId'))) =>
   call.paginate((sortersByListMode[call.text('listMode')] ?? sortersByListMode.createTime)(call, list), (entry) =>
     toEntryRow(call, entry),

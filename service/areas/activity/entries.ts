@@ -22,7 +22,6 @@ const REPLY_TYPE = 8
 export interface ActivityEntry {
   contentActivityComponentId: number
   activityContentId: number
-  /** Id of the member who has joined. */
   clientId: number
   /**
    * Id of the recipe, dish or recipe list, or of the text or picture from POST /activity/comment. The member's id if
@@ -139,7 +138,6 @@ const countVotes = ({ normalVoteNum, expertVoteNum }: ActivityEntry) => normalVo
 
 const compareByMemberVotes = (a: ActivityEntry, b: ActivityEntry) => b.normalVoteNum - a.normalVoteNum
 
-/** Functions that sort or filter the entries, by the `listMode` of the request. */
 export const sortersByListMode: Record<string, (call: ApiCall, entries: ActivityEntry[]) => ActivityEntry[]> = {
   createTime: (_, list) => list,
   floorNum: (_, list) => list,
@@ -168,7 +166,7 @@ function getEntryTip(entry: ActivityEntry, { kind, title, picture }: Activity) {
   if (FRIEND_ASSIST_KINDS.includes(kind)) return getVotePosterUrl(title, picture, entry.clientId)
 }
 
-/** Converts an entry to the format that the app expects. Each kind of activity uses only some of the fields. */
+/** Each kind of activity uses only some of the row's fields. */
 export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   const { isCandidate, text, image, ...own } = entry
   const activity = activities.find(({ contentId }) => contentId === entry.activityContentId)
@@ -201,7 +199,6 @@ export function toEntryRow(call: ApiCall, entry: ActivityEntry) {
   }
 }
 
-/** Returns how many of the activity's entries the current user has voted for. */
 export const countOwnVotes = (call: ApiCall, activityId: number) => {
   const voted = new Set(
     findMarks(call, 'activity/vote').flatMap(({ clientId, id }) => (clientId === call.visitor?.clientId ? [id] : [])),

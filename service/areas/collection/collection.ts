@@ -69,7 +69,6 @@ function toMenuRow(call: ApiCall, menu: Menu): RecipeMenu {
   }
 }
 
-/** Returns the title and introduction of a recipe list from the request. Throws if the title is empty. */
 function getMenuTexts(call: ApiCall) {
   const title = call.text('title').trim()
   if (!title) throw new RequestError('请输入食单名称')

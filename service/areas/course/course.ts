@@ -14,7 +14,6 @@ import { isLessonPasswordCorrect } from '../live/lessons'
 const getOwnRatings = createMemberStateGetter(() => new Map<number, { grade: number; text: string }>())
 const getCourseWishes = createMemberStateGetter((): string[] => [])
 
-/** Returns the course that the user wants to buy, and its price for this user. Throws if the user can't buy it. */
 function getRequestedCourseForSale(call: ApiCall) {
   const course = getRequestedCourse(call)
   if (isEnrolled(call, course)) throw new RequestError('你已经购买过该课程')

@@ -60,7 +60,6 @@ function createIntroduction({ courseId, contentId, summary, picture = ['cookie']
   }))
 }
 
-/** Converts a course to the format that the course page expects, which has more fields than a row of a list. */
 function toCourseRecord(call: ApiCall, course: Course): EducationCourse {
   const { contentId, courseId, image, coverImage, beginTime = NO_TIME_LIMIT, endTime = NO_TIME_LIMIT } = course
   const item = toCourseRow(call, course)

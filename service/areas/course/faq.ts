@@ -54,7 +54,7 @@ function createFaqs(courses: Course[], students: number[]) {
 
 export const getAllFaqs = createStateGetter((state) => createFaqs(createCourses(state), getSampleAuthorIds(state)))
 
-/** Returns the questions about the requested course. For a series, these are the questions about all its courses. */
+/** For a series, returns the questions about all its courses. */
 function getFaqsOfCourse(call: ApiCall, name: string) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call, name)
   return getAllFaqs(call).filter((faq) => faq.courseId === courseId || seriesCourseIds.includes(faq.courseId))

@@ -66,7 +66,6 @@ function toHomeworkRow(call: ApiCall, homework: Dish) {
   }
 }
 
-/** Returns a page of the homework that students have posted for a course or series, newest or most liked first. */
 function paginateHomework(call: ApiCall, isByLikes: boolean) {
   const { courseId, seriesCourseIds = [] } = getRequestedCourse(call)
   const homework = getHomeworkOfCourses(call, (id) => id === courseId || seriesCourseIds.includes(id))

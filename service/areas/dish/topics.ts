@@ -25,7 +25,6 @@ const tribeRows = tribes.map(({ tribeId, title, picture }) => ({
   image: getSceneUrl(picture, tribeId, 480, 480),
 }))
 
-/** Returns expert bakers whom the user doesn't follow yet. The request field `num` limits their number. */
 function findExpertsToFollow(call: ApiCall) {
   const recipes = getPublishedRecipes(call)
   const strangers = [...call.state.members.values()].filter(

@@ -19,7 +19,6 @@ function getRequestedTribe(call: ApiCall) {
   return tribe
 }
 
-/** Returns the recipes of a tribe (a group of users): those that members have added, and all in its categories. */
 function getTribeRecipes(call: ApiCall) {
   const { tribeId, categories } = getRequestedTribe(call)
   return getPublishedRecipes(call).filter(
@@ -45,7 +44,6 @@ const GRAND_CHIEF_COUNT = 3
 const CHIEF_COUNT = 12
 const HOURS_PER_MONTH = 30 * 24
 
-/** Points that a member gets for posts in a tribe: 10 for each post, and 1 for every 10 likes. */
 const calculatePoints = (posts: Content[]) => posts.reduce((sum, { likeNum }) => sum + 10 + Math.round(likeNum / 10), 0)
 
 function getTribeRanking(call: ApiCall): TribeTalent {

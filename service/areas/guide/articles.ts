@@ -138,7 +138,6 @@ export function createArticles(state: State) {
   )
 }
 
-/** Returns the article's text as HTML, with a picture after the first paragraph. */
 function toArticleHtml({ contentId, picture = ['cookie'], body }: Article) {
   const [first, ...others] = body.map((text) => `<p>${text}</p>`)
   return `${first}<p><img src="${getSceneUrl(picture, contentId + 100, 750, 500)}"></p>${others.join('')}`

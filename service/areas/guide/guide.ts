@@ -33,7 +33,7 @@ const courseIdsByList: Record<number, number[]> = {
   8: getVideoIds('specials'),
 }
 
-/** Number of free videos in each list. Users who buy the guide can watch all of them. */
+/** Number of videos in each list that users can watch without buying the guide. */
 const FREE_VIDEOS_PER_LIST = 1
 
 /** Id for the mark "guide/unlock": always the same, since users unlock the whole guide at once, not single videos. */

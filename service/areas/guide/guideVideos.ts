@@ -59,7 +59,6 @@ const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...pict
 }
 const topicNames = Object.keys(videosByTopic) as GuideTopic[]
 
-/** Returns the `courseId`s of the videos about a topic. */
 export const getVideoIds = (topic: GuideTopic) =>
   videosByTopic[topic].map((_, i) => FIRST_COURSE_ID + topicNames.indexOf(topic) * videosByTopic[topic].length + i)
 

@@ -25,7 +25,7 @@ const toCategoryTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
   image: getTileUrl(picture, classifyId),
 })
 
-/** All categories for the category page. Only those of the last level have pictures. */
+/** Only the categories of the last level have pictures. */
 const categoryPageTree = categoryTree.map(
   ({ classifyId, name, list }): ClassifyItem => ({
     classifyId,
@@ -81,7 +81,7 @@ const toVideoCollection = (call: ApiCall, { contentId, title, entries }: VideoSe
   },
 })
 
-/** Returns an HTML page that plays the video. All sample videos play the same file, but have their own covers. */
+/** All sample videos play the same file, but have their own covers. */
 const createPlayerHtml = ({ coverImage }: Video) => `<style>
   body { margin: 0; background: #000 }
   video { display: block; width: 100vw; height: 100vh }
@@ -101,8 +101,8 @@ function getVideoDetail(call: ApiCall): VideoDetail {
 }
 
 /**
- * Returns the members on the leaderboard with the requested `type`. All leaderboards show the same sample members, in
- * different orders. The first two also show three recipes of each member.
+ * All leaderboards show the same sample members, in different orders. The first two also show three recipes of each
+ * member.
  */
 function getLeaderboard(call: ApiCall): RankingRow[] {
   const type = call.number('type') || 1

@@ -19,10 +19,9 @@ const COLLECTIONS_REQUEST_TYPE = '2'
 /** The app recommends the recipes in these categories to beginners. */
 const beginnerCategories = ['曲奇', '厚松饼', '戚风蛋糕', '慕斯杯']
 
-/** The home feed shows a course, an article or a collection after this number of recipes. */
+/** Number of recipes in the home feed before each course, article or collection. */
 const RECIPES_BEFORE_OTHER_CONTENT = 4
 
-/** Returns the content of the home feed: recipes, with courses, articles and collections in between. */
 function getHomeFeed(call: ApiCall) {
   const collections = getContents(call, contentTypes.collection)
   const readings = getContents(call, contentTypes.article).flatMap((article, i): Content[] => [article, collections[i]])
@@ -75,7 +74,6 @@ function getRecommendableCourses(call: ApiCall) {
   return courses.filter(({ courseId }) => !inSeries.has(courseId))
 }
 
-/** Returns a page of courses, those with titles similar to the keyword first, and otherwise in random order. */
 function paginateRandomCourses(call: ApiCall) {
   const courses = sortBySimilarity(shuffle(getRecommendableCourses(call)), call.text('keyword'))
   return { ...call.paginate(courses, (course) => toRecommendedCourseRow(call, course)), waterfallAdvertisingIsShow: 1 }

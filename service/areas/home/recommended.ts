@@ -40,7 +40,7 @@ const adLink: AdLink[] = [
   },
 ]
 
-/** Returns a page of recommended recipes. `style` is 1 for a small card, 2 for a large one. */
+/** `style` is 1 for a small card, 2 for a large one. */
 export function paginateRecommendedRecipes(call: ApiCall) {
   const recipes = getPublishedRecipes(call).map((recipe, i) => ({
     recipe,

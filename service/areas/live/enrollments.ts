@@ -18,7 +18,6 @@ interface Enrollment {
   paid: number
 }
 
-/** Returns all courses that the current member is enrolled in, most recent enrollment first. */
 function getEnrollments(call: ApiCall): Enrollment[] {
   const { clientId } = call.member
   const courses = new Map(getContents(call, contentTypes.course).map((course) => [course.courseId, course]))
@@ -33,13 +32,12 @@ function getEnrollments(call: ApiCall): Enrollment[] {
 
 const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE_OWNER_TYPE
 
-/** Returns the live lessons that the member is enrolled in. Leaves out series: they have no start time themselves. */
+/** Leaves out series: they have no start time themselves. */
 const getEnrolledLessons = (call: ApiCall) =>
   getEnrollments(call).filter((one) => isLive(one) && !one.course.seriesCourseIds)
 
 const getBoughtLessons = (call: ApiCall) => getEnrollments(call).filter((one) => isLive(one) && one.paid)
 
-/** Returns the courses for which the member hasn't posted homework yet. Live lessons are left out. */
 function getCoursesWithoutHomework(call: ApiCall) {
   const handedIn = new Set(
     getContents(call, contentTypes.dish).flatMap(({ clientId, courseId }) =>
@@ -60,7 +58,6 @@ function getNextLesson(call: ApiCall) {
   return next ?? { image: '' }
 }
 
-/** Converts a course to a row of the member's course list. For a series, `images` are the covers of its courses. */
 const toEnrolledCourseRow = (call: ApiCall, { course }: { course: Course }) => ({
   ...toCourseRow(call, course),
   ...(course.seriesCourseIds && { images: getSeriesCourses(call, course).map(({ coverImage }) => coverImage) }),

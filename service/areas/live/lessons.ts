@@ -32,11 +32,10 @@ export interface LessonDetails {
   educationDegreeId: number
   /** 1 if all students are muted, otherwise 2. */
   isForbid: number
-  /** Title, text and picture that the teacher has set for sharing the lesson. */
   shareTitle: string
   shareDescription: string
   shareImage: string
-  /** If empty, the course's cover is shown. */
+  /** Pictures at the top of the lesson's page. If empty, the page shows the course's cover. */
   images: string[]
   card: string
   cardSummary: string
@@ -107,7 +106,6 @@ export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: C
 const getLevelTitle = (id: number) =>
   lessonLevels.find(({ educationDegreeId }) => educationDegreeId === id)?.title ?? ''
 
-/** Converts a live lesson or series to the format that the app expects in lists. */
 export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
   const { courseId: educationCourseId, title, coverImage: image, buyNum } = course
   const { beginTime, state, liveType, educationDegreeId } = getLessonDetails(call, course)
@@ -123,7 +121,7 @@ export function toLessonCard(call: ApiCall, course: Course): LiveLessonCard {
   }
 }
 
-/** Converts a lesson or series to the format that its own page expects. Only the teacher gets the password. */
+/** `code` is the lesson's password, which only the teacher gets. */
 function toLessonRecord(call: ApiCall, course: Course) {
   const { code, images, ...details } = getLessonDetails(call, course)
   const isOwner = call.visitor?.clientId === course.clientId
@@ -151,7 +149,6 @@ function toLessonRecord(call: ApiCall, course: Course) {
   return lesson satisfies LiveLesson
 }
 
-/** Returns the lesson or series whose id is in the request. Throws if the current user isn't its teacher. */
 export function getRequestedOwnLesson(call: ApiCall) {
   const { member } = call
   const course = getRequestedCourse(call)
@@ -168,10 +165,6 @@ export function isLessonPasswordCorrect(call: ApiCall, course: Course) {
   return liveType !== PASSWORD_LIVE_TYPE || call.text('code').toLowerCase() === code.toLowerCase()
 }
 
-/**
- * Enrolls the current user in a free course. Throws if the course costs something or is full, or if the password is
- * wrong.
- */
 export function joinFreeCourse(call: ApiCall) {
   call.requireLogin()
   const course = getRequestedCourse(call)

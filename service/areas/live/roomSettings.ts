@@ -3,7 +3,6 @@ import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
 import { getLessonDetails } from './lessons'
 
-/** Returns the details of the requested lesson. Throws if the user is neither its teacher nor an assistant. */
 function getEditableDetails(call: ApiCall) {
   call.requireLogin()
   const course = getRequestedCourse(call)

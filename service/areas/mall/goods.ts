@@ -31,7 +31,6 @@ const getAllGoods = createStateGetter(() =>
 )
 type Goods = ReturnType<typeof getAllGoods>[number]
 
-/** Returns the item whose id is in the request. Throws if it doesn't exist. */
 export function getRequestedItem(call: ApiCall) {
   const goods = getAllGoods(call).find(({ id }) => id === call.number('pointShopItemId'))
   if (!goods) throw new RequestError('商品已下架')

@@ -32,7 +32,6 @@ function getRequestedGroup(call: ApiCall) {
   return { group, item: promotedItems[index % promotedItems.length] }
 }
 
-/** Names of the hints about group buying that a member has already seen. */
 const getSeenHints = createMemberStateGetter(() => new Set<string>())
 
 const createHintSeenHandler =

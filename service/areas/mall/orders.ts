@@ -27,10 +27,7 @@ const createWelcomeGift = ({ name, phone }: Member): Order => ({
 /** A member's orders, newest first. */
 const getOrders = createMemberStateGetter((member) => (isNewMember(member) ? [] : [createWelcomeGift(member)]))
 
-/**
- * Converts an order to the format that the app expects. To simulate how the mall processes orders, the state changes
- * with time: in review for a minute, then approved, and shipped after five minutes.
- */
+/** Simulates how the mall processes an order: in review for a minute, then approved, and shipped after five minutes. */
 function toOrderRow({ placedAt, ...order }: Order): PointShopOrder {
   const age = Date.now() - placedAt
   if (age < MINUTE_MS) return { ...order, state: 1 }

@@ -13,7 +13,6 @@ const toCandidateRow = (call: ApiCall, member: Member) => ({
   isInvite: hasMark(call, getInvitationMarkType(call), member.clientId),
 })
 
-/** Returns the members who can be invited to answer a question: all except the current one, experts first. */
 const getCandidates = (call: ApiCall) =>
   getActiveMembers(call.state)
     .filter((member) => member !== call.member)

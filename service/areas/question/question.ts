@@ -77,7 +77,6 @@ function changeAnswer(call: ApiCall) {
   Object.assign(getRequestedOwnContent(call, contentTypes.answer), { description, summary })
 }
 
-/** Returns a page of questions about a recipe or one of its steps, each with its most liked answer, if there is one. */
 function getRecipeQuestions(call: ApiCall) {
   const recipeId = call.number('recipeContentId')
   const stepId = call.number('contentRecipeStepId')

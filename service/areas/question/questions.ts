@@ -20,7 +20,6 @@ interface SampleBody {
 const toEditorHtml = ({ text, picture }: SampleBody, seed: number) =>
   `${text ? `<p>${text}</p>` : ''}${picture ? `<img style="max-width:80%;" src="${getSceneUrl(picture, seed)}">` : ''}`
 
-/** Creates the sample questions and answers. Some are about a recipe, others about baking in general. */
 export function createQuestions(state: State): (Question | Answer)[] {
   const authors = getSampleAuthorIds(state)
   const recipes = getNewestRecipes({ state })

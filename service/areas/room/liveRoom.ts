@@ -74,7 +74,7 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
 
 export const canEnterRoom = (call: ApiCall, course: Course) => !!isEnrolled(call, course) || isStaff(call, course)
 
-/** Converts a message to the format that the app expects. `messageClient` says whether the user has listened to it. */
+/** `messageClient` says whether the user has played the voice message. */
 export const toMessageRow = (call: ApiCall, message: Message): TeacherMessage => {
   const { clientName, clientImage } = getAuthorFields(call, message.clientId)
   const state = hasMark(call, 'room/heard', message.educationCourseTeacherMessageId)

@@ -37,7 +37,6 @@ function getMaterials(call: ApiCall, course: Course) {
   return materials
 }
 
-/** Returns the course if the current user is its teacher or an assistant, otherwise throws. */
 function requireStaff(call: ApiCall, course = getRequestedCourse(call)) {
   call.requireLogin()
   if (!isStaff(call, course)) throw new RequestError('只有老师可以操作')

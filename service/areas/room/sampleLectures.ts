@@ -4,7 +4,7 @@ import type { Course } from '../../records'
 interface SampleLecture {
   /** Messages that were posted before the first student enters. */
   postedMessages: string[]
-  /** A question that a student has already asked, with the teacher's answer below. */
+  /** A student's question that the teacher has already answered. */
   question: string
   answer: string
   upcomingMessages: string[]

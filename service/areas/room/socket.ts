@@ -22,7 +22,7 @@ const MESSAGE_INTERVAL_MS = 12_000
 
 const sendEvent = (socket: WebSocket, data: LiveEvent) => socket.send(JSON.stringify({ code: 0, msg: '', data }))
 
-/** Creates the event that sends messages to one user. It also says which voice messages this user has heard. */
+/** The event is different for each user: it says which voice messages the user has played. */
 const createMessageEvent = (call: ApiCall, room: LiveRoom, messages: Message[], more: object = {}) => {
   const last = room.messages.at(-1)
   return {
@@ -61,7 +61,6 @@ function postMessage(room: LiveRoom, message: Message) {
   broadcast(room, (call) => createMessageEvent(call, room, [message]))
 }
 
-/** Returns the next page of messages, oldest first: those after the message `id`. */
 function getNextPage(call: ApiCall, room: LiveRoom, { id, pageSize = DEFAULT_PAGE_SIZE, watchMessageId }: Command) {
   const start = room.messages.findIndex((message) => getMessageId(message) === Number(id)) + 1
   const last = room.messages.findIndex((message) => getMessageId(message) === watchMessageId)
@@ -113,7 +112,7 @@ function simulateTeacher(call: ApiCall, course: Course, room: LiveRoom) {
   room.teacherTimer = timer
 }
 
-/** Called when a user enters the live room of a lesson. Closes the websocket if the user isn't enrolled. */
+/** Called when a user opens the live room of a lesson. */
 export function handleRoomConnection(call: ApiCall, socket: WebSocket) {
   const course = getRequestedCourse(call)
   if (!canEnterRoom(call, course)) return socket.close()

@@ -9,7 +9,7 @@ const createTypeFilter =
   ({ type }: Content) =>
     types.includes(type)
 
-/** The four tabs of the search in the user's favorites, each with a function that says which content belongs to it. */
+/** Filters for the four tabs of the search in the user's favorites. */
 const favoriteFilters: Record<string, (content: Content) => boolean> = {
   recipe: createTypeFilter(contentTypes.recipe),
   collection: createTypeFilter(contentTypes.collection, contentTypes.videoSeries, contentTypes.menu),

@@ -22,15 +22,13 @@ const HISTORY_LENGTH = 8
 
 const getAllSavedSearches = createStateGetter((): SavedSearch[] => [])
 
-/** Returns a filter for the current user's searches of one kind. All guests share one history. */
+/** All guests share one search history. */
 const createOwnSearchFilter =
   ({ visitor }: ApiCall, kind: SearchKind) =>
   (search: SavedSearch) =>
     search.kind === kind && search.clientId === (visitor?.clientId ?? 0)
 
-/**
- * Adds the keyword to the front of the user's search history. Ignores requests for further pages of the same search.
- */
+/** Ignores requests that load further pages of a search. */
 export function addToSearchHistory(call: ApiCall, kind: SearchKind) {
   const keyword = getKeyword(call).trim()
   if (!keyword || call.number('pageIndex')) return

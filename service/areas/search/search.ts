@@ -11,7 +11,7 @@ const getAuthorName = (call: ApiCall, { clientId }: { clientId: number }) => get
 const getSearchableText = ({ title, classify, material }: Recipe) =>
   [title, ...classify.map(({ classifyName }) => classifyName), ...material.map(({ name }) => name)].join()
 
-/** Returns the recipes with the keyword in their title, and then those with the keyword in a category or ingredient. */
+/** Sorts recipes with the keyword in their title before those with the keyword in a category or ingredient. */
 const findRecipesByKeyword = (call: ApiCall) => {
   const recipes = getPublishedRecipes(call)
   return [
@@ -39,9 +39,6 @@ function searchRecipes(call: ApiCall) {
     : recipes
 }
 
-/**
- * Returns courses with the keyword in their title, summary or teacher's name. `clientId` limits them to one teacher.
- */
 function searchCourses(call: ApiCall) {
   const teacher = call.number('clientId')
   const courses = getSchoolCourses(call).filter(({ clientId }) => !teacher || clientId === teacher)

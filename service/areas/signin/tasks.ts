@@ -82,9 +82,7 @@ const createSampleTasks = (): MemberTask[] => [
 /** A member's tasks, newest first. */
 const getStoredTasks = createMemberStateGetter((member) => (isNewMember(member) ? [] : createSampleTasks()))
 
-/**
- * Returns the member's tasks. If the member has done a task by now, its state changes, and the reward can be claimed.
- */
+/** Also updates the state of tasks that the member has done since the last call. */
 function getTasks(call: ApiCall) {
   for (const own of getStoredTasks(call)) {
     const isDone = wheelTasks[own.type].countActions(call) > own.actionCountBefore

@@ -18,7 +18,7 @@ function toCommentRow(call: ApiCall, comment: Comment) {
   }
 }
 
-/** Returns a comment for the app, with all replies in its thread, oldest first. */
+/** `floor` is the first comment of a thread. */
 const toThreadRow = (call: ApiCall, floor: Comment) => ({
   ...toCommentRow(call, floor),
   comments: {
@@ -28,7 +28,6 @@ const toThreadRow = (call: ApiCall, floor: Comment) => ({
   },
 })
 
-/** Returns a page of the comments on the requested content, newest first, each with its replies. */
 function paginateThreads(call: ApiCall, isWanted = (_: Comment) => true) {
   const threads = getTopLevelComments(call, call.number('contentId')).filter(isWanted)
   return call.paginate(threads, (floor) => toThreadRow(call, floor))
@@ -68,7 +67,6 @@ export const socialHandlers: RequestHandlers = {
   'POST /client/unfollow': (call) => handleFollow(call, false),
 
   'GET /comment/getFloor': (call) => paginateThreads(call),
-  /** Only the comments that the course's teacher has written about a homework. */
   'GET /comment/getFloorByTeacher': (call) => {
     const homework = getRequestedContent(call)
     const courseId = 'courseId' in homework && homework.courseId

@@ -20,7 +20,6 @@ const createEnrollmentNotification = (call: ApiCall, course: Course, createTime:
   course: toCourseRow(call, course),
 })
 
-/** Creates the notification that the teacher has answered the member's question. */
 const createAnswerNotification = (
   call: ApiCall,
   course: Course,

@@ -10,7 +10,6 @@ const getCollectedContents = (call: ApiCall, clientId: number) =>
 const isSchoolCourse = (content: Content): content is Course =>
   content.type === contentTypes.course && !isGuideVideo(content)
 
-/** Returns a page of the favorites of the member whose `clientId` is in the request, limited to these content types. */
 function paginateCollected(call: ApiCall, ...types: number[]) {
   const contents = getCollectedContents(call, call.number('clientId')).filter(({ type }) => types.includes(type))
   return call.paginate(contents, (content) => toContentRow(call, content))

@@ -50,7 +50,7 @@ function addFeedback(call: ApiCall) {
   })
 }
 
-/** Returns a function that converts feedback for the app. Feedback without a reply gets one after `REPLY_HOURS`. */
+/** Simulates support: feedback without a reply gets one after `REPLY_HOURS`. */
 const createFeedbackRowMapper = (call: ApiCall) => (feedback: Feedback) => ({
   ...feedback,
   clientImage: call.member.image,
@@ -58,7 +58,6 @@ const createFeedbackRowMapper = (call: ApiCall) => (feedback: Feedback) => ({
     feedback.comment || (feedback.createTime < formatHoursAgo(REPLY_HOURS) ? '收到！我们会尽快处理，谢谢你。' : ''),
 })
 
-/** Returns the feedback that support has replied to, in the format of messages in an inbox. */
 export const getAnsweredFeedback = (call: ApiCall) =>
   getFeedbacks(call)
     .filter((feedback) => createFeedbackRowMapper(call)(feedback).comment)

@@ -3,7 +3,7 @@ import { findMarks, getMarkedIds } from '../../shared/marks'
 import { toMemberRow } from '../../shared/rows'
 import { openInbox } from './unread'
 
-/** Returns the followers of the member `clientId`, most recent first. `remindId` is the follower's id. */
+/** `remindId` in the result is the follower's id. */
 export const getFollowers = (call: ApiCall, clientId: number) =>
   findMarks(call, 'follow')
     .filter((mark) => mark.id === clientId && call.state.members.has(mark.clientId))
@@ -12,7 +12,7 @@ export const getFollowers = (call: ApiCall, clientId: number) =>
 
 const getFollowerId = ({ remindId }: { remindId: number }) => remindId
 
-/** Returns the members with these ids. Leaves out deleted accounts. */
+/** Leaves out deleted accounts. */
 const getMemberRows = (call: ApiCall, ids: number[]) =>
   ids.flatMap((id) => call.state.members.get(id) ?? []).map((member) => toMemberRow(call, member))
 

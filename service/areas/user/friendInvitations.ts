@@ -26,7 +26,6 @@ function getInvitationDetails(call: ApiCall) {
   }
 }
 
-/** Accepts the invitation code in the request. Both members get a reward. */
 function acceptInvitation(call: ApiCall) {
   const { state, member } = call
   const inviter = [...state.members.values()].find(

@@ -1,7 +1,6 @@
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { toOwnProfile, toPublicProfile } from '../../shared/rows'
 
-/** Returns the member whose `clientId` is in the request. Throws if the account doesn't exist. */
 export function getRequestedMember(call: ApiCall) {
   const member = call.state.members.get(call.number('clientId'))
   if (!member) throw new RequestError('用户不存在或已注销')
@@ -9,7 +8,6 @@ export function getRequestedMember(call: ApiCall) {
 }
 
 export const memberHandlers: RequestHandlers = {
-  /** Without `clientId`, the response is the current member's own profile. */
   'GET /v2/client/get': (call) => {
     const clientId = call.number('clientId')
     if (!clientId || clientId === call.visitor?.clientId) return toOwnProfile(call.state, call.member)

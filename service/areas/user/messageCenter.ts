@@ -27,7 +27,6 @@ const actionTexts: Record<number, string> = {
 const toNotificationLine = ({ sendClientName, remindType, text, rootContent }: RemindRow) =>
   `${sendClientName}${text ? `：${text}` : `${actionTexts[remindType]}《${rootContent?.coverTitle || '作品'}》`}`
 
-/** Summarizes an inbox: the number of unread messages, and the time and text of the newest message. */
 const createInboxSummary = <Name extends InboxName, Row extends InboxMessage>(
   call: ApiCall,
   name: Name,

@@ -27,7 +27,6 @@ interface MemberAction {
   createTime: string
 }
 
-/** Creates the notification that a member has liked some content, commented on it, and so on. */
 function createNotification(
   call: ApiCall,
   remindType: number,
@@ -51,7 +50,6 @@ function createNotification(
   }
 }
 
-/** Returns notifications that other members have liked, rewarded or collected the member's content. */
 const getMarkNotifications = (call: ApiCall, mark: MarkType, remindType: number) =>
   findMarks(call, mark).flatMap(({ id, ...action }) => {
     const content = call.state.contents.get(id)
@@ -80,7 +78,6 @@ function getCommentNotifications(call: ApiCall) {
 const isAboutQuestion = ({ rootContent }: RemindRow) =>
   rootContent?.type === contentTypes.question || rootContent?.type === contentTypes.answer
 
-/** Returns notifications about answers to the member's questions. */
 const getAnswerNotifications = (call: ApiCall) =>
   getContents(call, contentTypes.answer).flatMap((answer) => {
     const question = call.state.contents.get(answer.questionId)
@@ -100,7 +97,6 @@ const getAnswerNotifications = (call: ApiCall) =>
     }
   })
 
-/** Returns notifications about questions that the member has been invited to answer. */
 const getInvitationNotifications = (call: ApiCall) =>
   findMarks(call, 'question/invite/').flatMap(({ mark, id, ...action }) => {
     const question = call.state.contents.get(Number(mark.split('/').at(-1)))
@@ -109,7 +105,6 @@ const getInvitationNotifications = (call: ApiCall) =>
       : []
   })
 
-/** Returns notifications about posts in which others show what they have baked from the member's recipes. */
 const getDishNotifications = (call: ApiCall) =>
   getContents(call, contentTypes.dish).flatMap((dish) => {
     const recipe = call.state.contents.get(dish.recipeId ?? 0)
@@ -118,7 +113,6 @@ const getDishNotifications = (call: ApiCall) =>
       : []
   })
 
-/** Returns notifications that others have added one of the member's recipes to a recipe list. */
 const getCollectNotifications = (call: ApiCall) =>
   getMarkNotifications(call, 'collect', RemindType.COLLECT).filter(({ type }) => type === contentTypes.recipe)
 
@@ -135,7 +129,6 @@ const getRewardNotifications = (call: ApiCall) =>
     isThank: hasMark(call, 'user/thank', createRewardId(row.sendClientId, row.contentId)),
   }))
 
-/** Returns notifications that authors have thanked the member for a reward. */
 const getThankNotifications = (call: ApiCall) =>
   findMarks(call, 'user/thank').flatMap(({ id, ...action }) => {
     const content = call.state.contents.get(id % CONTENT_ID_LIMIT)
@@ -150,7 +143,6 @@ function thankForReward(call: ApiCall, clientId: number, contentId: number) {
 
 const HOURS_TO_THANK = 72
 
-/** Sorts notifications, newest first, and leaves out the member's own actions. */
 const filterAndSortNotifications = (call: ApiCall, rows: RemindRow[]) =>
   rows
     .filter(({ sendClientId }) => sendClientId !== call.member.clientId)

@@ -4,7 +4,6 @@ import { toOwnProfile } from '../../shared/rows'
 const isNameTaken = ({ state, member }: ApiCall, name: string) =>
   [...state.members.values()].some((other) => other !== member && other.name === name)
 
-/** Updates only the profile fields that the request contains. */
 function saveProfile(call: ApiCall) {
   const { member, fields } = call
   const name = call.text('name')

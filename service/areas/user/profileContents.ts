@@ -23,7 +23,6 @@ function getMemberContents(call: ApiCall, kind: keyof typeof contentGettersByTab
   return contentGettersByTab[kind](call).filter((work) => work.clientId === clientId)
 }
 
-/** Returns a handler that responds with the member's public profile and a page of one kind of their content. */
 const createProfileHandler = (kind: keyof typeof contentGettersByTab) => (call: ApiCall) => {
   const { point: totalPoint, nowLevel, ...member } = toPublicProfile(call, getRequestedMember(call))
   const page = call.paginate(getMemberContents(call, kind), (work) =>

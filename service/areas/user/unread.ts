@@ -36,7 +36,7 @@ function getReadIds(call: ApiCall, inbox: InboxName, messages: InboxMessage[]) {
 export const countUnread = (call: ApiCall, inbox: InboxName, messages: InboxMessage[]) =>
   messages.filter(({ remindId }) => !getReadIds(call, inbox, messages).has(remindId)).length
 
-/** Returns a page of the inbox, and marks all its messages as read. */
+/** Marks all `messages` as read, not only those on the returned page. */
 export function openInbox<Row extends InboxMessage>(call: ApiCall, inbox: InboxName, messages: Row[]) {
   const read = getReadIds(call, inbox, messages)
   const page = call.paginate(messages, (row) => ({ ...row, isRead: Number(read.has(row.remindId)) }))

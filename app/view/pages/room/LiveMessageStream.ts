@@ -17,11 +17,10 @@ import {
 const MIN_PAGE_SIZE = 10
 /** Maximum number of messages per page until the speed of the connection has been measured. */
 const INITIAL_MAX_PAGE_SIZE = 50
-/** Pages are made small enough to load within this time, because no new messages arrive while a page is loading. */
+/** Time that loading a page should take at most. New messages don't arrive while a page is loading. */
 const TARGET_PAGE_TIME_MS = 2000
 /** If a change to a message isn't confirmed within this time, it counts as failed. */
 const CHANGE_TIMEOUT_MS = 20_000
-/** How often a new message is sent before it counts as failed. */
 const MAX_POST_ATTEMPTS = 3
 
 const NO_CONNECTION_ERROR_TEXT = '连接已断开，正在重新连接'
@@ -155,7 +154,7 @@ export class LiveMessageStream {
     return new Promise<void>((resolve) => this.nextMessageCallbacks.push(resolve))
   }
 
-  /** Sends a command that isn't retried. Without a connection, shows a message to the user and returns false. */
+  /** Unlike `write`, doesn't wait for a connection or a response. */
   send(command: object) {
     const isSent = this.sendJson(command)
     if (!isSent) message(NO_CONNECTION_ERROR_TEXT)
@@ -333,7 +332,6 @@ export class LiveMessageStream {
     this.socket?.reconnectIfMissing(() => this.pendingCommands.includes(pending))
   }
 
-  /** Removes a pending command, and resolves the promise that `write` has returned for it. */
   private finishCommand(pending: PendingCommand, hasArrived: boolean) {
     this.pendingCommands = this.pendingCommands.filter((other) => other !== pending)
     pending.resolve(hasArrived)
@@ -351,7 +349,7 @@ export class LiveMessageStream {
     return this.socket?.send(JSON.stringify(command)) ?? false
   }
 
-  /** Requests the next page if the list has fewer rows than requested and no other page is loading. */
+  /** Requests pages, one after another, until the list has this many rows. Called again after each page. */
   private loadRows(rowCount: number) {
     this.wantedRowCount = Math.max(this.wantedRowCount, rowCount, this.list.data.size)
     const { after, missing } = this.messages.getNextPageRequest(this.wantedRowCount)

@@ -30,8 +30,8 @@ export class LiveMessages {
    */
   private oldEnd: 'open' | 'whole' | 'unknown' = 'open'
   /**
-   * How many of the last messages in the old list may have been revoked while the app was disconnected. The next page
-   * starts with them, and shows which of them still exist.
+   * Number of rows at the end of the old list that the next page contains again. They may have been revoked while the
+   * app was disconnected, and the server can only continue the list after a message that still exists.
    */
   private uncheckedRowCount = 0
   /**
@@ -88,7 +88,7 @@ export class LiveMessages {
     const { old, latest, uncheckedRowCount } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastMessageId(this.getCheckedRows(old))
-      // If several rows are unchecked, request only those for now. If the message before them has been revoked, too,
+      // If several rows are unchecked, request only those for now: if the message before them has been revoked, too,
       // the server sends the first page instead.
       const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rowCount - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
@@ -99,8 +99,8 @@ export class LiveMessages {
   }
 
   /**
-   * Called when the server rejects a page request. Returns true if the page was meant for the old list. No more pages
-   * are requested for that list then, so the caller can request one for `latest`.
+   * Called when the server rejects a page request. Returns true if the page was meant for the old list, so that the
+   * caller requests a page for `latest` instead.
    */
   handleRejectedPage() {
     const isOpen = this.old !== undefined && this.oldEnd === 'open'

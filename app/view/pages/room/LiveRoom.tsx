@@ -23,7 +23,6 @@ import { LectureStream, type LectureStreamHandle } from './stream/LectureStream'
 
 type LiveRoomProps = PageProps<LiveRoomController>
 
-/** The live room: the teachers' messages, and for teachers and assistants a bar to post new ones. */
 export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isDisconnected, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)

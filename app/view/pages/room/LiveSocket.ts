@@ -59,7 +59,7 @@ export class LiveSocket {
     })
   }
 
-  /** Sends the text if there is an open connection. Otherwise, returns false, and doesn't send it later either. */
+  /** Doesn't keep the text for later if there is no open connection. */
   send(text: string) {
     if (this.socket?.readyState !== WebSocket.OPEN) return false
     this.socket.send(text)
@@ -79,7 +79,7 @@ export class LiveSocket {
     if (isSent) this.reconnectIfMissing(() => isPongMissing)
   }
 
-  /** Reconnects if an expected response is still missing after 10 seconds, i.e. if `isMissing` then returns true. */
+  /** Called when a response is expected. Reconnects if the response is still missing after 10 seconds. */
   reconnectIfMissing(isMissing: () => boolean) {
     const { socket } = this
     if (!socket) return

@@ -119,7 +119,6 @@ export const liveRoomModel = Models.createClass({
     return this.materialReloadQueue.run(() => this.materials.fetchPrev())
   },
 
-  /** Resolves to true if the server has saved the material. */
   async addMaterial(type: number, link: string) {
     const { educationCourseId, materials } = this
     const isThis = (material: Immutable<CourseMaterial>) => material.get('link') === link

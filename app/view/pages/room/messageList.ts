@@ -200,7 +200,6 @@ export interface TrackedCommand {
 
 const isEqualAsString = (one: unknown, other: unknown) => String(one) === String(other)
 
-/** Returns whether the event is about the same change to the same message as the command. */
 export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: TrackedCommand) =>
   !!operate && operate === command.operate && isEqualAsString(id, command.id)
 

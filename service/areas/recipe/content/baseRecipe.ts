@@ -26,6 +26,6 @@ export interface Variation {
   material?: string
   /** Ingredient of the base recipe that the first ingredient in `material` replaces, also in the texts of the steps. */
   replacedIngredient?: string
-  /** An additional step, and its index among the steps. */
+  /** An additional step, inserted at this index. */
   step?: [index: number, text: string]
 }

@@ -52,7 +52,6 @@ const parseIngredients = (text = '') =>
     .filter(Boolean)
     .map((row) => row.split(' ') as [name: string, weight: string])
 
-/** Adds the variation's ingredients to those of the base recipe, and multiplies the amounts by `servings`. */
 function createIngredients(base: BaseRecipe, { material, replacedIngredient = '' }: Variation, servings: number) {
   const rows = new Map([...parseIngredients(base.material), ...parseIngredients(material)])
   rows.delete(replacedIngredient)
@@ -67,7 +66,6 @@ function createIngredients(base: BaseRecipe, { material, replacedIngredient = ''
 
 const OVEN_NOTE = '每台烤箱的脾气不同，最后五分钟请在旁边看着。'
 
-/** Adapts the steps of the base recipe to the variation. If the variation adds a step, this step has no picture. */
 function createSteps(base: BaseRecipe, { picture, material, replacedIngredient, step }: Variation, contentId: number) {
   const [[ownIngredient] = ['']] = parseIngredients(material)
   const steps: { text: string; picture?: Scene }[] = base.step.map(([text, own]) => ({

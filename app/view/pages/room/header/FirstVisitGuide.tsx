@@ -8,7 +8,6 @@ const hintTexts = [
   '右侧的按钮带你回到开头，或去看最新的内容',
 ]
 
-/** Explains the live room to users who open one for the first time. */
 export const FirstVisitGuide = (props: DimOverlayProps) => (
   <DimOverlay {...props} style={styles.layer}>
     <View style={styles.box}>

@@ -15,7 +15,6 @@ interface LiveShareSheetProps extends OverlayProps {
   educationCourseId: string
 }
 
-/** The apps to which a lesson can be shared from its live room. */
 export const liveShareTargets: { title: string; icon: number; platform: SharePlatform }[] = [
   { title: '微信好友', icon: images.share.wechat, platform: 'wechat' },
   { title: '朋友圈', icon: images.share.wechat_cycle, platform: 'wechat_cycle' },
@@ -27,7 +26,6 @@ export function shareLesson(lesson: Immutable<LiveLesson>, educationCourseId: st
   shareSDK.share(platform)
 }
 
-/** A sheet to invite listeners, with an invitation card or a link. */
 export function LiveShareSheet({ lesson, educationCourseId, _viewNode }: LiveShareSheetProps) {
   const openCard = () => {
     page.hideView(_viewNode)

@@ -18,7 +18,6 @@ interface RoomHeaderProps {
   inviteAssistant?(): unknown
 }
 
-/** The header above the messages: start time, countdown, link to the lesson's page, and invitations. */
 export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomHeaderProps) {
   const beginTime = lesson.get('beginTime')
   const lessonPageUrl = `/live/lesson/${educationCourseId}` as const

@@ -17,7 +17,6 @@ interface SideButtonsProps {
 /** The messages leave this space free at the right edge of the screen, so that the buttons don't cover them. */
 export const SIDE_BUTTONS_WIDTH = 45
 
-/** Buttons at the right edge of the lecture: feedback, scroll to top, scroll to bottom. */
 export const SideButtons = ({ toTop, toBottom }: SideButtonsProps) => (
   <View style={styles.column}>
     <TouchableOpacity style={styles.button} onPress={() => page.showView(<SupportContactPopup />)}>

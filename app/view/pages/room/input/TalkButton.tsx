@@ -27,11 +27,15 @@ const WAVE_BAR_WIDTHS = [54, 45, 39, 31, 25]
 /** How far the finger may be outside the button without canceling the recording. */
 const TOUCH_TOLERANCE = 25
 
-/** Records a voice message while it's held down. Releasing the finger outside the button cancels the message. */
+/**
+ * Records a voice message while the user holds the button down. Releasing the finger outside the button cancels the
+ * message.
+ */
 export function TalkButton({ post }: TalkButtonProps) {
   const [isHeld, setHeld] = useState(false)
   /**
-   * Whether the recorder has started. Anything said before that isn't recorded, so the microphone appears only then.
+   * Whether the recorder has started. The microphone is only shown while this is true, because nothing said earlier is
+   * recorded.
    */
   const [isRecording, setRecording] = useState(false)
   const [isOutsideButton, setOutsideButton] = useState(false)

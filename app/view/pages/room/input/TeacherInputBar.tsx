@@ -27,7 +27,6 @@ interface TeacherInputBarProps {
   openMaterials(): void
 }
 
-/** The input bar for teachers, to post texts, voice messages, and pictures and videos from the material library. */
 export function TeacherInputBar({ ref, draftName, post, openMaterials }: TeacherInputBarProps) {
   const [text, setText] = useDraft(draftName, '')
   const [isTextMode, setTextMode] = useState(text !== '')

@@ -34,7 +34,6 @@ async function parseVideoLink(text: string) {
   return src ? { type: 3, link: toHttpsUrl(src) } : undefined
 }
 
-/** The menu of the material library to upload pictures or a video, or to add the link of a video. */
 export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: AddMaterialMenuProps) {
   const close = () => page.hideView(_viewNode)
 

@@ -10,10 +10,13 @@ import { uploadMedia } from '../material/uploadMedia'
 import type { NewPost } from '../roomActions'
 import { PostQueue } from './PostQueue'
 
-/** A message from the user that the server hasn't confirmed yet. It's stored on the phone until then. */
+/** A message from the user, stored on the phone until the server confirms it. */
 export interface PendingPost extends NewPost {
   createTime: string
-  /** Id of the newest message in the lecture when the app first tried to send this post. Undefined before that. */
+  /**
+   * Id of the newest message in the lecture when the app first tried to send this post. Undefined if the app hasn't
+   * tried yet.
+   */
   newest?: number
   /** Whether sending has failed. The user then decides whether to send, edit or delete the post. */
   hasFailed?: boolean
@@ -21,7 +24,7 @@ export interface PendingPost extends NewPost {
 
 /** Unsent posts older than this aren't sent automatically, because the lecture has moved on. */
 const MAX_AUTO_SEND_AGE_MS = 3_600_000
-/** How often a recording is uploaded before the post counts as failed. Each retry waits for a working connection. */
+/** Maximum number of times that a recording is uploaded. Each retry waits for a working connection. */
 const MAX_UPLOAD_ATTEMPTS = 3
 
 const toPostCommand = ({ textType, text }: PendingPost) => ({ textType, text, educationCourseStudentMessageId: 0 })
@@ -94,9 +97,7 @@ export class LectureChannel {
     this.queue.add({ ...draft, createTime: format(new Date(getServerTime()), SERVER_TIME_FORMAT) })
   }
 
-  /**
-   * Sends a failed post again, or all failed posts if none is given. Connects immediately if there is no connection.
-   */
+  /** Without a `post`, sends all failed posts again. */
   retry(post?: PendingPost) {
     this.stream.open()
     this.queue.retry(post && [post])
@@ -118,7 +119,6 @@ export class LectureChannel {
     return this.stream.write(toPostCommand(post), newest)
   }
 
-  /** Uploads a recording. Resolves to its URL, or to "" if the upload has failed. */
   private async uploadRecording(recording: string) {
     for (let tries = 0; tries < MAX_UPLOAD_ATTEMPTS; tries++) {
       if (tries) await this.stream.renew()
@@ -140,7 +140,6 @@ export class LectureChannel {
     this.closeIfIdle()
   }
 
-  /** Closes the connection if no screen shows the room and no posts are being sent. */
   private closeIfIdle() {
     if (!this.connectionListeners.size && !this.queue.hasPendingPosts) this.stream.close()
   }

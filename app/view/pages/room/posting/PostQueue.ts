@@ -32,7 +32,6 @@ export class PostQueue<Post extends QueuedPost> {
     this.sendPending()
   }
 
-  /** Sends the given posts again, or all failed ones. They are sent before posts that were added after them. */
   retry(posts = this.posts) {
     for (const post of posts) post.hasFailed = false
     this.sendPending()

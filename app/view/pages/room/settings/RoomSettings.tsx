@@ -20,7 +20,6 @@ import { ShareSettingsPopup } from './ShareSettingsPopup'
 
 export const SETTINGS_TITLE = '设置'
 
-/** The settings of a live room: its teachers, and actions such as muting all students or sharing the lesson. */
 export function RoomSettings({ lesson, educationCourseId, loginClientId, action }: PageProps<LiveRoomEditController>) {
   const isMuted = lesson.get('isForbid') === EducationCourseIsForbidEnum.BANNED
   const openShareSettings = () =>

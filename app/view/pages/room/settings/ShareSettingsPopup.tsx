@@ -27,7 +27,6 @@ interface ShareSettingsPopupProps extends OverlayProps {
 
 const MAX_TITLE_LENGTH = 64
 
-/** Returns an error message for the user if a field is empty or too long. */
 function getValidationError({ shareImage, shareTitle, shareDescription }: LiveShareTag) {
   if (!shareImage) return '请上传分享封面'
   if (!shareTitle.trim()) return '请输入分享名称'

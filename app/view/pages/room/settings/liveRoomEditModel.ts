@@ -20,7 +20,6 @@ export interface LiveMember {
   unionId: number
 }
 
-/** The title, description and picture with which a lesson is shared. */
 export type LiveShareTag = Pick<LiveLesson, 'shareTitle' | 'shareDescription' | 'shareImage'>
 
 const MEMBER_PAGE_SIZE = 99
@@ -71,7 +70,7 @@ export const liveRoomEditModel = Models.createClass({
     })
   },
 
-  /** Saves the title, description and picture for sharing the lesson. Resolves to true if that has worked. */
+  /** Saves the title, description and picture for sharing the lesson. */
   async finishShareTag(tag: LiveShareTag) {
     const { lesson, educationCourseId } = this
     if (!(await sendToServer('/course/modShareTag', { educationCourseId, ...tag }))) return false

@@ -106,6 +106,6 @@ export function LectureStream({
 const styles = StyleSheet.create({
   fromStart: { paddingBottom: SPACE_BELOW_MESSAGES },
   fromEnd: { flexGrow: 1, paddingTop: SPACE_BELOW_MESSAGES + common.bottomSpace },
-  /** Puts the messages at the top of the screen if there are only a few. The inverted list starts at the bottom. */
+  /** Without this, the inverted list would show the messages at the bottom of the screen if there are only a few. */
   whole: { justifyContent: 'flex-end' },
 })

@@ -18,7 +18,6 @@ const CONTENT_WIDTH = common.size.width - 126
 /** Pictures have this width. Tall ones are scaled down to this height. */
 const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.height / 2 }
 
-/** The text, picture, video or voice recording of a message. */
 export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (Number(data.get('textType'))) {

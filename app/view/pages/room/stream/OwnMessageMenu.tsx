@@ -17,7 +17,6 @@ interface OwnMessageMenuProps extends OverlayProps {
   actions: RoomActions
 }
 
-/** The menu of a message that the user has posted: copy it, revoke it, insert a message before it, or replace it. */
 export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps) {
   const id = data.get('educationCourseTeacherMessageId') ?? 0
   const close = () => page.hideView(_viewNode)

@@ -58,7 +58,6 @@ function formatMessageTime(data: MessageRow) {
   return text === UNKNOWN_TIME_TEXT ? '' : text
 }
 
-/** Renders a message's time, author and avatar around its content. */
 export const MessageFrame = ({ data, children }: { data: MessageRow; children: ReactNode }) => (
   <View style={styles.cell}>
     {formatMessageTime(data) ? <Text style={styles.time}>{formatMessageTime(data)}</Text> : null}

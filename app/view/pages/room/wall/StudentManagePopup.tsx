@@ -10,7 +10,6 @@ interface StudentManagePopupProps extends OverlayProps {
   remove(): void
 }
 
-/** The menu for teachers to mute a student or delete the student's post. */
 export function StudentManagePopup({ isForbid, forbid, remove, _viewNode }: StudentManagePopupProps) {
   const rows = [
     { title: isForbid ? '解禁' : '禁言', press: forbid },
