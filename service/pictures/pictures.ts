@@ -25,7 +25,7 @@ function sendFile(reply: FastifyReply, bytes: Buffer, range = '') {
 /**
  * Serves uploaded files and generated pictures like the production server's CDN. A URL ends in the picture's full size
  * ("?750X1000"), optionally followed by the requested size ("&imageView2/1/w/432/h/576", or only a width). A signature
- * after that is ignored.
+ * at the end is ignored.
  */
 export async function pictureRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.get<{ Params: { name: string } }>('/cdn/:name', async ({ params, url, headers }, reply) => {

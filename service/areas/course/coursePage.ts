@@ -25,8 +25,8 @@ const hasVideo = ({ courseId }: Course) => courseId % 6 !== 5
 const getFreePlaceState = ({ price, courseId }: Course) => (price ? ([3, 1][courseId % 8] ?? 2) : 2)
 
 /**
- * Returns the prices that a course page shows to the current user. A series costs less if the user already owns some of
- * its courses. If that makes the series free, the app calculates the full price as `preDiscountPrice` + `minusCost`.
+ * Returns the prices for the course page. If a series is free because of the courses that the user already owns, the
+ * app calculates the full price as `preDiscountPrice` + `minusCost`.
  */
 function getPrices(call: ApiCall, course: Course) {
   const owned = getOwnedSeriesCourses(call, course).map(({ title, price }) => ({ title, price }))

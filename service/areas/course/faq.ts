@@ -14,7 +14,7 @@ import { sampleFaqs } from './sampleFaqs'
 export interface CourseFaq {
   faqId: number
   courseId: number
-  /** The member who has asked. */
+  /** Id of the student who has asked. */
   clientId: number
   text: string
   answer?: string

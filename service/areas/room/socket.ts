@@ -97,10 +97,6 @@ function handleStaffCommand(call: ApiCall, course: Course, room: LiveRoom, comma
   broadcast(room, () => ({ operate, id, text, textType, thumbnail }))
 }
 
-/**
- * Simulates the teacher: posts the next of the room's `upcomingMessages` at regular intervals. Stops when all are
- * posted, or when nobody is in the room.
- */
 function simulateTeacher(call: ApiCall, course: Course, room: LiveRoom) {
   clearInterval(room.teacherTimer)
   const timer = setInterval(() => {

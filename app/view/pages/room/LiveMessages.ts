@@ -88,8 +88,8 @@ export class LiveMessages {
     const { old, latest, uncheckedRowCount } = this
     if (old && this.oldEnd === 'open') {
       const after = getLastMessageId(this.getCheckedRows(old))
-      // If several rows are unchecked, request only those for now: if the message before them has been revoked, too,
-      // the server sends the first page instead.
+      // If several rows are unchecked, don't request any others yet: if the message before the unchecked rows has been
+      // revoked, too, the server only sends the first page.
       const missing = uncheckedRowCount > 1 ? uncheckedRowCount : Math.max(uncheckedRowCount, rowCount - old.data.size)
       if (after !== undefined && missing > 0) return { after, missing }
     }

@@ -182,7 +182,6 @@ export interface LiveCommand {
  */
 export interface TrackedCommand {
   command: LiveCommand
-  /** Id of the user who has given the command. */
   clientId: number
   /** Id of the newest message before the command was sent. */
   newestIdWhenSent: number

@@ -56,7 +56,7 @@ export function TalkButton({ post }: TalkButtonProps) {
     const hasStarted = Boolean(await recording)
     if (hasStarted) held.beginning = performance.now()
     else message('无法录音，请检查麦克风权限')
-    // The button may have been released in the meantime, and even pressed again.
+    // While the recorder was starting, the button may have been released, and even pressed again.
     if (activeRecording.current !== held) return
     setRecording(hasStarted)
     setHeld(hasStarted)

@@ -52,7 +52,7 @@ export class PostQueue<Post extends QueuedPost> {
     this.isSending = true
     for (let post = this.nextPost; post; post = this.nextPost) {
       const hasArrived = await this.send(post)
-      // The post may have been deleted in the meantime.
+      // The user may have deleted the post while it was being sent.
       if (!this.posts.includes(post)) continue
       if (hasArrived) this.posts = this.posts.filter((other) => other !== post)
       else post.hasFailed = true
