@@ -17,7 +17,6 @@ interface ArrowShapedTabsProps {
 
 const SIDE_MARGIN = rpx(36)
 
-/** Tabs in the shape of arrows that point to the next tab, for steps that follow each other. */
 export function ArrowShapedTabs({ data, current, onChange, style, contentStyle }: ArrowShapedTabsProps) {
   const { strip, getLayoutHandler } = useScrollToCurrentTab(current, SIDE_MARGIN)
   return (

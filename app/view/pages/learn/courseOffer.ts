@@ -5,10 +5,7 @@ import { removeFloatError } from './materials/amounts'
 
 export const isSeries = (course: Course) => course.get('type') === EducationCourseTypeEnum.SERIES
 
-/**
- * Returns true if the user has nothing to pay: the course is free, or it's a series that is free for this user, because
- * the price of courses that they already own is deducted.
- */
+/** A series may be free only for some users: the server deducts the price of courses that they already own. */
 export const isFreeForUser = (course: Course) => !course.get('price')
 
 /**
@@ -17,8 +14,8 @@ export const isFreeForUser = (course: Course) => !course.get('price')
 export const canStartLearning = (course: Course) => ownsCourse(course) || (!isSeries(course) && isFreeForUser(course))
 
 /**
- * Returns the full price. For a series, that's the price before the deduction for courses that the user already owns.
- * If this deduction makes the series free, the server's `preDiscountPrice` is too low by `minusCost`.
+ * Returns the price before the deduction for courses that the user already owns. If this deduction makes a series free,
+ * the server's `preDiscountPrice` is too low by `minusCost`.
  */
 export function getPriceBeforeDeductions(course: Course) {
   const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0

@@ -24,7 +24,6 @@ export interface StepClassify {
   step?: readonly CourseStep[]
 }
 
-/** A step of a course: a video with instructions and recipes. */
 export interface CourseStep {
   educationCourseStepId: number
   educationCourseId: number

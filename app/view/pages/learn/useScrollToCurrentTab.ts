@@ -18,7 +18,6 @@ export function useScrollToCurrentTab(current: number, margin: number) {
 
   return {
     strip: scrollViewRef,
-    /** Returns the `onLayout` callback for the tab at this index. */
     getLayoutHandler: (index: number) => (event: LayoutChangeEvent) => {
       const isNew = offsets.current[index] === undefined
       offsets.current[index] = event.nativeEvent.layout.x

@@ -9,7 +9,6 @@ import { getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
 
 export const formatYuan = (price = 0) => `￥${price.toFixed(2)}`
 
-/** The price of a lesson or series, or a lock icon if the lesson needs a password. */
 export function LessonFee({ lesson }: { lesson: Immutable<LiveLesson> }) {
   const isSingle = lesson.get('type') !== EducationCourseTypeEnum.SERIES
   if (isSingle && lesson.get('liveType') === EducationCourseLiveTypeEnum.ENCRYPTION) {

@@ -3,7 +3,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { FormInput } from './FormInput'
 
-/** A text field for a price. The text isn't validated until the form is submitted. */
+/** The text isn't validated until the form is submitted. */
 export const PriceInput = ({ unit, ...input }: TextInputProps & { unit: string }) => (
   <View style={styles.row}>
     <FormInput keyboardType="numeric" style={styles.field} {...input} />

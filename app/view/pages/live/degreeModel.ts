@@ -9,5 +9,4 @@ export interface EducationDegree {
 
 const toDegreeRecord = (degreeData: EducationDegree[]) => ({ degreeData })
 
-/** Loads all levels that a teacher can choose for a lesson. */
 export const degreeModel = createRecordModel((screen) => new LoadedRecord(screen, '/degree/getAll', {}, toDegreeRecord))

@@ -83,7 +83,6 @@ export const liveIntroductionModel = Models.createClass({
     return isResponseMissing(response) ? undefined : 'refused'
   },
 
-  /** Follows or unfollows the teacher. */
   follow() {
     return followRowUser(this.infoData, this.educationCourseId, this.infoData.get().get('clientId'))
   },
@@ -92,12 +91,11 @@ export const liveIntroductionModel = Models.createClass({
     const { educationCourseId } = this
     confirmAndDelete(this, '是否删除该课程，不可回退操作？！', () => deleteRecord('/course/del', { educationCourseId }))
   },
-  /** Resolves to true if the server has ended the lesson. */
   endLesson() {
     return sendToServer('/course/finish', { educationCourseId: this.educationCourseId })
   },
 
-  /** Saves the phone number for text messages about starting lessons. Resolves to true if it was saved. */
+  /** Saves the phone number to which the server sends text messages about starting lessons. */
   async markPhone(phone: string) {
     const isSaved = await sendToServer('/account/modPhone', { phone })
     // Reload the user's data, so that the next lesson doesn't ask for the number again.

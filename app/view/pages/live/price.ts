@@ -7,7 +7,6 @@ function getPriceError(text: string) {
   return price > 100_000 ? '价格不能大于100000元' : ''
 }
 
-/** Parses the price that a teacher has typed. If it isn't valid, shows a message and returns undefined. */
 export function parsePrice(text: string) {
   const error = getPriceError(text)
   if (!error) return Number(text)

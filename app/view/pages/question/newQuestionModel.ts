@@ -52,8 +52,7 @@ export const newQuestionModel = Models.createClass({
   },
 
   /**
-   * Publishes a question with an HTML description. A retry after a lost response doesn't publish it twice. Resolves to
-   * true on success.
+   * Publishes a question with an HTML description. If the response is lost, a retry doesn't publish the question twice.
    */
   async addQuestion(title: string, description: string) {
     const recipeContentId = this.getRecipeId()

@@ -17,7 +17,7 @@ interface QuestionOrAnswerRecord extends Omit<ContentRow, 'image'> {
 export interface QuestionRecord extends QuestionOrAnswerRecord {}
 
 export interface AnswerRecord extends QuestionOrAnswerRecord {
-  /** Id of the question that was answered. Its title is in `coverTitle`. */
+  /** Id of the answered question, whose title is in `coverTitle`. */
   questionContentId?: number
 }
 

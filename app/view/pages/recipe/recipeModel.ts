@@ -15,7 +15,7 @@ const SHOWN_QUESTION_COUNT = 3
 export const recipeModel = Models.createClass({
   contentId: '',
   store: declareField<RecipeStore>(),
-  /** The number of views when this screen first loaded the recipe, 0 until then. Reloads don't change it. */
+  /** The number of views when this screen first loaded the recipe. Reloads don't change it. */
   visitNum: 0,
   questions: declareField<RecipeAnswers>(),
 

@@ -20,7 +20,7 @@ export async function loadRecipe(get: FetchFunction, contentId: string, servings
   return toRecipe(response?.recipe, servings)
 }
 
-/** Asks the server whether the recipe is published. Resolves to false if there is no response. */
+/** Resolves to false if there is no response. */
 export async function fetchIsPublished(contentId: string) {
   const { data } = await http.get<RecipeResponse>('/recipe/get', { contentId })
   return data?.recipe?.state === PUBLISHED_STATE

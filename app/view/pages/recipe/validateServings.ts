@@ -2,7 +2,6 @@ import { message } from '@/core/util/message'
 
 export const MAX_SERVINGS = 999
 
-/** Returns whether the text is a valid number of servings, or empty. Shows an error message if not. */
 export function validateServings(typed: string) {
   const isAccepted = !typed || (/^\d+$/.test(typed) && Number(typed) >= 1 && Number(typed) <= MAX_SERVINGS)
   if (!isAccepted) message('只能输入数字0～999哦')

@@ -92,7 +92,6 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   )
 }
 
-/** Label of the main button: the price, or "去上课" (start learning). */
 function MainButtonLabel({ course, canLearn }: { course: SharedLessonProps['data']; canLearn: boolean }) {
   if (canLearn) return <Text style={styles.mainText}>去上课</Text>
   const originPrice = course.get('originPrice') ?? 0

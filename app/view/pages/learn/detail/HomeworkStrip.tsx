@@ -7,7 +7,6 @@ import { withQuery } from '@/core/router/url'
 import type { Course } from '@/view/shared/lessonModel'
 import { ownsCourse } from '@/view/shared/ownership'
 
-/** Pictures of students' homework. Hidden if there aren't enough for a full row. */
 export function HomeworkStrip({ course, homework }: { course: Course; homework: PageState<HomeworkItem> }) {
   const works = homework.get('data')
   useKeepCoverUntil(isFirstPageSettled(homework))

@@ -87,7 +87,7 @@ export const LessonController = Controllers.createClass({
     return { style: 'light-content', backgroundColor: 'transparent' }
   },
 
-  /** Enrolls the user in a free course, then calls `onApplied` if this screen is still focused. */
+  /** Enrolls the user in a free course. */
   applyCourse(onApplied: () => void) {
     return this.lessonModel.buy('free', () => this.isOnTop() && onApplied())
   },

@@ -14,7 +14,7 @@ import { LessonTitleAndRating } from './LessonTitleAndRating'
 import { ParentSeriesLink } from './ParentSeriesLink'
 import { RestTimer } from './RestTimer'
 
-/** The first part of the course page, which scrolls with the rest. The fixed bar at the top is `VideoShareHeader`. */
+/** The top part of the course page. It scrolls with the page, unlike the bar `VideoShareHeader`. */
 export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs }: SharedLessonProps) {
   const hasSeries = Boolean(course.get('includedCourses')?.size)
   return (
@@ -33,7 +33,7 @@ export function LessonHeader({ data: course, contentId, isFirstScore, goodDishs 
 const PICTURE_WIDTH = rpx(750)
 const PICTURE_HEIGHT_RATIO = 0.56
 
-/** Shows the pictures of the course, or leaves room for its video, which the screen renders on top of the list. */
+/** Shows the pictures of the course. If there's a video, only leaves room for it: `LessonScreen` renders the video. */
 function CourseMedia({ course }: { course: Course }) {
   const images = course.get('images')
   if (course.get('playURL2') || course.get('playURL')) return <View style={styles.video} />

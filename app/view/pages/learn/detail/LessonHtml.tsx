@@ -9,7 +9,6 @@ interface LessonHtmlProps {
   onSized(): void
 }
 
-/** Renders a part of the course description, which the server sends as HTML. */
 export const LessonHtml = ({ html, onSized }: LessonHtmlProps) => (
   <HtmlWebView
     html={html}

@@ -38,7 +38,7 @@ export const LessonPageContent = memo(function LessonPageContent({
   ...props
 }: LessonPageContentProps) {
   // The list is unmounted while several screens cover this one, to save memory. When it's mounted again, it starts at
-  // the top, so reset the offset of the video and the tabs, too.
+  // the top, so reset `scrollY`, too.
   useEffect(() => scrollY.setValue(0), [scrollY])
   const [loadedRowKeys, setLoadedRowKeys] = usePreservedState<ReadonlySet<LessonPageRow['key']>>(
     'sized rows',

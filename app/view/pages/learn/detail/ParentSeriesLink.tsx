@@ -7,7 +7,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Course } from '@/view/shared/lessonModel'
 
-/** Link to the series that contains the course. Renders nothing if the course isn't part of a series. */
 export function ParentSeriesLink({ course }: { course: Course }) {
   const series = course.get('includedCourses')?.first()
   if (!series) return null

@@ -29,7 +29,9 @@ interface RowFactoryProps extends SharedLessonProps {
   onSized(key: LessonPageRow['key']): void
 }
 
-/** For each tab of the course page, a function that returns its rows. Single courses show only the introduction. */
+/**
+ * Functions that create the rows of each tab. Single courses have no tabs: their page shows the rows of `introduce`.
+ */
 export const rowFactoriesByTab: Record<LessonTabKey, (props: RowFactoryProps) => LessonPageRow[]> = {
   introduce({ data: course, contentId, teacherLesson, onSized }) {
     const hasTeacher = course.get('clientId') && course.get('teacherIntroduce')
@@ -103,7 +105,6 @@ export const rowFactoriesByTab: Record<LessonTabKey, (props: RowFactoryProps) =>
       .toArray()
   },
 
-  /** Students' homework, two cards per row. */
   dish({ goodDishs, action }) {
     const homework = goodDishs.get('data')
     const like = (key: string | number) => action('like', key)

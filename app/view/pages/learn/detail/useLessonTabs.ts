@@ -22,9 +22,7 @@ const TAB_SCROLL_DELAY_MS = 500
 export function useLessonTabs({ data: course, goodDishs }: SharedLessonProps, scrollY: Animated.Value, top: number) {
   const isOwnSeries = isSeries(course) && ownsCourse(course)
   const [selectedKey, select] = useState<LessonTabKey>(isOwnSeries ? 'directory' : 'introduce')
-  /**
-   * The tab to whose first row the list has scrolled last. If another tab is selected, the list has to scroll again.
-   */
+  /** The tab that was selected when the list last scrolled to the first row of a tab. */
   const lastScrolledTab = useRef(selectedKey)
   const isFocused = useIsScreenFocused()
   /** Height of the list's header, which ends with the tabs; undefined until it's measured. */

@@ -15,10 +15,7 @@ interface CourseListResponse {
 const getLearnLink = ({ type, educationCourseId }: CourseListItem) =>
   `/${type === EducationCourseTypeEnum.COURSE ? 'learn' : 'learnSeries'}?contentId=${educationCourseId}`
 
-/**
- * The courses of a series or of a teacher. The page's URL contains the id, and `type=client` if it's the id of a
- * teacher.
- */
+/** The courses of a series, or of a teacher if the URL contains `type=client`. */
 export const allLessonModel = createListModel((screen) => {
   const id = screen.getQueryArgv('contentId')
   const isTeacher = screen.getQueryArgv('type') === 'client'

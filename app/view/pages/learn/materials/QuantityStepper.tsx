@@ -8,7 +8,6 @@ import { stepQuantity } from './amounts'
 
 interface QuantityStepperProps {
   value: string
-  /** How much the quantity changes with each tap on plus or minus. */
   step: number
   onChange(value: string): void
 }

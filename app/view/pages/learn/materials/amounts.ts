@@ -33,7 +33,6 @@ export function scaleAmount(weight = '', factor = 1) {
   )
 }
 
-/** Returns the ratio of the entered quantity to the recipe's quantity, or 1 if the input is empty or 0. */
 export function getQuantityFactor(entered: string, quantity: number) {
   const wanted = Number.parseFloat(entered)
   return wanted > 0 ? removeFloatError(wanted / quantity) : 1
@@ -43,7 +42,6 @@ export function getQuantityFactor(entered: string, quantity: number) {
 export const stepQuantity = (entered: string, difference: number) =>
   String(Math.max(0, removeFloatError((Number.parseFloat(entered) || 0) + difference)))
 
-/** Returns the ratio of the area of the user's baking mold to that of the recipe's mold, or 1 if a side is 0. */
 export function getMouldFactor(own: MouldSize, course: MouldSize) {
   const factor = (own.length * own.width) / course.length / course.width
   return factor > 0 && Number.isFinite(factor) ? removeFloatError(factor) : 1

@@ -21,10 +21,6 @@ interface LearnBottomBarProps {
   onBuy(): void
 }
 
-/**
- * Bottom bar of the learn page: links to homework, tutor and courseware, or a buy button if the user doesn't own the
- * course. Hidden while the keyboard is open.
- */
 export function LearnBottomBar(props: LearnBottomBarProps) {
   const { isApply, isSeries, price = 0, originPrice = 0, onHomework, onGuider, onCourseware, onBuy } = props
   if (useIsKeyboardShown()) return <KeyboardSpacer />

@@ -121,7 +121,6 @@ export const LearnController = Controllers.createClass({
     this.track('pl_click_more_wechat')
   },
 
-  /** Reports an analytics event for the series from which the course was opened, or else for the course. */
   track(event: string) {
     const { contentId, seriesContentId } = this.playerModel.learn
     analyseModule.trackEventWithMap(event, { contentId: seriesContentId || contentId })

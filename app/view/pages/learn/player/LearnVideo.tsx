@@ -8,7 +8,7 @@ interface LearnVideoProps extends LearnPageProps {
   onControlsChange(isShown: boolean): void
 }
 
-/** Plays the video of the current step, or its free preview. If there's neither, shows the picture of the course. */
+/** Plays the video of the current step, or its free preview. */
 export function LearnVideo(props: LearnVideoProps) {
   const { player, data, uri, videoId, initialTime, definitions, current, step, action } = props
   const { classifyCurrent, stepCurrent } = props

@@ -12,7 +12,6 @@ interface PopupMenuProps extends OverlayProps {
   rows: readonly { title: string; icon?: number; isChosen?: boolean; onPress(): void }[]
 }
 
-/** Menu in a box in the middle of the screen. Any tap closes it, also one outside the box. */
 export const PopupMenu = ({ rows, _viewNode }: PopupMenuProps) => (
   <CenterOverlay style={styles.card} _viewNode={_viewNode}>
     {rows.map(({ title, icon, isChosen, onPress }, index) => (

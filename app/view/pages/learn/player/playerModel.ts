@@ -19,10 +19,7 @@ import {
 
 /** How long a video may load, in ms, before the user is offered a lower video quality or the other server. */
 const STALL_TIMEOUT_MS = 6000
-/**
- * The playback position is saved each time it has changed by this much, in ms. No more than this is lost if the system
- * ends the app.
- */
+/** How far the playback position changes before it's saved again, in ms. */
 const SAVE_INTERVAL_MS = 10_000
 
 /**
@@ -31,7 +28,6 @@ const SAVE_INTERVAL_MS = 10_000
  */
 let preferredServer: VideoServer = LearnVideoServer.ALI
 
-/** State of the player on the learn page: the current step, the playback settings and the position. */
 export const playerModel = Models.createClass({
   learn: declareField<learnModel>(),
   /** Id of the user whose progress is saved. */
@@ -103,14 +99,12 @@ export const playerModel = Models.createClass({
     }
   },
 
-  /** Returns whether the user owns the course. If not, shows a message that only buyers can watch everything. */
   checkIsApply() {
     const isApply = this.learn.isApply()
     if (!isApply) message('购买后可学习完整内容')
     return isApply
   },
 
-  /** Selects a step and plays it from the beginning. Only for users who own the course. */
   setStepCurrent(stepCurrent: number, classifyCurrent: number) {
     if (!this.checkIsApply()) return
     if (stepCurrent === this.stepCurrent && classifyCurrent === this.classifyCurrent) return
@@ -149,10 +143,7 @@ export const playerModel = Models.createClass({
     this.stallTimer = setTimeout(() => this.offerOtherVideo(), STALL_TIMEOUT_MS)
   },
 
-  /**
-   * Called when a video has been loading for too long. Offers a lower definition (video quality) or, if there is none,
-   * the server `QINIU`. If that server is already selected, offers nothing.
-   */
+  /** Called when a video has been loading for too long. */
   offerOtherVideo() {
     if (this.videoState !== 'prepare' && this.videoState !== 'error') return
     const { definitions, current } = this.getVideo()

@@ -36,7 +36,6 @@ export const getDefinitions = (step: CourseStep, server: VideoServer): Definitio
     .map(([key, fields]) => ({ key, value: findVideoUrl(step, fields, server) }))
     .filter(({ value }) => value)
 
-/** Returns the URL of the free preview of a step, or "" if there is none. */
 export const getTrialUrl = (step: CourseStep, server: VideoServer) =>
   findVideoUrl(step, ['trySeeUrl', 'trySeeUrl2'], server)
 

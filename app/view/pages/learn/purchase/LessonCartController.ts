@@ -40,8 +40,8 @@ export const LessonCartController = Controllers.createClass({
   },
 
   /**
-   * Selects the payment method that the user chose last. If that was `pqo` (the app's coins), but the user has none
-   * left, selects WeChat.
+   * Selects the payment method that the user chose last, unless that was `pqo` (the app's coins) and the user has none
+   * left.
    */
   async choosePayType() {
     this.payType = await loadLastPayType()
@@ -72,9 +72,8 @@ export const LessonCartController = Controllers.createClass({
   },
 
   /**
-   * Opens the learn page of a course, or the page of a series. If that page is already open below this one, goes back
-   * to it. Called after a purchase, or when a user who already owns the course taps the button. Does nothing if the
-   * user is on another page by now.
+   * Leaves the checkout for the learn page of the course, or for the page of the series. Goes back if that page is
+   * already open below this one.
    */
   leave() {
     if (!this.isOnTop()) return

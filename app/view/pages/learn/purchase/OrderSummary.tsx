@@ -9,7 +9,7 @@ import { getPriceBeforeDeductions } from '../courseOffer'
 
 interface OrderSummaryProps {
   course: Course
-  /** Whether the user pays with coins. The total is in coins then. */
+  /** Whether the user pays with coins. If so, the total is in coins. */
   paysByCoins: boolean
 }
 

@@ -15,10 +15,6 @@ import { payMenus } from './PayMenu'
 
 type PayButtonProps = PageProps<LessonCartController>
 
-/**
- * Bottom button of the checkout page. Pays for the course, or leads to the next step if the user has too few coins,
- * already owns the course, or the price couldn't be loaded.
- */
 export function PayButton(props: PayButtonProps) {
   const { data: course, payType, totalCoins, loading, action } = props
   const { isBuying } = usePurchaseState(toCourseItemId(course.get('educationCourseId')))

@@ -4,7 +4,6 @@ import type { PayType } from '@/view/shared/lessonModel'
 const STORAGE_KEY = 'pqo_cart_last_paytype'
 const validPayTypes: PayType[] = ['wechat', 'ali', 'pqo']
 
-/** Resolves to the payment method that the user chose last, or to WeChat if there is none. */
 export async function loadLastPayType(): Promise<PayType> {
   const stored = await storage.getItem(STORAGE_KEY).catch(() => null)
   return validPayTypes.find((payType) => payType === stored) ?? 'wechat'

@@ -27,7 +27,6 @@ export const liveModel = Models.createClass({
     this.change()
   },
 
-  /** Resolves to true if the categories were loaded. */
   async fetchCategory() {
     const rows = await fetchData<{ categoryId: number; title: string }[]>(CATEGORIES_PATH)
     if (!rows) return false

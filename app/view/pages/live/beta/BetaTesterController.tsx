@@ -16,14 +16,13 @@ export const BetaTesterController = Controllers.createClass({
     this.loadView(BetaTesterView)
   },
 
-  /** Asks for confirmation: anybody can send such a link, and the user may not want to join. */
+  /** Asks for confirmation: anybody can send an invitation link, and the user may not want to join. */
   onCreate() {
     const buttons = [{ text: '取消' }, { text: '确定', onPress: () => void this.join() }]
     const question = '要参加 Panquo 内测，并报名链接里的课程吗？'
     promptQueue.add(this.__key, () => <AlertView title="温馨提示" text={question} buttons={buttons} />)
   },
 
-  /** Registers the user as a tester, then enrolls them in the lesson. Errors aren't shown to the user. */
   async join() {
     const { educationCourseId } = this.render()
     const isTester = await http.get<boolean>('/beta/isBetaClient', { versions: BETA_VERSION })

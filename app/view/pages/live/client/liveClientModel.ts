@@ -4,11 +4,11 @@ import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 interface LiveMyInfo {
   client: { image: string; name: string; isTeacher?: boolean | number }
-  /** The user's next lesson. Its `image` is empty if there is none. */
+  /** The user's next lesson. An empty `image` means that there's no next lesson. */
   course: LiveLessonCard
   /** Number of unread messages. */
   letterNum: number
 }
 
-/** The data of the user's own page for live lessons: profile, next lesson and unread messages. */
+/** The data of the user's own page for live lessons. */
 export const liveClientModel = createRecordModel((screen) => new LoadedRecord<LiveMyInfo>(screen, '/live/getMyInfo'))

@@ -89,10 +89,9 @@ export class LessonDraftStore {
   }
 }
 
-/** Returns the draft for a new lesson in this series. An empty id returns the draft for lessons without a series. */
+/** If `seriesId` is empty, returns the draft for lessons without a series. */
 export const getSharedLessonDraft = createSharedStateGetter((owner, seriesId) => new LessonDraftStore(owner, seriesId))
 
-/** Returns an error message if a field of the first step is missing, otherwise an empty string. */
 export function getInfoStepError({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
   if (!getUploadedUrls(images).length) return '请上传课程封面'
   if (!title.trim()) return '请输入课程名称'
@@ -100,7 +99,6 @@ export function getInfoStepError({ images, title, summary, educationDegreeId }: 
   return educationDegreeId ? '' : '请选择大学级别'
 }
 
-/** Returns an error message if a field of the second step is missing, otherwise an empty string. */
 export function getModeStepError({ card, beginTime }: LiveLessonDraft) {
   if (!card) return '请上传老师介绍图片'
   return beginTime ? '' : '请输入开始时间'

@@ -16,7 +16,6 @@ import {
 
 const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
 
-/** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
 function toRequestBody(draft: LiveLessonDraft, educationCourseId: string | null) {
   const { title, summary, educationDegreeId, card, beginTime, liveType, code } = draft
   const isPaid = liveType === TOLL
@@ -63,7 +62,6 @@ export const liveCreateLessonModel = Models.createClass({
     this.draft.change({ images: change(this.draft.get().images) })
   },
 
-  /** Publishes the lesson and resolves to its id. On failure, shows an error and resolves to undefined. */
   createLesson() {
     const { draft } = this
     return publishDraft({

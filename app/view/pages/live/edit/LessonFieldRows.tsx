@@ -109,7 +109,7 @@ const FieldRow = ({ title, value, onPress }: { title: string; value?: string; on
 const styles = StyleSheet.create({
   row: { height: 52, paddingHorizontal: 0 },
   line: { left: 0 },
-  /** Small enough for the placeholder, which is long. */
+  /** A small font, so that the long placeholder fits. */
   password: { fontSize: rpx(25) },
   value: { maxWidth: '65%', marginRight: 8, fontSize: 14, color: common.color.lightgrayFontColor },
 })

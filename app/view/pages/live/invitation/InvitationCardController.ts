@@ -17,7 +17,6 @@ export const InvitationCardController = Controllers.createClass({
     this.invitationCardModel.fetch()
   },
 
-  /** Sets the content for sharing: the picture of the invitation card, which the server creates. */
   setShare() {
     const lesson = this.invitationCardModel.get()
     const title = `${lesson.get('title')} By ${lesson.get('clientName')}`

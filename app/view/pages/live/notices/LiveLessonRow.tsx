@@ -7,7 +7,6 @@ import type { ImmutableRecord } from '@/core/util/immutable'
 
 interface LiveLessonRowProps {
   data: ImmutableRecord<{ image: string; title: string; summary: string; link: string }>
-  /** Rendered below the summary. */
   children: ReactNode
 }
 

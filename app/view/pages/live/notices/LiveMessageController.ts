@@ -2,7 +2,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { LiveMessageView } from './LiveMessageView'
 import { liveClientMessageModel } from './liveNotices'
 
-/** The page with the user's messages about live lessons. */
 export const LiveMessageController = Controllers.createClass({
   models: { liveClientMessageModel },
 

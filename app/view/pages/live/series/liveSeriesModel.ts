@@ -5,7 +5,6 @@ import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
 const toLessonRow = (lesson: LiveLessonCard) => ({ ...lesson, key: lesson.educationCourseId })
 
-/** The lessons of the series whose id is in the screen's URL. */
 export const liveSeriesModel = createListModel(
   (screen) =>
     new PageHelper(

@@ -24,8 +24,8 @@ export const SeriesFormController = Controllers.createClass({
     if (this.liveCreateSeriesModel.contentId) this.liveCreateSeriesModel.fetch()
   },
   canClose() {
-    // The user has already confirmed that unsaved changes can be discarded. This isn't called if the system kills the
-    // app: then the stored changes are kept.
+    // The user has already confirmed that unsaved changes can be discarded. If the system kills the app, `canClose`
+    // isn't called, and the stored changes are kept.
     this.liveCreateSeriesModel.draft.giveUp()
     return true
   },

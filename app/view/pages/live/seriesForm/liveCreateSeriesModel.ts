@@ -49,7 +49,6 @@ export function formatTwoDecimals(price: number) {
   return `${yuan}.${cents.slice(0, 2).padEnd(2, '0')}`
 }
 
-/** Returns the request body. If a field is missing or invalid, shows a message and returns undefined. */
 function toRequestBody({ image, title, summary, price: typed }: SeriesFormFields) {
   const missing =
     (!image && '请上传课程封面') || (!title.trim() && '请输入课程名称') || (!summary.trim() && '请输入课程描述')
@@ -58,7 +57,6 @@ function toRequestBody({ image, title, summary, price: typed }: SeriesFormFields
   return price === undefined ? undefined : { image, title, summary, price }
 }
 
-/** Returns the request body for a new series, or undefined if a field is missing or invalid. */
 function toNewSeriesBody(fields: SeriesFormFields) {
   const series = toRequestBody(fields)
   return series && { ...series, title: series.title.trim(), price: formatTwoDecimals(series.price) }
@@ -104,7 +102,6 @@ export const liveCreateSeriesModel = Models.createClass({
     }
   },
 
-  /** Publishes a new series and resolves to its id. On failure, shows an error and resolves to undefined. */
   createSeries() {
     return publishDraft({
       name: DRAFT_NAME,
@@ -116,7 +113,7 @@ export const liveCreateSeriesModel = Models.createClass({
         findInOwnClassroom('series', ({ title, image }) => title === series.title && image === series.image),
     })
   },
-  /** Saves the changes to an existing series. Resolves to true if the server has accepted them. */
+  /** Saves the changes to an existing series. */
   async mod() {
     const series = toRequestBody(this.teacherInfo)
     if (!series) return false

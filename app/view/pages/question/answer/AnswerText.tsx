@@ -15,7 +15,6 @@ interface AnswerTextProps {
   follow(): void
 }
 
-/** An answer below the title of its question. Tapping the title opens the question. */
 export function AnswerText({ answer, follow }: AnswerTextProps) {
   const questionId = answer.get('questionContentId')
   const openQuestion = questionId

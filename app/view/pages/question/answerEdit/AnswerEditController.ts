@@ -33,7 +33,6 @@ export const AnswerEditController = Controllers.createClass({
     return true
   },
 
-  /** Saves the edited answer, then goes back. Resolves to true on success. */
   async modAnswer(text: string) {
     if (!(await this.post(this.questionAnswerEditModel.modAnswer(text)))) return false
     message('修改成功')

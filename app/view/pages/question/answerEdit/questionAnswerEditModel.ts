@@ -73,10 +73,7 @@ export const questionAnswerEditModel = Models.createClass({
     else await discardDraftIfSent(getAnswerDraftName(this.questionId), createAnswerFinder(this.questionId))
   },
 
-  /**
-   * Publishes a new answer as plain text. A retry after a lost response doesn't publish it twice. Resolves to true on
-   * success.
-   */
+  /** Publishes a new answer. If the response is lost, a retry doesn't publish the answer twice. */
   async addAnswer(text: string) {
     const { questionId } = this
     const description = escapeTextForHtml(text)
@@ -91,7 +88,7 @@ export const questionAnswerEditModel = Models.createClass({
     return Boolean(sent)
   },
 
-  /** Saves the edited text of an existing answer and keeps its formatting and pictures. Resolves to true on success. */
+  /** Saves the edited text of an existing answer and keeps its formatting and pictures. */
   async modAnswer(text: string) {
     const description = await replaceHtmlText(this.savedAnswer.get().get('html'), text)
     return sendToServer('/question/modAnswer', { contentId: this.answerId, description })

@@ -28,7 +28,10 @@ const PUBLISHING_RULES = {
   warning: '如发表与烘焙无关问题，可能面临系统封号风险',
 }
 
-/** Form for the description of a question. While it's empty and the keyboard is closed, it lists similar questions. */
+/**
+ * Form for the description of a question. Lists similar questions while the description is empty and the keyboard is
+ * closed.
+ */
 export function DescriptionForm({ answerData, titleDraftName, action }: DescriptionFormProps) {
   const [, , titleDraft] = useDraft(titleDraftName, '')
   const [blocks, setBlocks] = useDraftField('blocks', EMPTY_DESCRIPTION)

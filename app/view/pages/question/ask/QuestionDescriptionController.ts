@@ -30,7 +30,7 @@ export const QuestionDescriptionController = Controllers.createClass({
     this.searchAnswerListModel.fetch([...this.title].slice(0, MAX_KEYWORD_LENGTH).join(''))
   },
 
-  /** Publishes the question, then closes the screens of both steps. Resolves to true on success. */
+  /** Publishes the question, then closes the screens of both steps. */
   async submit(description: string) {
     if (!(await this.post(this.newQuestionModel.addQuestion(this.title, description)))) return false
     if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')

@@ -31,7 +31,7 @@ export function removePicture(blocks: EditorBlocks, key: string): EditorBlocks {
   return blocks.filter((block) => block.key !== key && !(isLeftOver && block === after))
 }
 
-/** Returns the HTML for publishing the description. Pictures that aren't uploaded yet are left out. */
+/** Leaves out pictures that aren't uploaded yet. */
 export const toHtml = (blocks: EditorBlocks) =>
   blocks
     .map((block) => {

@@ -21,7 +21,6 @@ interface AnswerCellProps extends ListCellProps<Answer, ActionFunction<QuestionC
   comment(answer: Answer): void
 }
 
-/** An answer in the list below its question. Tapping it opens the screen of the answer. */
 export function AnswerCell({ data, action, comment }: AnswerCellProps) {
   const key = data.get('key')
   const visitorState = data.get('visitClient')

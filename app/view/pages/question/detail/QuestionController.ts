@@ -71,10 +71,6 @@ export const QuestionController = Controllers.createClass({
     return true
   },
 
-  /**
-   * Returns the link for sharing the question. It contains the `clientId` from this screen's URL or, if the URL has
-   * none, the id of the current user.
-   */
   getShareLink() {
     const clientId = this.questionModel.getQueryArgv('clientId') ?? this.loginClientModel.get().get('clientId')
     return withQuery(`/question/${this.questionModel.contentId}`, { clientId })

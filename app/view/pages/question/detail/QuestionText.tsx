@@ -15,7 +15,6 @@ interface QuestionTextProps {
 /** CSS for the tags in the description. `pre-wrap` keeps the line breaks that the author has typed. */
 const TAG_STYLES = [...common.webViewReplaceTagStyle, { tag: 'p', style: 'white-space: pre-wrap;' }]
 
-/** The title and description of a question, and the recipe that it's about. */
 export function QuestionText({ question, answerNum }: QuestionTextProps) {
   const recipe = question.get('recipe')
   return (

@@ -9,7 +9,6 @@ import { toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 import type { AnswerItem, AnswerRecord, QuestionItem, QuestionRecord } from '../questionTypes'
 
-/** The question whose id is in the screen's URL, and its answers. */
 export const questionModel = Models.createClass({
   contentId: '',
   question: declareField<LoadedRecord<QuestionItem>>(),

@@ -16,8 +16,8 @@ function distributeAmongParts(
   changes: TextDiff,
   split: (text: string) => string[],
   /**
-   * Returns the indexes of the parts that get the newly typed lines or letters. The arguments are part indexes, too:
-   * `gone` for the lines or letters that the user has replaced, `before` and `after` for the text around them.
+   * Returns the indexes of the parts to which newly typed lines or letters are added. `gone` contains the part index of
+   * each line or letter that the user has replaced; `before` and `after` are the parts of the surrounding text.
    */
   placeNew: (gone: number[], before: number, after?: number) => number[],
 ) {
@@ -107,9 +107,7 @@ function compareTexts(former: string, typed: string) {
   return changes
 }
 
-/**
- * Returns the differences between two texts, letter by letter. Returns undefined if the texts have little in common.
- */
+/** Returns undefined if the texts have little in common. */
 function compareLetters(former: string, typed: string) {
   // Limit the number of differences: comparing long texts that are very different would take seconds.
   const changes = diffChars(former, typed, { maxEditLength: 1000 }) ?? []

@@ -89,7 +89,6 @@ function InlineContent({ node, options }: NodeProps) {
   })
 }
 
-/** Renders code with line numbers. */
 function rendCodeBlock(text: string, styles: HtmlStyles) {
   const lines = text.split('\n')
   if (!lines.at(-1)) lines.pop()

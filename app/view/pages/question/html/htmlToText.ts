@@ -11,8 +11,9 @@ interface TextPiece {
 }
 
 /**
- * The text of a paragraph, a list item or another block, in pieces, e.g. a link and the text after it. If it starts or
- * ends with a link, there is an empty piece beside the link, so that text typed there doesn't become part of it.
+ * The text of a paragraph, a list item or another block, in pieces, e.g. a link and the text after it. If the block
+ * starts or ends with a link, there is an empty piece beside the link, so that text typed there doesn't become part of
+ * the link.
  */
 export type Passage = TextPiece[]
 

@@ -29,7 +29,6 @@ const createQuestionList = (owner: ListOwner, path: string) =>
     count: content.count,
   }))
 
-/** Lists of the unanswered, the newest and the most popular questions. */
 export const questionAndAnswerModel = Models.createClass({
   lists: declareField<ReturnType<typeof createQuestionList>[]>(),
   index: 0,
@@ -39,7 +38,6 @@ export const questionAndAnswerModel = Models.createClass({
     this.lists = paths.map((path) => createQuestionList(this, path))
   },
 
-  /** Selects the tab with this index and loads its list. */
   fetch(index: number) {
     this.index = index
     this.change()

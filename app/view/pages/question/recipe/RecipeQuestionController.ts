@@ -29,7 +29,6 @@ export const RecipeQuestionController = Controllers.createClass({
     this.model.answers.reward(index)
   },
 
-  /** Publishes a question without a description, then goes back. Resolves to true on success. */
   async addQuestion(title: string) {
     const isAsked = await withLoading(this.newQuestionModel.addQuestion(title, ''))
     if (!isAsked) return false

@@ -77,7 +77,6 @@ export const collectionActivityModel = Models.createClass({
     return this.activity.fetch()
   },
 
-  /** Selects the tab with the index and loads its collections. Without an index, reloads the selected tab. */
   fetch(index?: number) {
     this.selectedIndex = index ?? this.selectedIndex
     this.change()

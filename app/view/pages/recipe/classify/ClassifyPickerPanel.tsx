@@ -19,7 +19,6 @@ interface ClassifyPickerPanelProps extends OverlayProps {
 
 type Node = Immutable<ClassifyNode>
 
-/** Returns the category with this id, or the first category if the list no longer contains it. */
 const findNodeOrFirst = (nodes?: ClassifyNodes, classifyId?: number) =>
   nodes?.find((node) => node.get('classifyId') === classifyId) ?? nodes?.first()
 

@@ -48,7 +48,6 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
   const load = useStableCallback(async () => {
     if (!(await model.fetch())) return
     const [first, ...others] = model.list.data
-    // If the user has only one list, preselect it.
     if (first && !others.length) setChoices((held) => ({ [first.contentId]: true, ...held }))
     setLoaded(true)
   })

@@ -27,7 +27,10 @@ export class CollectionMenuModel {
     private recipeId: string,
   ) {}
 
-  /** Reloads all lists loaded so far, and one more that may have been created since. Resolves to true on success. */
+  /**
+   * Reloads the user's recipe lists. Loads one more than before, because the user may have created a list in the
+   * meantime.
+   */
   fetch() {
     return this.load(() => ({ kept: [], pageSize: Math.max(PAGE_SIZE, this.list.data.length + 1) }))
   }

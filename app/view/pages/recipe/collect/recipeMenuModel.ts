@@ -6,10 +6,6 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 import type { RecipeListTexts } from './CollectionEditForm'
 
-/**
- * If the response to a request that creates a list is lost, the app looks for the new list among this many of the
- * user's lists.
- */
 const LISTS_PER_REQUEST = 50
 
 /**

@@ -16,7 +16,6 @@ const createEntryList = (owner: ListOwner, contentId: string) =>
     }),
   )
 
-/** The recipe collection whose id is in the page's URL. */
 export const collectionModel = Models.createClass({
   contentId: '',
   collection: declareField<LoadedRecord<Collection>>(),

@@ -9,17 +9,14 @@ import { AuthorRow } from './AuthorRow'
 import { getCoverHeight } from './RecipeIntro'
 import { NAV_BAR_HEIGHT } from './RecipeNavBar'
 
-/**
- * Minimum time between two checks of the scroll direction. Each check compares the current scroll offset with that of
- * the previous check.
- */
+/** Minimum time between two checks of the scroll direction. */
 const SCROLL_SAMPLE_INTERVAL_MS = 500
 const FADE_DURATION_MS = 150
 
 interface AuthorBarProps {
   recipe: Recipe
   scrollY: Animated.Value
-  /** Whether the user has scrolled past the steps. The bar is then visible in any scroll direction. */
+  /** Whether the user has scrolled past the steps. If so, the bar is visible in any scroll direction. */
   canShowFocusFloat: boolean
   followAndUnFollow(): void
 }

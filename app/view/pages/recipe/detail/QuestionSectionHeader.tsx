@@ -13,7 +13,7 @@ interface QuestionSectionHeaderProps {
   hasAnswers: boolean
 }
 
-/** The heading above the answered questions. If there are none, it invites the user to ask the first one. */
+/** The heading above the answered questions. If no question has been answered, it invites the user to ask one. */
 export function QuestionSectionHeader({ recipe, hasAnswers }: QuestionSectionHeaderProps) {
   if (hasAnswers) {
     return (

@@ -60,7 +60,6 @@ export function RecipeActionBar({ recipe, action }: RecipeActionBarProps) {
 interface ButtonProps {
   icon: number
   title: string
-  /** Shown instead of the title, unless it's 0. */
   count?: number
   isDone?: boolean
   onPress(): void

@@ -90,7 +90,7 @@ export const RecipeDetailController = Controllers.createClass({
     return this.recipeModel.getRecipeData().get('classify').get(2)?.get('classifyId')
   },
 
-  /** Loads the amounts for another number of servings. Resolves when the request has succeeded or failed. */
+  /** Loads the amounts for another number of servings. */
   changeQuantity(quantity: string) {
     return this.recipeModel.fetch(quantity)
   },

@@ -23,7 +23,7 @@ export function RecipeNavBar({ scrollY, isAuthor, isCollected, onCollect, ...pro
   const header = useRef<ShareHeaderHandle>(null)
   const onShare = useRecipeShareConfig(props, isAuthor)
 
-  /** The scroll offset at which the header is completely white: the cover is hidden behind it by then. */
+  /** The scroll offset at which the cover is hidden behind the header, and the header is completely white. */
   const fadeDistance = getCoverHeight(props.recipeData) - NAV_BAR_HEIGHT
   useEffect(() => {
     const listener = scrollY.addListener(({ value }) =>

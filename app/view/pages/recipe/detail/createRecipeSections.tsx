@@ -48,7 +48,6 @@ export interface RecipeContentProps extends RecipePageProps {
   onFocusInput(isFocused: boolean): void
 }
 
-/** Creates a section with a single row, which has the same key. If `element` is false, the row renders nothing. */
 const createSingleRowSection = (key: string, element: ReactNode): Section => ({ key, data: [{ key, element }] })
 
 const createRows = <Item extends KeyedRecord>(

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react'
 import { jsonStorage } from '@/core/util/jsonStorage'
 
 const TIP_COUNT_KEY = 'pqo_recipe_collect_count_key'
-/** The tip is shown on this many recipe pages, then never again. */
+/** Maximum number of recipe pages on which the tip is shown. */
 const MAX_TIP_COUNT = 3
 const TIP_DELAY_MS = 6000
 

@@ -17,9 +17,8 @@ export interface RowMoveBarProps {
 }
 
 /**
- * Stores for which row the bar with the delete and move buttons is open: only one at a time. Returns a function that
- * creates the props of `RowMoveBar` for a row. The callbacks in these props never change, so that memoized rows don't
- * re-render.
+ * Lets the user open the `RowMoveBar` of one row at a time. Returns a function that creates the props of this component
+ * for a row. The callbacks in these props never change, so that memoized rows don't re-render.
  */
 export function useMoveBars(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
   const [openKey, setOpenKey] = useState<RowKey>()

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 
-/** Changes that are saved within this time don't show the banner, so that it doesn't flash. */
+/** Delay before the banner appears, so that it doesn't flash when changes are saved quickly. */
 const SHOW_DELAY_MS = 500
 
 /** A banner that names the changes that the server doesn't have yet. It lies over the page, so that nothing moves. */

@@ -109,7 +109,7 @@ export const recipeEditModel = Models.createClass({
     })
   },
 
-  /** Loads the suggested ingredients for a category, unless it's the same category as last time. */
+  /** Loads the suggested ingredients for a category. */
   async fetchMaterialTip(classifyId?: number) {
     if (!classifyId || classifyId === this.tipsClassifyId) return
     this.tipsClassifyId = classifyId
@@ -139,7 +139,7 @@ export const recipeEditModel = Models.createClass({
     this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
   },
 
-  /** Changes a field of a step. Steps are found by key: they may have moved while a picture was being uploaded. */
+  /** Finds the step by its key: steps may have moved while a picture was being uploaded. */
   stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string, isDone = true) {
     const change = (step: Immutable<StepItem>) => (step.get('key') === key ? step.set(field, value) : step)
     this.applyChange((recipe) => recipe.update('step', (steps) => steps.map(change)), isDone)
@@ -168,10 +168,7 @@ export const recipeEditModel = Models.createClass({
     return this.saver.save()
   },
 
-  /**
-   * Sends the whole recipe. Resolves to true if the server has accepted it. On a retry there is no error message: the
-   * user has seen it already.
-   */
+  /** Sends the whole recipe. Depending on `path`, the server saves or publishes it. */
   async send(path: string, hasSeenError?: boolean) {
     if (this.isDeleted) return false
     const sent = this.getRecipeData()
@@ -199,7 +196,6 @@ export const recipeEditModel = Models.createClass({
     return isRecipePage(this.contentId, page.getCurrentRoutes().at(-2))
   },
 
-  /** Publishes the recipe after the pending save has finished. Resolves to true on success. */
   async publishData() {
     const isPublished = await this.saver.runAfterSaves(() => this.send(PUBLISH_PATH))
     if (!isPublished) return false

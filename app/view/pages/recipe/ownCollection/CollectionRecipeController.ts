@@ -32,7 +32,7 @@ export const CollectionRecipeController = Controllers.createClass({
       activityId: recipeCollectionModel.activityId,
       collectionData,
       loading: {
-        // The response for a deleted list may be empty. Show an error then, instead of loading forever.
+        // The response for a deleted list may be empty. If so, show an error instead of loading forever.
         hasFailed: collectionData.get('hasFailed') || !collectionData.get('hasMore'),
         onRetry: () => recipeCollectionModel.fetch(),
       },

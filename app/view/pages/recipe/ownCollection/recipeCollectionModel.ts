@@ -80,7 +80,7 @@ export const recipeCollectionModel = Models.createClass({
     await this.fetch()
   },
 
-  /** Changes the list's title and introduction. Resolves to true on success. */
+  /** Changes the list's title and introduction. */
   async modMenu(menu: RecipeListTexts) {
     if (!(await sendToServer('/collection/modMenu', { ...menu, contentId: this.contentId }))) {
       // The server may have saved the change although its response was lost. Reload the list, so that the next edit
@@ -96,7 +96,6 @@ export const recipeCollectionModel = Models.createClass({
     return true
   },
 
-  /** Deletes the list and leaves its page. Resolves to true on success. */
   async deleteMenu() {
     const isGone = await deleteRecord('/collection/delMenu', { contentId: this.contentId })
     if (isGone && this.isOnTop()) page.back(1)

@@ -13,9 +13,7 @@ import type { RecipeStepController } from './RecipeStepController'
 import { StepPage } from './StepPage'
 
 const { width } = common.size
-/**
- * When the user swipes to the next step, it counts as selected this many pixels before it reaches its final position.
- */
+/** How many pixels before its final position a step counts as selected when the user swipes to it. */
 const SCROLL_TOLERANCE = 50
 
 export function StepViewer({ recipeData: recipe, stepNum, action }: PageProps<RecipeStepController>) {
