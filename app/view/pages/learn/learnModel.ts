@@ -66,9 +66,9 @@ export const learnModel = Models.createClass({
     return series.isEmpty() ? this.data : { price: series.get('price'), originPrice: series.get('originPrice') }
   },
   /**
-   * Returns the fields from which `redirectToCoursePage` finds the right page for the course. The server doesn't send
-   * the course's `type` here, so a series of live lessons is redirected twice: first to the page for single live
-   * lessons, and from there to the page for series.
+   * Returns the fields that `redirectToCoursePage` needs, except the course's `type`, which the server doesn't send
+   * here. Without the type, a series of live lessons is redirected twice: first to the page for single live lessons,
+   * then to the page for series.
    */
   getCourseLinkFields() {
     return createRecord({ educationCourseId: this.contentId, ownerType: this.data?.courseClient?.ownerType })

@@ -3,7 +3,7 @@ import { message } from '@/core/util/message'
 
 export const PASSWORD_HINT = '支持英文和数字，不区分大小写，不支持特殊符号'
 
-/** Removes the characters that a lesson's password can't contain: only letters and digits are allowed. */
+/** Passwords of lessons contain only letters and digits. */
 export const removeInvalidCharacters = (text: string) => text.replace(/[^a-z\d]/gi, '')
 
 type PasswordPopupProps = Omit<TextInputPopupProps, 'title' | 'unsent' | 'valueFilter'> & { title?: string }

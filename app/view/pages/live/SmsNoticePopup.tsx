@@ -13,8 +13,8 @@ import { message } from '@/core/util/message'
 
 interface SmsNoticePopupProps extends OverlayProps {
   /**
-   * Saves the phone number and resolves to true. On failure, shows an error and resolves to false: then the popup stays
-   * open, so that the user can correct the number.
+   * Saves the phone number. Resolves to false if that failed: the popup stays open, so that the user can correct the
+   * number.
    */
   finish(phone: string): Promise<boolean>
 }

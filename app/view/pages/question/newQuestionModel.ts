@@ -39,10 +39,7 @@ interface NewQuestion {
 const findSentQuestion = (isNew: NewRecordCheck, { title, recipeContentId }: NewQuestion) =>
   fetchIsQuestionSaved(title, Number(recipeContentId ?? 0), isNew)
 
-/**
- * Discards the draft of a question if the server has already saved the question. Called when the user opens a form with
- * this draft.
- */
+/** Called when the user opens a form with this draft, in case the server has already saved the question. */
 export const discardSentQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
 
 /** Publishes a question. If it's about a recipe or one of its steps, their ids are in the URL of the screen. */

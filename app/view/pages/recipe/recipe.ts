@@ -123,7 +123,6 @@ export function toEditableFields(recipe: Recipe) {
   return { title, coverImage, image, summary, material, step: steps, tip, quantity, unit, communityId, classify }
 }
 
-/** Returns the body of a request that saves or publishes the whole recipe. */
 export function toRequestBody(recipe: Recipe, contentId: string | number) {
   const { classify, ...written } = toEditableFields(recipe)
   const quantity = written.quantity || 0

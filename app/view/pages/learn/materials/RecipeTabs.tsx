@@ -23,8 +23,8 @@ interface RecipeTabsProps {
 const SIDE_MARGIN = rpx(36)
 const FADE_COLORS = ['rgba(255,255,255,0)', '#fff'] as const
 /**
- * The right edge of the tabs fades out while there are more tabs to scroll to. The fade is hidden when the user has
- * scrolled to within this distance of the end.
+ * Distance from the end of the tabs at which the fade on their right edge disappears. The fade shows that there are
+ * more tabs to scroll to.
  */
 const HIDE_FADE_DISTANCE = 20
 

@@ -39,7 +39,7 @@ export const getDefinitions = (step: CourseStep, server: VideoServer): Definitio
 export const getTrialUrl = (step: CourseStep, server: VideoServer) =>
   findVideoUrl(step, ['trySeeUrl', 'trySeeUrl2'], server)
 
-/** Returns a step by the index of its group and its index in the group, or undefined if there is none. */
+/** Despite its name, returns a whole step, not only its video. */
 export const getVideoData = (data: LearnData | undefined, classifyCurrent: number, stepCurrent: number) =>
   data?.stepClassify?.[classifyCurrent]?.step?.[stepCurrent]
 

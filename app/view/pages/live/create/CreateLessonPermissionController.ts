@@ -8,7 +8,7 @@ import { CreateLessonPermissionView } from './CreateLessonPermissionView'
 import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
-/** The routes of all three pages for creating a live lesson start with this. */
+/** Start of the routes of all three pages for creating a live lesson. */
 const STEP_ROUTE_PREFIX = 'live/create/lesson'
 
 /** The last step of creating a live lesson: who can join it. */

@@ -51,8 +51,8 @@ const removePendingImages = ({ images, ...draft }: LiveLessonDraft) => ({
 })
 
 /**
- * The draft of a new lesson, shared by the pages of all three steps. It's kept when they close, until the lesson is
- * published or the draft is discarded.
+ * The draft of a new lesson, shared by the pages of all three steps. It's kept until the lesson is published or the
+ * draft is discarded, even if the user closes these pages.
  */
 export class LessonDraftStore {
   readonly name: string

@@ -56,7 +56,7 @@ export const liveLessonEditModel = Models.createClass({
     this.saver.save()
   },
 
-  /** Changes the cover pictures. New pictures are saved with the lesson once they're uploaded. */
+  /** New pictures are saved with the lesson once they're uploaded. */
   imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
     const former = getUploadedUrls(this.images)
     this.images = change(this.images)

@@ -38,7 +38,6 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: NewRe
 const createAnswerFinder = (questionId: string) => (isNew: NewRecordCheck, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
-/** Returns the name under which the user's unsent answer to this question is stored. */
 export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
 interface SavedAnswer {
@@ -54,7 +53,6 @@ export const questionAnswerEditModel = Models.createClass({
   questionId: '',
   /** Null for a new answer. */
   answerId: null as string | null,
-  /** The saved version of the answer that the user is editing. */
   savedAnswer: declareField<LoadedRecord<SavedAnswer>>(),
 
   initialize() {

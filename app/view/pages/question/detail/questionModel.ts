@@ -37,8 +37,7 @@ export const questionModel = Models.createClass({
     return Promise.all([this.fetchQuestion(), this.answers.fetch()])
   },
   /**
-   * Loads the question. Also updates the number of answers in the lists on other screens, because the user may have
-   * just added an answer.
+   * Also updates the number of answers in the lists on other screens, because the user may have just added an answer.
    */
   async fetchQuestion() {
     const { contentId } = this

@@ -12,7 +12,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Invitee } from './questionInviteAnswerModel'
 
-/** A user who can be invited to answer a question. `action` sends the invitation. */
+/** `action` sends the invitation. */
 export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee>, (key: RowKey) => void>) => (
   <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>
     <RoundImage image={data.get('image')} width={rpx(80)} />

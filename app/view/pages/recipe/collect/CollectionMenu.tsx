@@ -40,7 +40,7 @@ export function CollectionMenu({ contentId, addMenu, onSuccss, onClose }: Collec
    * Whether the lists were loaded since the sheet opened. Until then, the sheet shows the cached lists from last time.
    */
   const [isLoaded, setLoaded] = useState(false)
-  /** By list id, whether the user wants the list to contain the recipe. Lists that weren't changed are missing. */
+  /** For each list id, whether the user wants the list to contain the recipe. Unchanged lists are missing. */
   const [choices, setChoices] = useState<Record<number, boolean>>({})
   const { style, close } = usePanelSlide(SLIDE_ANIMATION)
   const leave = () => close(onClose)

@@ -64,8 +64,8 @@ export class CollectionMenuModel {
   }
 
   /**
-   * Loads a page of lists, and appends them to `kept`. `getPart` is called after earlier loads have finished, because
-   * its result depends on how many lists are loaded by then.
+   * Loads a page of recipe lists, and appends them to `kept`. `getPart` is called only after earlier loads have
+   * finished, because they change the number of loaded lists.
    */
   private load(getPart: () => { kept: RecipeMenu[]; pageSize: number }) {
     return this.taskQueue.run(async () => {

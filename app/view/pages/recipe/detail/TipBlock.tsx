@@ -6,7 +6,6 @@ import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
 import type { Recipe } from '../recipe'
 
-/** The author's tips, and the date on which the recipe was published. */
 export function TipBlock({ recipe }: { recipe: Recipe }) {
   const createTime = recipe.get('createTime')
   return (
