@@ -1,6 +1,6 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image'
 import { useContext, useEffect, useState } from 'react'
-import { ImageLoadingContext } from '@/core/framework/ScreenImages'
+import { ImageLoadingContext } from '@/core/framework/ImageLoadingProvider'
 import { onNewConnection } from '@/core/util/onNewConnection'
 
 interface RetryingImageProps extends Omit<ImageProps, 'source'> {

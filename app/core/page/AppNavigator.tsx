@@ -5,7 +5,7 @@ import { Component, type ComponentType, type ReactNode, useEffect } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
 import { ProgressHUD } from '@/core/dialog/ProgressHUD'
 import { errorHandle } from '@/core/errors/errorHandle'
-import { ScreenImages } from '@/core/framework/ScreenImages'
+import { ImageLoadingProvider } from '@/core/framework/ImageLoadingProvider'
 import { applyStatusBar } from '@/core/framework/statusBar'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
@@ -37,9 +37,9 @@ const Tabs = createBottomTabNavigator()
 function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
   return (props) =>
     entry.page && (
-      <ScreenImages>
+      <ImageLoadingProvider>
         <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
-      </ScreenImages>
+      </ImageLoadingProvider>
     )
 }
 

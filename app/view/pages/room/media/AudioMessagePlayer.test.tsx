@@ -51,7 +51,7 @@ test('loads a voice message only once to find out its duration, even if its row 
   const createPlayer = jest.mocked(useVideoPlayer).mockReset()
   createPlayer.mockReturnValue(player as never)
   const onLoad = jest.fn()
-  const message = <AudioMessagePlayer uri="lesson" maxWidth={300} read={jest.fn()} onLoad={onLoad} />
+  const message = <AudioMessagePlayer uri="lesson" maxWidth={300} onFirstPlay={jest.fn()} onLoad={onLoad} />
   const { unmount } = render(message)
   await act(async () => {})
   await player.emit('statusChange', { status: 'readyToPlay', duration: 7 })

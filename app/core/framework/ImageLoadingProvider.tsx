@@ -1,0 +1,13 @@
+import { createContext, type ReactNode } from 'react'
+import { useShow } from './useShow'
+
+/** Whether images may load. False while their screen is covered by two or more others. */
+export const ImageLoadingContext = createContext(true)
+
+/**
+ * Releases the images of a screen while two or more other screens cover it. Phones keep the decoded images of all open
+ * screens in memory, which a few dozen screens would use up.
+ */
+export const ImageLoadingProvider = ({ children }: { children: ReactNode }) => (
+  <ImageLoadingContext value={useShow()}>{children}</ImageLoadingContext>
+)
