@@ -13,7 +13,7 @@ const handlers = mergeHandlers(serviceModules)
 const SESSION_MAX_AGE_SECONDS = 30 * 24 * 60 * 60
 
 /** Registers all API endpoints, under /api and also under /api2, which the app uses if /api doesn't work. */
-export async function apiRoutes(server: FastifyInstance, { state }: { state: State }) {
+export async function addApiRoutes(server: FastifyInstance, { state }: { state: State }) {
   await server.register(formbody, { parser: parseFields })
   const websocketHandlers = serviceModules.flatMap((area) => Object.entries(area.websocketHandlers ?? {}))
 

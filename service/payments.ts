@@ -40,7 +40,7 @@ export const createAlipayOrder = (call: ApiCall, onPaid: (buyer: Buyer) => void)
  * production this confirmation often arrives late, which tests simulate by sending `{ path: '/payment/', delay: 3000 }`
  * to /control.
  */
-export async function paymentRoutes(server: FastifyInstance, { state }: { state: State }) {
+export async function addPaymentRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.post<{ Params: { orderId: string } }>('/payment/:orderId', async ({ params }) => {
     const onPaid = state.paymentCallbacks.get(params.orderId)
     state.paymentCallbacks.delete(params.orderId)

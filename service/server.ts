@@ -7,17 +7,17 @@ import type { Duplex } from 'node:stream'
 import fastifyStatic from '@fastify/static'
 import websocket from '@fastify/websocket'
 import fastify, { type FastifyInstance } from 'fastify'
-import { apiRoutes, getSessionId } from './api'
+import { addApiRoutes, getSessionId } from './api'
 import { ApiCall } from './apiCall'
 import { addControlEndpoint } from './control'
 import { parseFields, type RequestFields } from './fields'
-import { paymentRoutes } from './payments'
+import { addPaymentRoutes } from './payments'
 import { persistSessions } from './persistSessions'
-import { pictureRoutes } from './pictures/pictures'
+import { addPictureRoutes } from './pictures/pictures'
 import { acceptAssistantInvitation } from './shared/staff'
 import { createState, type State } from './state'
-import { uploadRoutes } from './uploads'
-import { videoRoutes } from './videos'
+import { addUploadRoutes } from './uploads'
+import { addVideoRoutes } from './videos'
 
 interface ServerOptions {
   /** Folder with the web build of the app. */
@@ -48,11 +48,11 @@ export async function buildServer({ webFolder, metroUrl, sessionFile }: ServerOp
   handleAssistantInvitations(server, state)
   if (sessionFile) persistSessions(server, state, sessionFile)
   await server.register(websocket, metroUrl ? { options: { server: forwardMetroSockets(server, metroUrl) } } : {})
-  await server.register(apiRoutes, { state })
-  await server.register(uploadRoutes, { state })
-  await server.register(paymentRoutes, { state })
-  await server.register(pictureRoutes, { state })
-  await server.register(videoRoutes)
+  await server.register(addApiRoutes, { state })
+  await server.register(addUploadRoutes, { state })
+  await server.register(addPaymentRoutes, { state })
+  await server.register(addPictureRoutes, { state })
+  await server.register(addVideoRoutes)
   if (metroUrl) proxyMetro(server, metroUrl)
   else if (existsSync(webFolder)) await serveWebBuild(server, webFolder)
   return server

@@ -7,12 +7,12 @@ import type { State } from './state'
 const MAX_FILE_BYTES = 100 * 1024 * 1024
 
 /** MIME subtypes of the image types for which the package `image-size` uses another name. */
-const mimeSubtypes: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
+const mimeSubtypeOverrides: Record<string, string> = { jpg: 'jpeg', svg: 'svg+xml' }
 
 const invalidFileResponse = { code: 1, msg: '无法识别这个文件', data: null }
 
 /** Endpoints for uploading pictures and videos. They respond with the URL of the stored file. */
-export async function uploadRoutes(server: FastifyInstance, { state }: { state: State }) {
+export async function addUploadRoutes(server: FastifyInstance, { state }: { state: State }) {
   await server.register(multipart, { limits: { fileSize: MAX_FILE_BYTES } })
 
   const storeUpload = ({ protocol, host }: FastifyRequest, type: string, bytes: Buffer) =>
@@ -29,7 +29,7 @@ export async function uploadRoutes(server: FastifyInstance, { state }: { state: 
         return {
           code: 0,
           msg: '',
-          data: `${storeUpload(request, `image/${mimeSubtypes[type] ?? type}`, bytes)}?${size}`,
+          data: `${storeUpload(request, `image/${mimeSubtypeOverrides[type] ?? type}`, bytes)}?${size}`,
         }
       } catch {
         return invalidFileResponse

@@ -7,7 +7,7 @@ import type { FastifyInstance } from 'fastify'
  * stop one of them. The videos are created by `scripts/videos.ts`. Range requests are supported, which players
  * need to seek.
  */
-export async function videoRoutes(server: FastifyInstance) {
+export async function addVideoRoutes(server: FastifyInstance) {
   for (const prefix of ['/video1/', '/video2/']) {
     await server.register(fastifyStatic, { root: resolve('service/videos'), prefix, decorateReply: false })
   }

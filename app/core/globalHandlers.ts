@@ -52,7 +52,8 @@ onUserLeave(() => {
  * Whether the endpoint logs the user in or out. `islogin` only returns who is logged in, and `deleteAccount` requires a
  * login like any other request.
  */
-const isLoginOrLogout = (address: string) => address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
+const isLoginOrLogoutUrl = (address: string) =>
+  address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
 
 function createRequestCallbacks(address: string): RequestCallbacks {
   const sender = getClientId()
@@ -62,7 +63,7 @@ function createRequestCallbacks(address: string): RequestCallbacks {
   const isSameUser = () => getClientId() === sender
   const hasSessionEnded = () => userState.getSessionEndCount() !== formerEndCount
   // The response to a login or logout always applies, whoever is logged in by now.
-  const isLogin = isLoginOrLogout(address)
+  const isLogin = isLoginOrLogoutUrl(address)
   return {
     // Ignore the response if the member who sent the request has logged out, or if another member has logged in since.
     // Don't ignore it if a guest has logged in since, or if the member's session has just expired.

@@ -27,7 +27,7 @@ function sendFile(reply: FastifyReply, bytes: Buffer, range = '') {
  * ("?750X1000"), optionally followed by the requested size ("&imageView2/1/w/432/h/576", or only a width). A signature
  * at the end is ignored.
  */
-export async function pictureRoutes(server: FastifyInstance, { state }: { state: State }) {
+export async function addPictureRoutes(server: FastifyInstance, { state }: { state: State }) {
   server.get<{ Params: { name: string } }>('/cdn/:name', async ({ params, url, headers }, reply) => {
     // Uploaded SVG files can contain scripts, which would run with access to the app's session. `sandbox` disables
     // them.

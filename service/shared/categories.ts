@@ -53,7 +53,7 @@ export const categoryTree = Object.entries(sampleCategories).map(([name, groups]
 /** Id of the category "其他" ("other") for recipes that don't fit elsewhere. */
 const OTHER_CLASSIFY_ID = 10319
 
-const categoryPaths = categoryTree.flatMap((first) =>
+const categoryTreePaths = categoryTree.flatMap((first) =>
   first.list.flatMap((second) =>
     second.list.map((third): ClassifyEntry[] =>
       [first, second, third].map(({ classifyId, name }) => ({ classifyId, classifyName: name })),
@@ -66,8 +66,8 @@ const otherCategoryPath = [emptyCategory, emptyCategory, { classifyId: OTHER_CLA
 
 /** Returns the three categories from the top to this third-level category, or an empty list if there is no such id. */
 export const getCategoryPath = (classifyId: number) =>
-  [...categoryPaths, otherCategoryPath].find(([, , third]) => third.classifyId === classifyId) ?? []
+  [...categoryTreePaths, otherCategoryPath].find(([, , third]) => third.classifyId === classifyId) ?? []
 
 /** Like `getCategoryPath`, but expects the names of the three categories, e.g. "点心/饼干/曲奇". */
 export const getCategoryPathByNames = (names: string) =>
-  categoryPaths.find((path) => path.map(({ classifyName }) => classifyName).join('/') === names) ?? []
+  categoryTreePaths.find((path) => path.map(({ classifyName }) => classifyName).join('/') === names) ?? []

@@ -10,13 +10,13 @@ import { hasMark, setMark } from './marks'
 import { getAuthorFields } from './rows'
 
 /** The `ownerType` of live lessons, which have their own pages in the app. */
-export const LIVE_OWNER_TYPE = 1
+export const LIVE_LESSON_OWNER_TYPE = 1
 /** The `ownerType` of videos in the beginner guide. */
-export const GUIDE_OWNER_TYPE = 3
+export const GUIDE_VIDEO_OWNER_TYPE = 3
 
 /** Videos of the beginner guide are stored as courses. A member's favorites list them with the articles. */
 export const isGuideVideo = (content: Content): content is Course =>
-  content.type === contentTypes.course && content.ownerType === GUIDE_OWNER_TYPE
+  content.type === contentTypes.course && content.ownerType === GUIDE_VIDEO_OWNER_TYPE
 
 /** Some screens send the `contentId` of a course and others its `courseId`, so both are accepted. */
 export function getRequestedCourse(call: ApiCall, name = 'educationCourseId') {
@@ -36,7 +36,7 @@ export function visitRequestedCourse(call: ApiCall) {
 
 /** All courses except the videos of the beginner guide, which have their own lists. */
 export const getSchoolCourses = (call: { state: State }) =>
-  getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_OWNER_TYPE)
+  getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_VIDEO_OWNER_TYPE)
 
 export const getCoursePageLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })

@@ -34,14 +34,14 @@ interface BannerProps {
   imageContainerStyle?: StyleProp<ViewStyle>
 }
 
-const DEFAULT_IMAGE_RATIO = 5 / 9
+const DEFAULT_HEIGHT_RATIO = 5 / 9
 /** Milliseconds before the hidden slides load, so that the visible part of the page can load first. */
 const EAGER_LOAD_DELAY_MS = 2000
 const CAPTION_GRADIENT = ['transparent', 'rgba(0,0,0,0.2)', 'rgba(0,0,0,0.4)'] as const
 
-function getImageRatio(item: BannerItem) {
+function getHeightRatio(item: BannerItem) {
   const size = getSizeFromUri(item.get('image'))
-  return size ? size.height / size.width : DEFAULT_IMAGE_RATIO
+  return size ? size.height / size.width : DEFAULT_HEIGHT_RATIO
 }
 
 /**
@@ -61,7 +61,7 @@ export function Banner({
 }: BannerProps) {
   const offset = useRef(new Animated.Value(PAGE_WIDTH)).current
   const count = itemsData.size
-  const ratio = scale ?? (count ? Math.max(...itemsData.map(getImageRatio)) : DEFAULT_IMAGE_RATIO)
+  const ratio = scale ?? (count ? Math.max(...itemsData.map(getHeightRatio)) : DEFAULT_HEIGHT_RATIO)
 
   // Switch to "eager" after a moment: with "lazy", browsers load a slide only when it moves into view, so users would
   // see it empty at first.

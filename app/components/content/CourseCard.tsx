@@ -38,7 +38,7 @@ export const CourseCard = memo(function CourseCard({ course, image, onPress }: C
   }
   return (
     <Pressable style={styles.card} onPress={open}>
-      <ScaleImage image={image} width={COURSE_CARD_WIDTH} scale={COVER_RATIO} style={styles.cover}>
+      <ScaleImage image={image} width={COURSE_CARD_WIDTH} scale={COVER_HEIGHT_RATIO} style={styles.cover}>
         <Text style={styles.learners}>{buyNum > 1000 ? '1000+' : buyNum}在学</Text>
       </ScaleImage>
       <Text numberOfLines={2} style={styles.title}>
@@ -49,11 +49,11 @@ export const CourseCard = memo(function CourseCard({ course, image, onPress }: C
 })
 
 export const COURSE_CARD_WIDTH = rpx(328)
-const COVER_RATIO = 450 / 328
+const COVER_HEIGHT_RATIO = 450 / 328
 const TITLE_MARGIN = rpx(14)
 const TITLE_LINE_HEIGHT = rpx(40)
 /** Height of a card whose title has two lines. */
-export const COURSE_CARD_HEIGHT = COURSE_CARD_WIDTH * COVER_RATIO + TITLE_MARGIN + 2 * TITLE_LINE_HEIGHT
+export const COURSE_CARD_HEIGHT = COURSE_CARD_WIDTH * COVER_HEIGHT_RATIO + TITLE_MARGIN + 2 * TITLE_LINE_HEIGHT
 
 const styles = StyleSheet.create({
   card: { width: COURSE_CARD_WIDTH },

@@ -4,7 +4,7 @@ import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { PaginatedResponse } from './contentItem'
-import { discardSentCommentDraft, writeComment } from './writeComment'
+import { discardCommentDraftIfSent, writeComment } from './writeComment'
 
 /** A reply to a top-level comment, or to another reply in the same thread. */
 export interface CommentReply {
@@ -112,7 +112,7 @@ export const commentModel = Models.createClass({
     else store()
   },
   async checkAndOpenInput(comment: CommentDraft, open: () => void) {
-    const checking = discardSentCommentDraft({
+    const checking = discardCommentDraftIfSent({
       contentId: comment.get('contentId') ?? 0,
       rootId: this.getRootId(comment),
     })

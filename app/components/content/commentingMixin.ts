@@ -1,8 +1,8 @@
-import type { ControllerMembers } from '@/core/framework/createClass'
+import type { BaseController } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import type { CommentDraft, commentModel, NewComment } from './commentModel'
 
-interface CommentingController extends Pick<ControllerMembers, 'isOnTop'> {
+interface CommentingController extends Pick<BaseController, 'isOnTop'> {
   commentModel: commentModel
   commentLink: string
 }

@@ -91,7 +91,7 @@ export interface PaginatedResponse<Row> {
  * Returns a function that converts all rows of a page with `toRow`, e.g. to add a key and a link. Pass it as the third
  * argument to `PageHelper`, which loads a list page by page.
  */
-export const mapPageRows =
+export const createPageMapper =
   <Sent, Row>(toRow: (row: Sent) => Row) =>
   ({ data, count }: PaginatedResponse<Sent>) => ({ data: data.map((row) => toRow(row)), count })
 

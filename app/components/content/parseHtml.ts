@@ -19,12 +19,12 @@ export const BLOCK_TAGS =
   )
 
 function addChildren(parent: HtmlNode, nodes: ParsedNode[]) {
-  const children = nodes.flatMap((node) => toHtmlNodes(node, parent) ?? [])
+  const children = nodes.flatMap((node) => toHtmlNode(node, parent) ?? [])
   if (children.length) parent.children = children
   return parent
 }
 
-function toHtmlNodes(node: ParsedNode, parent: HtmlNode): HtmlNode | undefined {
+function toHtmlNode(node: ParsedNode, parent: HtmlNode): HtmlNode | undefined {
   // Skip single line breaks: most HTML has them between its tags, where they have no meaning.
   if (node.nodeType === TEXT_NODE)
     return node.data === '\n' ? undefined : { name: 'text', type: 'inline', parent, text: node.data }

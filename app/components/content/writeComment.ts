@@ -1,6 +1,6 @@
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
-import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import type { CommentFloor, CommentReply } from './commentModel'
 import type { PaginatedResponse } from './contentItem'
@@ -24,7 +24,7 @@ const THREADS_PER_REQUEST = 30
  * Searches the server for a recent comment by the current user with the same text and target. Resolves to true if it
  * exists, to null if not, and to undefined if the request fails.
  */
-async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: NewRecordCheck) {
+async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: string, isNew: RecordTimeCheck) {
   const user = new loginClientModel().get()
   const isSameComment = (comment: CommentFloor | CommentReply) =>
     comment.commentContentId === Number(contentId) &&
@@ -49,7 +49,7 @@ async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: s
 }
 
 const createSavedCommentCheck = (target: CommentTarget) =>
-  target.rootId ? (isNew: NewRecordCheck, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
+  target.rootId ? (isNew: RecordTimeCheck, text: string) => checkCommentIsSaved(target, text, isNew) : undefined
 
 /** Key of a comment's draft. `contentId` is the id of the content or the comment that the user replies to. */
 export const getCommentDraftName = (contentId?: number) => `comment ${contentId}`
@@ -61,7 +61,7 @@ export const getCommentDraftName = (contentId?: number) => `comment ${contentId}
  * Resolves to true, because callers pass the promise to `page.loadBeforeOpening`: that resolves to undefined if the
  * user has gone back in the meantime.
  */
-export async function discardSentCommentDraft(target: CommentTarget) {
+export async function discardCommentDraftIfSent(target: CommentTarget) {
   await discardDraftIfSent(getCommentDraftName(target.contentId), createSavedCommentCheck(target))
   return true
 }

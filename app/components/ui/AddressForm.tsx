@@ -6,7 +6,7 @@ import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
 import { FilledButton } from './FilledButton'
-import { FormPanel } from './FormPanel'
+import { FullScreenForm } from './FullScreenForm'
 import { useSaveAndClose } from './useSaveAndClose'
 
 export interface DeliveryAddress {
@@ -54,7 +54,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
   }
 
   return (
-    <FormPanel title="地址设置" isChanged={isChanged} close={back}>
+    <FullScreenForm title="地址设置" isChanged={isChanged} close={back}>
       <View style={styles.row}>
         {/* The full-width spaces make this label as wide as the next one in every font. */}
         <Text style={styles.label}>姓　　名：</Text>
@@ -71,7 +71,7 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
       <Text style={[styles.label, styles.above]}>详细地址：</Text>
       <TextInput {...getInputProps('address', '填写你的详细地址')} style={[styles.input, styles.box]} multiline />
       <FilledButton title="保存" onPress={submit} />
-    </FormPanel>
+    </FullScreenForm>
   )
 }
 

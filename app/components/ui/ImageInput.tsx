@@ -8,10 +8,10 @@ import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toPictureUploadOptions } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { message } from '@/core/util/message'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { usePendingPictures } from './pendingPictures'
@@ -59,7 +59,7 @@ export function ImageInput(props: ImageInputProps) {
   const { image, localUri, width, scale } = props
   const { upload, isUploading, percent, refused, forget } = useUpload(props)
 
-  const imageOnPress = handlePickErrors(async () => {
+  const imageOnPress = withPickErrorMessage(async () => {
     if (isUploading) return
     if (props.onPress) props.onPress()
     else upload(await pickPicture(props))

@@ -5,8 +5,8 @@ import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { uniqueNum } from '@/core/util/uniqueNum'
 import { ImageInputCell } from './ImageInputCell'
 
@@ -53,7 +53,7 @@ export const MultiImageInput = memo(function MultiImageInput(props: MultiImageIn
   }
   const change = (key: string, getNext: (picture: FormPicture) => FormPicture) =>
     onChange((held) => held.map((picture) => (picture.key === key ? getNext(picture) : picture)))
-  const replace = handlePickErrors(async (key: string) => {
+  const replace = withPickErrorMessage(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
     change(key, ({ url, replacedUrl }) => ({ ...createFormPicture(uri), replacedUrl: url || replacedUrl }))
   })
@@ -85,7 +85,7 @@ export const MultiImageInput = memo(function MultiImageInput(props: MultiImageIn
   ))
   if (pictures.length < MAX_PICTURES)
     tiles.push(
-      <ImageInputCell key="add" tileSize={isSingleRow ? undefined : TILE_SIZE} onPress={handlePickErrors(add)} />,
+      <ImageInputCell key="add" tileSize={isSingleRow ? undefined : TILE_SIZE} onPress={withPickErrorMessage(add)} />,
     )
 
   if (!isSingleRow) return <View style={[styles.rows, style]}>{tiles}</View>

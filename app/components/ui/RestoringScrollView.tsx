@@ -65,7 +65,7 @@ export function RestoringScrollView(props: RestoringScrollViewProps) {
 }
 
 /** Number of rows above the visible ones that are rendered while a list restores its position. */
-const RESTORED_ROW_COUNT = 10
+const EXTRA_ROWS_ABOVE = 10
 /** `FlatList` needs about this long, in ms, to unmount the rows far above the restored position. */
 const UNMOUNT_TIME_MS = 500
 
@@ -80,7 +80,7 @@ export function useScrollRestoration(initialRowCount: number, columnCount = 1) {
   const hasEmptyRows = useRef(isRestoring)
   hasEmptyRows.current = isRestoring
   const [listProps] = useState(() => {
-    const firstFullRow = savedPosition.firstRow - RESTORED_ROW_COUNT
+    const firstFullRow = savedPosition.firstRow - EXTRA_ROWS_ABOVE
     return {
       renderScrollComponent: (props: ScrollViewProps) => (
         <RestoringScrollView

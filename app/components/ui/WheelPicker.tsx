@@ -53,7 +53,7 @@ export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onC
         data={Array.from({ length: Math.min(farthestIndex + ENTRIES_AHEAD, to - from + 1) }, (_, index) => index)}
         extraData={selectedIndex}
         keyExtractor={String}
-        renderItem={({ item }) => <WheelEntry text={toText(from + item)} isChosen={item === selectedIndex} />}
+        renderItem={({ item }) => <WheelCell text={toText(from + item)} isChosen={item === selectedIndex} />}
         getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
         initialScrollIndex={first}
         showsVerticalScrollIndicator={false}
@@ -72,7 +72,7 @@ export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onC
   )
 }
 
-const WheelEntry = memo(({ text, isChosen }: { text: string; isChosen: boolean }) => (
+const WheelCell = memo(({ text, isChosen }: { text: string; isChosen: boolean }) => (
   <View style={styles.row}>
     <Text style={[styles.text, isChosen && styles.chosen]}>{text}</Text>
   </View>

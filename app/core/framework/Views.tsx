@@ -8,7 +8,7 @@ type MethodsOf<C> = { [K in keyof C as C[K] extends AnyFunction ? K : never]: C[
 type ViewPropsOf<C> = C extends { render(): infer P } ? P : {}
 type ViewState<S> = S extends { getInitialState(): infer T } ? T : {}
 
-export interface ViewMembers<C, P, S> {
+export interface BaseView<C, P, S> {
   props: Readonly<P>
   state: Readonly<S>
   setState(state: Partial<S> | ((state: S) => Partial<S>), done?: () => void): void
@@ -20,14 +20,14 @@ export interface ViewMembers<C, P, S> {
 }
 
 /** Type of the `action` prop that a page passes to its child components. `C` is the page's controller. */
-export type ActionFunction<C> = ViewMembers<C, unknown, unknown>['action']
+export type ActionFunction<C> = BaseView<C, unknown, unknown>['action']
 
 /**
  * Props of a page's function component: the data that its controller renders, and `action`, which calls the controller.
  */
 export type PageProps<C> = ViewPropsOf<C> & { action: ActionFunction<C> }
 
-export type ViewOf<C, S> = ViewClass & { new (props: ViewPropsOf<C>): S & ViewMembers<C, ViewPropsOf<C>, ViewState<S>> }
+export type ViewOf<C, S> = ViewClass & { new (props: ViewPropsOf<C>): S & BaseView<C, ViewPropsOf<C>, ViewState<S>> }
 
 function action(this: Component, name: string, ...args: unknown[]) {
   const controller = this.context as Record<string, (...args: unknown[]) => unknown>
@@ -43,7 +43,7 @@ export const Views = {
     return <S extends object>(
       // `render` has no return type here: with one, TypeScript infers `S` from `render` alone, and rejects all other
       // members.
-      spec: S & { render: unknown } & ThisType<S & ViewMembers<C, ViewPropsOf<C>, ViewState<S>>>,
+      spec: S & { render: unknown } & ThisType<S & BaseView<C, ViewPropsOf<C>, ViewState<S>>>,
     ): ViewOf<C, S> => {
       class View extends Component {
         static override contextType = ControllerContext

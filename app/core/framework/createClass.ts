@@ -7,9 +7,9 @@ export type AnyFunction = (...args: never[]) => unknown
 export type Constructor<T> = new () => T
 
 /** Members that `Controllers.createClass` and `ViewController` add to every controller. */
-export interface ControllerMembers {
+export interface BaseController {
   /** Sets the component that renders the page. Call this in `initialize`. */
-  loadView(view: LoadableView): void
+  loadView(view: ViewOrModule): void
   /** Queues a re-render of the screen. */
   __update(): void
   /** Returns the mounted view component, e.g. to call its method `scrollToTop`. */
@@ -23,7 +23,7 @@ export interface ControllerMembers {
   __url?: string
   /** The navigator's unique key for the screen. Two screens can have the same address, but not the same key. */
   __key?: string
-  __viewClass?: LoadableView
+  __viewClass?: ViewOrModule
 }
 
 /**
@@ -63,20 +63,20 @@ export interface ControllerHooks {
   hasUnsent?(): boolean
 }
 
-export interface ModelMembers {
+export interface BaseModel {
   /** Re-renders the screen. Call this after changing the model's data. */
   change(): void
   getQueryArgv(name: string): string | null
   getSegment(index: number): string | null
   /** Whether the model's screen is the current one. The user may have left it during a request. */
   isOnTop(): boolean
-  __controller: Pick<ControllerMembers, '__update' | '__url' | '__key'>
+  __controller: Pick<BaseController, '__update' | '__url' | '__key'>
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: ViewController renders views with any props; createClass checks them
 export type ViewClass = React.ComponentType<any>
 /** What a controller passes to `loadView`: the view component, or a module object with the component as `content`. */
-export type LoadableView = ViewClass | { content: ViewClass }
+export type ViewOrModule = ViewClass | { content: ViewClass }
 
 export const CONTROLLER_TYPE = 'CONTROLLER'
 export type ControllerClass<T = object> = Constructor<T> & { TYPE: typeof CONTROLLER_TYPE }
@@ -98,16 +98,16 @@ function createPrototypeClass(spec: object, members: object) {
 }
 
 const controllerMembers = {
-  isOnTop(this: ControllerMembers) {
+  isOnTop(this: BaseController) {
     return rootNavigator.isFocused(this.__key)
   },
-  loadView(this: ControllerMembers, view: LoadableView) {
+  loadView(this: BaseController, view: ViewOrModule) {
     this.__viewClass = view
   },
 }
 
-export function createModel<T extends object>(Model: Constructor<T>, controller: ModelMembers['__controller']): T {
-  const model = new Model() as T & ModelMembers & { initialize?(): void }
+export function createModel<T extends object>(Model: Constructor<T>, controller: BaseModel['__controller']): T {
+  const model = new Model() as T & BaseModel & { initialize?(): void }
   model.__controller = controller
   model.getQueryArgv = (key) => location.getQueryArgv(key, controller.__url)
   model.getSegment = (index) => location.getSegment(index, controller.__url)
@@ -116,17 +116,17 @@ export function createModel<T extends object>(Model: Constructor<T>, controller:
 }
 
 /** With `models: { recipeModel }`, sets `controller.recipeModel` to an instance of that class. */
-export function createModels(controller: ControllerMembers & { models?: ModelClasses }) {
+export function addModels(controller: BaseController & { models?: ModelClasses }) {
   for (const [name, Model] of Object.entries(controller.models ?? {})) {
     Object.assign(controller, { [name]: createModel(Model, controller) })
   }
 }
 
 const modelMembers = {
-  change(this: ModelMembers) {
+  change(this: BaseModel) {
     this.__controller.__update()
   },
-  isOnTop(this: ModelMembers) {
+  isOnTop(this: BaseModel) {
     return rootNavigator.isFocused(this.__controller.__key)
   },
 }
@@ -146,19 +146,19 @@ export const Controllers = {
     const A extends PassesOf<ModelInstances<M>> = {},
   >(
     spec: S & { models?: M; uses?: P; passes?: A } & ThisType<
-        S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & ControllerMembers
+        S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & BaseController
       >,
   ) {
     return Object.assign(createPrototypeClass(applyMixins(addForwardedMethods(spec)), controllerMembers) as object, {
       TYPE: CONTROLLER_TYPE,
     }) as ControllerClass<
-      S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & ControllerMembers
+      S & MixinMembers<P> & ModelInstances<M> & ForwardedMethods<ModelInstances<M>, A> & BaseController
     >
   },
 }
 
 export const Models = {
-  createClass<S extends object>(spec: S & ThisType<S & ModelMembers>) {
-    return createPrototypeClass(spec, modelMembers) as Constructor<S & ModelMembers>
+  createClass<S extends object>(spec: S & ThisType<S & BaseModel>) {
+    return createPrototypeClass(spec, modelMembers) as Constructor<S & BaseModel>
   },
 }

@@ -1,4 +1,4 @@
-import { type Constructor, type ModelMembers, Models } from '@/core/framework/createClass'
+import { type BaseModel, type Constructor, Models } from '@/core/framework/createClass'
 import { dataHttp } from './dataHttp'
 
 const fetchMethods = { fetchGet: dataHttp.get, fetchPost: dataHttp.post }
@@ -8,7 +8,7 @@ const fetchMethods = { fetchGet: dataHttp.get, fetchPost: dataHttp.post }
  * request fails.
  */
 export const FetchModels = {
-  createClass<S extends object>(spec: S & ThisType<S & ModelMembers & typeof fetchMethods>) {
-    return Models.createClass(Object.assign(spec, fetchMethods)) as Constructor<S & ModelMembers & typeof fetchMethods>
+  createClass<S extends object>(spec: S & ThisType<S & BaseModel & typeof fetchMethods>) {
+    return Models.createClass(Object.assign(spec, fetchMethods)) as Constructor<S & BaseModel & typeof fetchMethods>
   },
 }

@@ -33,7 +33,7 @@ const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, 
  * - `/appmsg/`: registers this phone for push notifications.
  * - `/confirmReadClientFaq`: marks answers as read, but the open list should still highlight them as new.
  */
-const PATHS_THAT_CHANGE_NO_LIST = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
+const NO_RELOAD_PATH_PATTERN = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
 /**
  * Delay before asking the server whether the user has completed a task, such as liking a recipe. The server needs a
  * moment until it counts the task as done.
@@ -178,7 +178,7 @@ export class HttpClient {
         body: await this.sign({ ...baseParams, ...body }),
       })
     const result = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
-    if (!PATHS_THAT_CHANGE_NO_LIST.test(address)) this.pendingPosts.add(result)
+    if (!NO_RELOAD_PATH_PATTERN.test(address)) this.pendingPosts.add(result)
     const end = () => this.pendingPosts.delete(result)
     result.then(end, end)
     return result

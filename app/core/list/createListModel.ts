@@ -1,4 +1,4 @@
-import { declareField, type ModelMembers, Models } from '@/core/framework/createClass'
+import { type BaseModel, declareField, Models } from '@/core/framework/createClass'
 import type { PageHelper, RowKey } from './PageHelper'
 
 /**
@@ -8,7 +8,7 @@ import type { PageHelper, RowKey } from './PageHelper'
  *       (screen) => new PageHelper(screen, `/note/${screen.getSegment(1)}`, toRows),
  *     )
  */
-export const createListModel = <Row extends { key: RowKey }>(createList: (screen: ModelMembers) => PageHelper<Row>) =>
+export const createListModel = <Row extends { key: RowKey }>(createList: (screen: BaseModel) => PageHelper<Row>) =>
   Models.createClass({
     list: declareField<PageHelper<Row>>(),
 

@@ -1,4 +1,4 @@
-import { declareField, type ModelMembers, Models } from '@/core/framework/createClass'
+import { type BaseModel, declareField, Models } from '@/core/framework/createClass'
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 
 /**
@@ -8,9 +8,7 @@ import type { LoadedRecord } from '@/core/list/LoadedRecord'
  *       (screen) => new LoadedRecord<Medal>(screen, '/medal/get', { medalId: screen.getSegment(1) }),
  *     )
  */
-export const createRecordModel = <Fields extends object>(
-  createRecord: (screen: ModelMembers) => LoadedRecord<Fields>,
-) =>
+export const createRecordModel = <Fields extends object>(createRecord: (screen: BaseModel) => LoadedRecord<Fields>) =>
   Models.createClass({
     record: declareField<LoadedRecord<Fields>>(),
 

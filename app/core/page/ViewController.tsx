@@ -6,11 +6,11 @@ import { analyse } from '@/core/errors/analyse'
 import { handleRenderError } from '@/core/errors/ErrorBoundary'
 import { errorHandle } from '@/core/errors/errorHandle'
 import {
+  addModels,
+  type BaseController,
   CONTROLLER_TYPE,
   type ControllerClass,
   type ControllerHooks,
-  type ControllerMembers,
-  createModels,
   type ViewClass,
 } from '@/core/framework/createClass'
 import { setFocusedController } from '@/core/framework/focusedController'
@@ -44,7 +44,7 @@ interface ViewControllerProps extends ScreenProps, Pick<PageEntry, 'isPersonal'>
   Controller: PageClass
 }
 
-type ControllerInstance = ControllerHooks & ControllerMembers
+type ControllerInstance = ControllerHooks & BaseController
 
 const isControllerClass = (entry: PageClass): entry is ControllerClass =>
   (entry as Partial<ControllerClass>).TYPE === CONTROLLER_TYPE
@@ -113,7 +113,7 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
       const methods = controller as unknown as Record<string, (...args: unknown[]) => unknown>
       this.action = (name, ...args) => methods[name](...args)
       controller.__getContentRef = () => this.content
-      createModels(controller)
+      addModels(controller)
       controller.initialize?.()
       controller.onCreate?.()
       this.hasCalledOnShow = true

@@ -29,7 +29,7 @@ const PAGE_LOAD_TIMEOUT_MS = 15_000
 const DOUBLE_TAP_MS = 300
 
 /** Methods of `AppNavigator`, which can't be imported here, because it imports this file. */
-interface AppNavigatorMethods {
+interface AppNavigatorHandle {
   setHudVisible(isVisible: boolean): void
   setOpening(isOpening: boolean): void
   setSpaceHidden(isHidden: boolean): void
@@ -40,7 +40,7 @@ type LoggedInCallback = (client: SessionClient) => void
 /** Opens and closes screens, and shows overlays above them. All code uses the shared instance `page`. */
 export class Page {
   routers!: RouterTable
-  appNavigatorRef: AppNavigatorMethods | null = null
+  appNavigatorRef: AppNavigatorHandle | null = null
   /** Prefixes of the deep links that the app accepts. */
   validatePrefixs = ['pqo://', HOST]
 

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
 import { askForConfirmation, confirm } from '@/core/dialog/confirm'
-import { type ControllerMembers, declareField } from '@/core/framework/createClass'
+import { type BaseController, declareField } from '@/core/framework/createClass'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
@@ -114,7 +114,7 @@ async function runPurchase(purchase: PurchaseOptions) {
 
     const possiblyPaidItems = ledger.findItems('open', [item, ...related])
     if (possiblyPaidItems.length) {
-      if ((await loadForSale()) && isOnTop()) confirmPayingAgain(purchase, possiblyPaidItems)
+      if ((await loadForSale()) && isOnTop()) confirmAndPayAgain(purchase, possiblyPaidItems)
       return
     }
     const offer = await confirmLatestOffer(seenOffer, loadForSale, isOnTop)
@@ -164,7 +164,7 @@ async function waitForRelatedPayments(item: string, parts: string[], isOnTop: ()
  * Called if the result of an earlier payment is unknown. Asks the user to confirm that they haven't paid, and then
  * starts the purchase again.
  */
-const confirmPayingAgain = (purchase: PurchaseOptions, possiblyPaidItems: string[]) =>
+const confirmAndPayAgain = (purchase: PurchaseOptions, possiblyPaidItems: string[]) =>
   confirm('上次付款还没有结果。如果已经付过，请稍等，不用再付。确定没有付过，要重新支付吗？', async () => {
     await getLedger().removeUnpaid(possiblyPaidItems)
     buy(purchase)
@@ -231,7 +231,7 @@ export async function recordOwnership(item: string, isOwned: boolean) {
 }
 
 /** A controller that uses `purchaseUpdatesMixin`. */
-interface PurchaseObserver extends ControllerMembers {
+interface PurchaseObserver extends BaseController {
   endPurchases(): void
   onPurchase?(): void
 }

@@ -9,7 +9,7 @@ import { settings } from '@/core/settings'
 import { jsonStorage } from '@/core/util/jsonStorage'
 import { links } from '@/platform/links'
 
-const APP_STORE_URL = `market://details?id=${settings.packageId}`
+const ANDROID_STORE_URL = `market://details?id=${settings.packageId}`
 
 /** Whether the user has gone to the app store to rate the app, and gets the reward when they return. */
 let isRewardPending = false
@@ -74,8 +74,8 @@ export const ratePrompt = {
 
   /** Opens the app's page in the app store. The user gets the reward when they return, unless `noDraw` is set. */
   async openAppstore(noDraw?: boolean) {
-    if (!(await links.canOpen(APP_STORE_URL))) return
-    links.open(APP_STORE_URL)
+    if (!(await links.canOpen(ANDROID_STORE_URL))) return
+    links.open(ANDROID_STORE_URL)
     if (!noDraw) isRewardPending = true
   },
 }

@@ -6,7 +6,7 @@ import { format, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { syncServerTime } from '@/core/util/serverTime'
 import { storage } from '@/platform/storage'
-import { discardDraftIfSent, type NewRecordCheck, sendOnce } from './sendOnce'
+import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from './sendOnce'
 import { drafts } from './useDraft'
 
 jest.mock('@/core/util/message')
@@ -24,7 +24,7 @@ function setUp(...losses: ('stored' | 'lost' | 'answered')[]) {
     if (loss !== 'lost') comments.push(text)
     return (loss === 'answered' ? { code: 0, msg: '', data: comments.length } : { msg: 'lost' }) as ApiResponse<number>
   }
-  const find = async (_isNew: NewRecordCheck, text: string) =>
+  const find = async (_isNew: RecordTimeCheck, text: string) =>
     isReachable ? comments.indexOf(text) + 1 || null : undefined
   return {
     comments,
@@ -161,7 +161,7 @@ test.each([0, -3, 3])(
     const service = phone - hours * 3_600_000
     syncServerTime(new Response('', { headers: { date: new Date(service).toUTCString() } }))
     const rows = [-60_000]
-    const find = async (isNew: NewRecordCheck) =>
+    const find = async (isNew: RecordTimeCheck) =>
       rows.findIndex((age) => isNew(format(new Date(service + age), SERVER_TIME_FORMAT))) + 1 || null
     const send = jest.fn().mockResolvedValue({ msg: '' })
     const post = async () => (await sendOnce('thanks', { content: '谢谢', send, find }))?.data
@@ -245,7 +245,7 @@ describe('after the app was closed before the response arrived', () => {
     ['discards the draft if the server has saved the text', '好吃', ''],
     ['keeps the draft if the server has not received the text', '还没到', '还没到'],
   ])('%s', async (_case, words, offered) => {
-    const find = async (_isNew: NewRecordCheck, text: string) => text === '好吃' || null
+    const find = async (_isNew: RecordTimeCheck, text: string) => text === '好吃' || null
     await storage.setItem('client_info', JSON.stringify({ clientId: 5 }))
     const first = start()
     await first.userState.restore()

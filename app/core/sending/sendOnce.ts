@@ -20,7 +20,7 @@ const MAX_CHECK_TIME_MS = 2 * SECOND_MS
  * Returns whether a record with this creation time can be the one that was just sent, and not an older one with the
  * same text. Also returns true if the time is unknown.
  */
-export type NewRecordCheck = (createTime?: string) => boolean
+export type RecordTimeCheck = (createTime?: string) => boolean
 
 /** The content for `sendOnce`, how to send it, and how to find out whether it was saved if the response is lost. */
 export interface SendOptions<Result, Content = unknown> {
@@ -49,7 +49,7 @@ export interface SendOptions<Result, Content = unknown> {
    * Resolves to the data that `send` would have returned, to null if there is no such record, and to undefined if the
    * check fails. If the server has no endpoint for this check, pass `reload` instead.
    */
-  find?(isNew: NewRecordCheck, sentContent: Content): Promise<Result | null | undefined>
+  find?(isNew: RecordTimeCheck, sentContent: Content): Promise<Result | null | undefined>
   /** Reloads the screen, so that the user sees whether the content was saved. */
   reload?(): unknown
   /**
@@ -91,8 +91,8 @@ const shortenTitle = (title: string) =>
 
 const toSuccessResponse = <Result>(data: Result): Success<Result> => ({ code: 0, msg: '', data })
 
-const createNewRecordCheck =
-  (since: number): NewRecordCheck =>
+const createRecordTimeCheck =
+  (since: number): RecordTimeCheck =>
   (time) =>
     // The server rounds times down to whole seconds.
     !time || Number(parseServerTime(time)) > since - SECOND_MS
@@ -106,7 +106,7 @@ async function findOnServer<Result, Content>(
   find?: SendOptions<Result, Content>['find'],
 ) {
   if (result !== undefined) return result as Result
-  return find ? find(createNewRecordCheck(since), tryParseJson(words) as Content) : null
+  return find ? find(createRecordTimeCheck(since), tryParseJson(words) as Content) : null
 }
 
 /**

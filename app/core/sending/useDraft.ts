@@ -15,7 +15,7 @@ const SAVE_DELAY_MS = 500
  * Maximum number of characters in all stored drafts together. Android can store more than 2 MB, but not read it again:
  * all drafts would be lost. A Chinese character takes three bytes.
  */
-const MAX_STORED_LENGTH = 600_000
+const MAX_TOTAL_LENGTH = 600_000
 
 /**
  * Result of a function that sends a draft: false after a failure. The function may return nothing if it doesn't wait
@@ -67,7 +67,7 @@ function storeDrafts() {
     if (value === undefined) return []
     const draft = { owner, name, value }
     const draftLength = JSON.stringify(draft).length
-    if (length + draftLength > MAX_STORED_LENGTH) return []
+    if (length + draftLength > MAX_TOTAL_LENGTH) return []
     length += draftLength
     return draft
   })

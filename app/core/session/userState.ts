@@ -42,7 +42,7 @@ export function onUserChange(listener: UserListener) {
   userListeners.push(listener)
 }
 
-async function readStoredSession() {
+async function restoreSession() {
   let client: UserRecord | null = null
   try {
     client = JSON.parse((await storage.getItem(SESSION_KEY).catch(() => null)) || 'null')
@@ -64,7 +64,7 @@ export const userState = {
 
   /** Resolves once the stored session has been read. Until then the user counts as a guest. */
   restore() {
-    restorePromise ??= readStoredSession()
+    restorePromise ??= restoreSession()
     return restorePromise
   },
 

@@ -93,7 +93,7 @@ function toSharePayload(content: ShareContent): SharePayload {
   return { ...content, type, imgUrl: picture, scene: appsByPlatform[platform].scene }
 }
 
-const fetchUserRecord = () =>
+const fetchCurrentUser = () =>
   new Promise<UserRecord | undefined>((done) => {
     new loginClientModel().fetch(done)
   })
@@ -102,7 +102,7 @@ const fetchUserRecord = () =>
 async function logIn(type: string, path: string, credential: object, callback?: (answer: LoginResponse) => void) {
   openLoading()
   const answer: LoginResponse = await http.getOnTap(path, credential)
-  const client = answer.code === 0 ? (answer.data?.client ?? (await fetchUserRecord())) : undefined
+  const client = answer.code === 0 ? (answer.data?.client ?? (await fetchCurrentUser())) : undefined
   closeLoading()
   if (!client?.clientId) return message(answer.msg || '登录失败')
   callback?.(answer)

@@ -9,17 +9,17 @@ export interface HtmlTagStyle {
   style: string
 }
 
-const createParagraphStyle = (color: string): HtmlTagStyle => ({
+const createParagraphTagStyle = (color: string): HtmlTagStyle => ({
   tag: 'p',
   style:
     `color: ${color}; text-indent: 0; margin-top: 0; margin-bottom: ${rpx(20)}px; font-size: ${rpx(32)}px; ` +
     `line-height: ${rpx(51)}px; letter-spacing: ${rpx(1)}px; margin-left: 0; margin-right: 0;`,
 })
-const createSpanStyle = (color: string): HtmlTagStyle => ({
+const createSpanTagStyle = (color: string): HtmlTagStyle => ({
   tag: 'span',
   style: `font-size: ${rpx(32)}px; line-height: ${rpx(51)}px; letter-spacing: ${rpx(0.4)}px; color: ${color};`,
 })
-const createListStyle = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
+const createListTagStyle = (indent: number): HtmlTagStyle => ({ tag: 'ul', style: `padding-left: ${indent}px;` })
 
 /** Shared styles, and the size of the screen. For colors and lengths, newer pages use `colors` and `rpx` instead. */
 export const common = {
@@ -74,14 +74,14 @@ export const common = {
   safeHeight: windowMetrics.height - windowMetrics.top - windowMetrics.bottom,
 
   /** CSS for HTML on a light background. */
-  webViewReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(20)],
+  webViewReplaceTagStyle: [createParagraphTagStyle('#313131'), createSpanTagStyle('#313131'), createListTagStyle(20)],
   /** Like `webViewReplaceTagStyle`, but lists aren't indented. */
-  htmlReplaceTagStyle: [createParagraphStyle('#313131'), createSpanStyle('#313131'), createListStyle(0)],
+  htmlReplaceTagStyle: [createParagraphTagStyle('#313131'), createSpanTagStyle('#313131'), createListTagStyle(0)],
   /** CSS for HTML on a dark background. */
   whiteWebViewReplaceTagStyle: [
-    createParagraphStyle('#fff'),
-    createSpanStyle('#fff'),
-    createListStyle(20),
+    createParagraphTagStyle('#fff'),
+    createSpanTagStyle('#fff'),
+    createListTagStyle(20),
     { tag: 'li', style: 'color: white;' },
   ],
 }

@@ -20,7 +20,7 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 
 const pictureUrl = `${settings.imageUrl}/scene.birthday-cake.strawberry.1?750X1000`
 const LONG_TEXT = '黄油提前软化，面粉过筛两次。烤箱预热十分钟，中层上下火一百八十度，烤到表面金黄。'.repeat(12)
@@ -53,7 +53,7 @@ const dialogExamples: Record<string, () => unknown> = {
     ),
   openAdd: () => dialog.openAdd({ draftNum: 3 }),
   previewImage: () => dialog.previewImage([{ url: pictureUrl }, { url: pictureUrl }], 1, true),
-  openImageUpload: handlePickErrors(() =>
+  openImageUpload: withPickErrorMessage(() =>
     dialog.openImageUpload({ onSuccess: (urls) => dialog.message(`${urls.length}`) }),
   ),
   openPushMessage: () =>
@@ -65,7 +65,7 @@ const dialogExamples: Record<string, () => unknown> = {
         otherButton={{ text: '取消' }}
       />,
     ),
-  CenterOverlay: () => page.showView(<CenteredExample />),
+  CenterOverlay: () => page.showView(<CenterOverlayExample />),
   DimOverlay: () => page.showView(<DimOverlay onPress={() => dialog.message('已关闭')} />),
   ModalFrame: () => page.showView(<ModalFrame onlyAnswer />),
   TitledModal: () =>
@@ -82,7 +82,7 @@ const dialogExamples: Record<string, () => unknown> = {
     ),
 }
 
-const CenteredExample = (props: { _viewNode?: number }) => (
+const CenterOverlayExample = (props: { _viewNode?: number }) => (
   <CenterOverlay style={styles.centred} {...props}>
     <Text style={styles.body}>点击空白处关闭</Text>
   </CenterOverlay>

@@ -13,7 +13,7 @@ import { HOST } from '@/core/router/hosts'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { format } from '@/core/util/dates'
 import { toImmutable } from '@/core/util/immutable'
 import { Example } from './Example'
@@ -54,7 +54,12 @@ export function FormSection() {
     <>
       <Example label="MenuCell: opens previewImage, openImageUpload and AddressForm">
         <MenuCell title="预览" image={images.new.visit} badge={3} rightIcon bottomBorder onPress={previewPictures} />
-        <MenuCell title="上传" rightIcon bottomBorder onPress={handlePickErrors(() => dialog.openImageUpload({}))} />
+        <MenuCell
+          title="上传"
+          rightIcon
+          bottomBorder
+          onPress={withPickErrorMessage(() => dialog.openImageUpload({}))}
+        />
         <MenuCell title="地址" rightIcon bottomBorder onPress={() => page.showView(<AddressFormExample />)} />
         <MenuCell title="勋章" medalData={medals} rightIcon bottomBorder />
         <MenuCell title="手机" content={<Text>未绑定</Text>} />

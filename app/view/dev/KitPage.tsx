@@ -39,7 +39,7 @@ const sections: Record<string, ComponentType> = {
 }
 
 /** Sections that contain a list of their own, and must not be inside another scroll view. */
-const listSections: Record<string, ComponentType> = {
+const sectionsWithList: Record<string, ComponentType> = {
   list: ListSection,
   comments: CommentSection,
   wall: WallSection,
@@ -53,12 +53,12 @@ export function KitPage() {
   const { getParam } = usePageNavigation()
   const [chosen, setChosen] = useState(getParam('section') ?? 'bars')
   const Section = sections[chosen]
-  const List = listSections[chosen]
+  const List = sectionsWithList[chosen]
   return (
     <Container style={styles.page}>
       <NavBar title="Kit" left={{ type: 'back' }} />
       <View style={styles.sections}>
-        {Object.keys({ ...sections, ...listSections }).map((name) => (
+        {Object.keys({ ...sections, ...sectionsWithList }).map((name) => (
           <TextButton key={name} title={name} highlight={name === chosen} onPress={() => setChosen(name)} />
         ))}
       </View>

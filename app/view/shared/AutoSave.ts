@@ -1,6 +1,6 @@
 import { AppState } from 'react-native'
 import { getPendingPictures } from '@/components/ui/pendingPictures'
-import type { ModelMembers } from '@/core/framework/createClass'
+import type { BaseModel } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { onUserLeave, userState } from '@/core/session/userState'
 import { onNewConnection } from '@/core/util/onNewConnection'
@@ -46,7 +46,7 @@ export class AutoSave<Fields extends object = object> {
    * a failed save is repeated automatically: the user has already seen the error message.
    */
   constructor(
-    private model: Pick<ModelMembers, 'change' | 'isOnTop' | '__controller'>,
+    private model: Pick<BaseModel, 'change' | 'isOnTop' | '__controller'>,
     private draft: Pick<FormDraft<Fields>, 'saves' | 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
     private send: (isRetry: boolean) => Promise<boolean>,
   ) {

@@ -58,7 +58,7 @@ export interface ActivityEntry extends ActivityComponent {
   link: string
 }
 
-export type ActivityEntryRow = Immutable<ActivityEntry>
+export type ImmutableActivityEntry = Immutable<ActivityEntry>
 
 /**
  * Resolves to true if the user may join the activity; otherwise the user has seen an error message. Ignores calls while

@@ -1,4 +1,4 @@
-import { type ContentRow, mapPageRows } from '@/components/content/contentItem'
+import { type ContentRow, createPageMapper } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { toImmutable } from '@/core/util/immutable'
@@ -9,20 +9,20 @@ interface CollectionRow extends ContentRow {
   totalNum: number
 }
 
-export interface CollectionItem extends CollectionRow {
+export interface RecipeCollection extends CollectionRow {
   key: number
   link: string
 }
 
 const COLLECTIONS_PATH = '/recommend/getContent?type=2'
 
-const _dataFilter = mapPageRows(
-  (row: CollectionRow): CollectionItem => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` }),
+const _dataFilter = createPageMapper(
+  (row: CollectionRow): RecipeCollection => ({ ...row, key: row.contentId, link: `/collection/${row.contentId}` }),
 )
 
 /** The recommended recipe collections. They're cached, so that the next start of the app can show them immediately. */
 export const allRecipeCollectionModel = Models.createClass({
-  list: declareField<PageHelper<CollectionItem>>(),
+  list: declareField<PageHelper<RecipeCollection>>(),
   restored: declareField<Promise<void>>(),
 
   initialize() {
@@ -31,7 +31,7 @@ export const allRecipeCollectionModel = Models.createClass({
   },
 
   async restore() {
-    const stored = await responseCache.get<{ data: CollectionItem[]; hasMore: boolean; count: number }>(
+    const stored = await responseCache.get<{ data: RecipeCollection[]; hasMore: boolean; count: number }>(
       COLLECTIONS_PATH,
     )
     if (stored) this.list.set(toImmutable(stored))

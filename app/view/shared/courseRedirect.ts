@@ -1,5 +1,5 @@
 import { type CourseLinkFields, getCourseLink } from '@/components/content/getCourseLink'
-import type { ControllerMembers } from '@/core/framework/createClass'
+import type { BaseController } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import type { ImmutableRecord } from '@/core/util/immutable'
 
@@ -26,11 +26,7 @@ export function getCourseRedirectUrl(course: Course, kind: CourseRoute) {
  * If a link has opened the course on the wrong page, replaces this page with the right one, unless the user has already
  * left it. Resolves to true if it was the wrong page.
  */
-export async function redirectToCoursePage(
-  screen: Pick<ControllerMembers, 'isOnTop'>,
-  course: Course,
-  kind: CourseRoute,
-) {
+export async function redirectToCoursePage(screen: Pick<BaseController, 'isOnTop'>, course: Course, kind: CourseRoute) {
   const link = getCourseRedirectUrl(course, kind)
   if (link && screen.isOnTop()) await page.redirect(link)
   return link !== ''

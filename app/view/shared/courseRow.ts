@@ -10,5 +10,5 @@ export const toCourseRow = (course: CourseListItem, link = getCourseLink(course)
   clientImage: course.teacherImage || course.clientImage,
 })
 
-export type CourseRowItem = ReturnType<typeof toCourseRow>
-export type ImmutableCourseRow = Immutable<CourseRowItem>
+export type CourseRowData = ReturnType<typeof toCourseRow>
+export type ImmutableCourseRow = Immutable<CourseRowData>

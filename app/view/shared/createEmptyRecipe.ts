@@ -2,7 +2,7 @@ import type { ContentRow } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { ContentType } from '@/core/router/getPageType'
-import { type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
+import { type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
 
 interface RecipeContent {
   image?: string
@@ -17,7 +17,7 @@ interface RecipeContent {
  * and resolves to its id, to null if there is none, and to undefined if a request failed. Ignores empty recipes that
  * are older than the request.
  */
-async function findEmptyRecipe(isNew: NewRecordCheck) {
+async function findEmptyRecipe(isNew: RecordTimeCheck) {
   const drafts = await fetchData.onTap<ContentRow[] | null>('/v2/client/getDraft', { pageIndex: 0, pageSize: 10 })
   if (drafts === undefined) return
   const isNameless = ({ type, coverTitle, createTime }: ContentRow) =>

@@ -3,7 +3,7 @@ import { hidePublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
-import { type NewRecordCheck, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
+import { type RecordTimeCheck, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { type ActivityComponent, findOwnEntry, joinActivity } from './activity'
 import { getPostDraft } from './postDraft'
@@ -55,7 +55,7 @@ interface LostResponseHandlers<Result> {
  * have the same text and be new: the user may have posted the same text before.
  */
 const createDishMatcher =
-  ({ introduce, image }: DishContent, isNew: NewRecordCheck) =>
+  ({ introduce, image }: DishContent, isNew: RecordTimeCheck) =>
   (row: ContentRow) =>
     row.image?.length
       ? row.image.some((url) => image.includes(url))
@@ -65,7 +65,7 @@ const createDishMatcher =
  * Checks whether a dish was posted although the response was lost, by looking for it among the user's latest dishes.
  * Resolves to null if it isn't there, and to undefined if the request failed.
  */
-async function findPostedDish(dish: DishContent, isNew: NewRecordCheck) {
+async function findPostedDish(dish: DishContent, isNew: RecordTimeCheck) {
   const clientId = new loginClientModel().get().get('clientId')
   const response = await fetchData.onTap<{ cookClient: { dish: PaginatedResponse<ContentRow> } }>('/client/getDish', {
     clientId,

@@ -12,7 +12,7 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
 import type { EducationCourse } from './educationTypes'
 import { fetchWithSessionCheck } from './fetchWithSessionCheck'
-import { buyCourse, ownsCourse, syncCourseOwnership } from './ownership'
+import { buyCourse, ownsCourse, recordCourseOwnership } from './ownership'
 
 const toCourse = (course: EducationCourse) => ({
   ...course,
@@ -29,7 +29,7 @@ export type Course = Immutable<ReturnType<typeof toCourse>>
 async function loadCourse(get: typeof fetchData.onTap, educationCourseId: string) {
   const params = { educationCourseId, fobidAutoApply: true }
   const course = await fetchWithSessionCheck<EducationCourse | null>(get, '/education/getCourse', params)
-  if (course) await syncCourseOwnership(course.educationCourseId, course)
+  if (course) await recordCourseOwnership(course.educationCourseId, course)
   return course && toCourse(course)
 }
 

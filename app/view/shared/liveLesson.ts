@@ -2,7 +2,7 @@ import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/componen
 import type { fetchData } from '@/core/http/requests'
 import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
-import { isEnrolled, ownsCourse, syncCourseOwnership } from './ownership'
+import { isEnrolled, ownsCourse, recordCourseOwnership } from './ownership'
 
 /** A live lesson in a list. The meaning of `state` and `liveType` is in components/content/educationCodes.ts. */
 export interface LiveLessonCard {
@@ -73,7 +73,7 @@ export interface LiveLesson extends LiveLessonCard {
 /** `educationCourseId` may also be the id of a series of live lessons. */
 export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
-  if (lesson) await syncCourseOwnership(lesson.educationCourseId, lesson)
+  if (lesson) await recordCourseOwnership(lesson.educationCourseId, lesson)
   return lesson && { ...lesson, images: lesson.images ?? [] }
 }
 

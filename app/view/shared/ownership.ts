@@ -45,7 +45,7 @@ export const ownsCourse = (course: Pick<ImmutableRecord<CourseOwnershipFields>, 
  * Call and await this whenever a course was loaded from the server. If the server says that the user owns the course,
  * this confirms a pending payment for it.
  */
-export const syncCourseOwnership = (
+export const recordCourseOwnership = (
   educationCourseId: number | string,
   { courseClient }: Partial<CourseOwnershipFields>,
 ) => recordOwnership(toCourseItemId(educationCourseId), isEnrolled(courseClient?.isApply))
@@ -84,7 +84,7 @@ function pollConfirmations(pause = FIRST_POLL_DELAY_MS) {
 async function checkConfirmation(item: string) {
   const params = { educationCourseId: item.slice(COURSE_ITEM_PREFIX.length), fobidAutoApply: true }
   const { data } = await http.get<CourseOwnershipFields | null>('/education/getCourse', params)
-  if (data) await syncCourseOwnership(params.educationCourseId, data)
+  if (data) await recordCourseOwnership(params.educationCourseId, data)
 }
 onPurchaseChange(() => pollConfirmations())
 pollConfirmations()
@@ -100,7 +100,7 @@ export async function checkCoursePayments(ids: (number | string)[]) {
 }
 
 /** Number of courses per request: large enough for all courses of a series. */
-const SERIES_PAGE_SIZE = 1000
+const SERIES_COURSES_PAGE_SIZE = 1000
 
 type ImmutableCourse = Pick<ImmutableRecord<CourseOwnershipFields>, 'get' | 'getIn'>
 
@@ -133,7 +133,7 @@ export function buyCourse<Course extends ImmutableCourse>(course: CoursePurchase
     },
     getParts: async () => {
       if (seenCourse.get('type') !== EducationCourseTypeEnum.SERIES) return []
-      const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_PAGE_SIZE }
+      const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_COURSES_PAGE_SIZE }
       const response = await fetchData.onTap<{ data: CourseOwnershipFields[] }>(partsPath, parts)
       return response && checkCoursePayments(response.data.map((part) => part.educationCourseId))
     },

@@ -24,13 +24,13 @@ interface DraftContent {
 const withoutLocalPictures = ({ id, fields }: DraftContent) => {
   const kept = Object.entries(fields).map(([name, value]) => [
     name,
-    Array.isArray(value) ? value.flatMap(toStoredPart) : value,
+    Array.isArray(value) ? value.flatMap(toStoredItem) : value,
   ])
   return { id, fields: Object.fromEntries(kept) }
 }
-function toStoredPart(part: FormPicture | { text: string }) {
-  if ('text' in part) return part
-  const { key, url, replacedUrl } = part
+function toStoredItem(item: FormPicture | { text: string }) {
+  if ('text' in item) return item
+  const { key, url, replacedUrl } = item
   return url || replacedUrl ? { key, url: url || replacedUrl } : []
 }
 

@@ -34,7 +34,7 @@ const STORAGE_KEYS = {
 const courseLists = new Map<string, CourseList>()
 const coursesByCategory = new Map<string, List<Immutable<ClassifyCourseRow & { key: number }>>>()
 const courseCountsByKeyword = new Map<string, number>()
-let isWaterfallAdShown = 0
+let waterfallAdFlag = 0
 
 const whenRestored = Promise.all(
   Object.entries(STORAGE_KEYS).map(async ([key, storageKey]) => {
@@ -106,7 +106,7 @@ export const recommendCourseModel = Models.createClass({
     if (response === undefined) return
     const courses = (response?.data ?? []).map(toCourseCard)
     responseCache.set(STORAGE_KEYS[storedAs], courses)
-    isWaterfallAdShown = response?.waterfallAdvertisingIsShow ?? 0
+    waterfallAdFlag = response?.waterfallAdvertisingIsShow ?? 0
     if (!isKept || !courseLists.get(key)?.size) courseLists.set(key, toImmutable(courses))
     this.change()
     return courseLists.get(key) as CourseList
@@ -149,6 +149,6 @@ export const recommendCourseModel = Models.createClass({
   getSearchRandomCourse: () =>
     courseLists.get(SEARCH_LIST_KEY) ?? courseLists.get(RANDOM_LIST_KEY) ?? (List() as CourseList),
   getCourseClassifyShowNum: (keyword: string) => courseCountsByKeyword.get(keyword) ?? 1,
-  getWaterfallAdIsShow: () => isWaterfallAdShown,
+  getWaterfallAdIsShow: () => waterfallAdFlag,
 })
 export type recommendCourseModel = InstanceType<typeof recommendCourseModel>

@@ -42,7 +42,7 @@ function findOtherMemberWithLogin({ state, member }: ApiCall, socialLogin: Socia
   return owner === member ? undefined : owner
 }
 
-function createBindTokenWithOwner(call: ApiCall, app: SocialApp, code: string): CommunityBindTicket {
+function createBindTicket(call: ApiCall, app: SocialApp, code: string): CommunityBindTicket {
   const token = createBindToken(call, app, code)
   const owner = findOtherMemberWithLogin(call, getVerifiedSocialLogin(call, token))
   return { token, clientName: owner?.name ?? '', clientImage: owner?.image ?? '' }
@@ -87,8 +87,8 @@ export const bindingHandlers: RequestHandlers = {
 
   'GET /bind/qqAppBind': (call) => createBindUrl(call, QQ_TYPE, call.text('access_token')),
   'GET /bind/wxAppBind': (call) => createBindUrl(call, WECHAT_TYPE, call.text('code')),
-  'GET /v2/bind/qqAppBind': (call) => createBindTokenWithOwner(call, QQ_TYPE, call.text('access_token')),
-  'GET /v2/bind/wxAppBind': (call) => createBindTokenWithOwner(call, WECHAT_TYPE, call.text('code')),
+  'GET /v2/bind/qqAppBind': (call) => createBindTicket(call, QQ_TYPE, call.text('access_token')),
+  'GET /v2/bind/wxAppBind': (call) => createBindTicket(call, WECHAT_TYPE, call.text('code')),
   'GET /bind/checkBindToken': (call): BindTokenOwner => {
     const socialLogin = getVerifiedSocialLogin(call, call.text('token'))
     return { type: socialLogin.type, name: findOtherMemberWithLogin(call, socialLogin)?.name ?? '' }

@@ -6,7 +6,7 @@ import { storeFile } from '../../files'
 import { drawCaptcha } from '../../pictures/draw'
 import { addMember } from './addMember'
 import { areaCodesByLetter } from './areaCodesByLetter'
-import { checkVerificationCode, createProofToken, findMemberByPhone, getRequestedPhone, sendSmsCode } from './phones'
+import { createProofToken, findMemberByPhone, getRequestedPhone, requireCorrectCode, sendSmsCode } from './phones'
 import { getProofTokens } from './proofTokens'
 
 function decrypt(text: string) {
@@ -43,7 +43,7 @@ function createCaptcha({ state }: ApiCall): Captcha {
  * code.
  */
 function checkPictureCode(call: ApiCall) {
-  checkVerificationCode(call.state, call.text('pictureCodeId'), call.text('pictureCode'))
+  requireCorrectCode(call.state, call.text('pictureCodeId'), call.text('pictureCode'))
   const proof = createProofToken()
   getProofTokens(call).pictures.add(proof)
   return proof
@@ -52,7 +52,7 @@ function checkPictureCode(call: ApiCall) {
 /** Checks the SMS code. Returns a token that proves that the user owns the phone number. */
 function checkIdentityCode(call: ApiCall) {
   const phone = getRequestedPhone(call)
-  checkVerificationCode(call.state, phone.phone, call.text('identityCode'))
+  requireCorrectCode(call.state, phone.phone, call.text('identityCode'))
   const proof = createProofToken()
   getProofTokens(call).phones.set(proof, phone)
   return proof

@@ -30,7 +30,7 @@ export function sendSmsCode({ verificationCodes }: State, { phone }: PhoneNumber
 }
 
 /** Checks a code from an SMS or a captcha. Each code works only once. */
-export function checkVerificationCode({ verificationCodes }: State, phoneOrPictureCodeId: string, code: string) {
+export function requireCorrectCode({ verificationCodes }: State, phoneOrPictureCodeId: string, code: string) {
   if (!code || verificationCodes.get(phoneOrPictureCodeId) !== code) throw new RequestError('验证码错误')
   verificationCodes.delete(phoneOrPictureCodeId)
 }

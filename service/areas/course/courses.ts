@@ -1,7 +1,7 @@
 import type { Scene } from '../../pictures/scenes'
 import { type Course, contentTypes } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { GUIDE_OWNER_TYPE, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { GUIDE_VIDEO_OWNER_TYPE, LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
 import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
@@ -15,20 +15,20 @@ export const VIDEO_COURSE_OWNER_TYPE = 2
 const sampleCourses: [title: string, summary: string, picture: Scene, ownerType?: number][] = [
   ['儿童生日蛋糕：四种造型', '不用翻糖也可爱', ['birthday-cake', 'strawberry', 'wrapped-gift']],
   ['生吐司完全攻略：出膜、整形、不塌腰', '手揉和厨师机两种做法', ['bread', 'butter', 'glass-of-milk']],
-  ['可颂开酥直播课', '今晚 8 点，阿泽老师现场开酥', ['croissant', 'butter', 'hot-beverage'], LIVE_OWNER_TYPE],
+  ['可颂开酥直播课', '今晚 8 点，阿泽老师现场开酥', ['croissant', 'butter', 'hot-beverage'], LIVE_LESSON_OWNER_TYPE],
   ['裱花入门：三个花嘴做一座花园', '从握袋姿势开始', ['cake-berry', 'cherry-blossom', 'tulip']],
-  ['认识你的烤箱', '新手第一课：温度从来不准', ['oven-vanilla', 'cookie'], GUIDE_OWNER_TYPE],
+  ['认识你的烤箱', '新手第一课：温度从来不准', ['oven-vanilla', 'cookie'], GUIDE_VIDEO_OWNER_TYPE],
   ['广式月饼三天速成', '饼皮、馅料、花纹、回油', ['moon-cake', 'egg', 'teapot']],
   ['水果塔与卡仕达酱', '塔皮不缩，奶酱不结块', ['tart-berry', 'strawberry', 'lemon']],
   ['欧包的割口与蒸汽', '家用烤箱也能烤出耳朵', ['baguette-bread', 'herb', 'olive']],
-  ['巴斯克直播答疑', '带上你的失败照片来', ['basque-vanilla', 'cheese-wedge', 'egg'], LIVE_OWNER_TYPE],
-  ['黄油软化到什么程度', '新手第二课：手指一按就知道', ['bowl-cream', 'butter'], GUIDE_OWNER_TYPE],
+  ['巴斯克直播答疑', '带上你的失败照片来', ['basque-vanilla', 'cheese-wedge', 'egg'], LIVE_LESSON_OWNER_TYPE],
+  ['黄油软化到什么程度', '新手第二课：手指一按就知道', ['bowl-cream', 'butter'], GUIDE_VIDEO_OWNER_TYPE],
   ['从零开始做戚风：一次讲透打发与翻拌', '7 节视频，跟着做不塌不裂', ['chiffon-vanilla', 'egg', 'glass-of-milk']],
   ['瑞士卷不开裂的秘密', '毛巾面、反卷、彩绘', ['roll-matcha', 'strawberry', 'egg']],
   ['玻璃杯甜品摆摊课', '成本、保鲜、定价一起讲', ['glass-cocoa', 'strawberry', 'hot-beverage']],
   ['贝果十二味', '一个面团，十二种夹心', ['bagel', 'blueberries', 'cheese-wedge']],
-  ['甜甜圈直播：现炸现蘸', '周六下午 3 点', ['doughnut', 'candy', 'chocolate-bar'], LIVE_OWNER_TYPE],
-  ['第一盘曲奇', '新手第三课：从这里开始上瘾', ['cookie', 'butter', 'glass-of-milk'], GUIDE_OWNER_TYPE],
+  ['甜甜圈直播：现炸现蘸', '周六下午 3 点', ['doughnut', 'candy', 'chocolate-bar'], LIVE_LESSON_OWNER_TYPE],
+  ['第一盘曲奇', '新手第三课：从这里开始上瘾', ['cookie', 'butter', 'glass-of-milk'], GUIDE_VIDEO_OWNER_TYPE],
   ['抹茶甜品全集', '选粉、调色、搭配', ['cake-matcha', 'cherries', 'teapot']],
   ['披萨之夜', '一个面团做三种饼底', ['pizza', 'tomato', 'cheese-wedge']],
   ['苹果派与格子编织', '派皮起酥的温度课', ['pie', 'red-apple', 'butter']],
@@ -60,7 +60,7 @@ export function createCourses(state: State) {
       ownerType,
       courseType: 1,
       // The live lessons in this list are free; some have a password.
-      price: ownerType === LIVE_OWNER_TYPE ? 0 : samplePrices[i % samplePrices.length],
+      price: ownerType === LIVE_LESSON_OWNER_TYPE ? 0 : samplePrices[i % samplePrices.length],
       buyNum: 180 + ((i * 7919) % 9000),
     }
   })

@@ -29,7 +29,7 @@ export interface CourseFaq {
 const FIRST_ID = 8701
 /** `courseId` of the only course about which the test member (`TEST_MEMBER_ID`) has asked questions. */
 const TEST_MEMBER_QUESTIONS_COURSE_ID = 8512
-const LIKE_MARK = 'course/useful'
+const LIKE_MARK_TYPE = 'course/useful'
 
 function createFaqs(courses: Course[], students: number[]) {
   return courses.flatMap(({ courseId }, c) =>
@@ -76,8 +76,8 @@ const toFaqRow = (call: ApiCall, faq: CourseFaq): CourseFaqRow => ({
   questionText: faq.text,
   answerText: faq.answer ?? '',
   images: faq.images.map((image) => ({ image })),
-  likeNum: faq.sampleLikeCount + getMembersWithMark(call, LIKE_MARK, faq.faqId).length,
-  faqClient: { likeNum: hasMark(call, LIKE_MARK, faq.faqId) },
+  likeNum: faq.sampleLikeCount + getMembersWithMark(call, LIKE_MARK_TYPE, faq.faqId).length,
+  faqClient: { likeNum: hasMark(call, LIKE_MARK_TYPE, faq.faqId) },
   isReadReply: faq.hasUnreadAnswer && faq.clientId === call.visitor?.clientId ? 2 : 1,
   clientId: faq.clientId,
 })
@@ -89,8 +89,8 @@ const paginateFaqs = (call: ApiCall, found: CourseFaq[]) => ({
 
 function setFaqLike(call: ApiCall, isUseful: boolean) {
   const { faqId } = getRequestedFaq(call)
-  setMark(call, LIKE_MARK, faqId, isUseful)
-  return { likeNum: hasMark(call, LIKE_MARK, faqId) }
+  setMark(call, LIKE_MARK_TYPE, faqId, isUseful)
+  return { likeNum: hasMark(call, LIKE_MARK_TYPE, faqId) }
 }
 
 function addFaq(call: ApiCall) {

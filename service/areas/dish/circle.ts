@@ -47,19 +47,19 @@ const TRIBE_TYPE = 2
  * Returns the mark that's set while a member follows the requested circle (the page of a topic) or tribe (a group of
  * users). The two need different types of marks, because a circle and a tribe can have the same id.
  */
-const getFollowMark = (call: ApiCall): [mark: MarkType, id: number] =>
+const getFollowMarkArgs = (call: ApiCall): [mark: MarkType, id: number] =>
   call.number('type') === TRIBE_TYPE
     ? ['tribe/follow', call.number('id')]
     : ['circle/follow', call.number('communityId')]
 
 function setFollow(call: ApiCall, isOn: boolean) {
-  setMark(call, ...getFollowMark(call), isOn)
-  return { isFollow: hasMark(call, ...getFollowMark(call)) }
+  setMark(call, ...getFollowMarkArgs(call), isOn)
+  return { isFollow: hasMark(call, ...getFollowMarkArgs(call)) }
 }
 
 export const circleHandlers: RequestHandlers = {
   'GET /feed/getNewByCommunity': getCircleFeed,
-  'GET /community/isFollow': (call) => ({ isFollow: hasMark(call, ...getFollowMark(call)) }),
+  'GET /community/isFollow': (call) => ({ isFollow: hasMark(call, ...getFollowMarkArgs(call)) }),
   'POST /client/followCommunity': (call) => setFollow(call, true),
   'POST /client/unFollowCommunity': (call) => setFollow(call, false),
 }

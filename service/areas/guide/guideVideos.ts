@@ -1,7 +1,7 @@
 import type { Scene } from '../../pictures/scenes'
 import { type Course, contentTypes } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { GUIDE_OWNER_TYPE } from '../../shared/courses'
+import { GUIDE_VIDEO_OWNER_TYPE } from '../../shared/courses'
 import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 
@@ -79,7 +79,7 @@ export function createGuideVideos(state: State) {
         }),
         type: contentTypes.course,
         courseId: FIRST_COURSE_ID + i,
-        ownerType: GUIDE_OWNER_TYPE,
+        ownerType: GUIDE_VIDEO_OWNER_TYPE,
         courseType: 1,
         price: 0,
         buyNum: 320 + ((i * 7919) % 4000),

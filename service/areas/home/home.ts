@@ -3,7 +3,7 @@ import type { ClassifyCourseRow, RecommendedCourseRow } from '@/view/shared/cour
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, type Course, contentTypes } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
-import { getCoursePageLink, getSchoolCourses, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getCoursePageLink, getSchoolCourses, LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
 import { getContents, getPublishedRecipes, isInCategory, shuffle, sortBySimilarity } from '../../shared/lookup'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 import { categoryTopics } from '../../shared/topics'
@@ -69,7 +69,9 @@ const toRecommendedCourseRow = (call: ApiCall, course: Course): RecommendedCours
 function getRecommendableCourses(call: ApiCall) {
   const courses = getSchoolCourses(call)
   const inSeries = new Set(
-    courses.flatMap(({ ownerType, seriesCourseIds = [] }) => (ownerType === LIVE_OWNER_TYPE ? seriesCourseIds : [])),
+    courses.flatMap(({ ownerType, seriesCourseIds = [] }) =>
+      ownerType === LIVE_LESSON_OWNER_TYPE ? seriesCourseIds : [],
+    ),
   )
   return courses.filter(({ courseId }) => !inSeries.has(courseId))
 }

@@ -1,16 +1,16 @@
-import type { CategoryBlockItemRow, CategoryBlockRow } from '@/view/pages/home/homeTypes'
+import type { CategoryBlockData, CategoryBlockItemRow } from '@/view/pages/home/homeTypes'
 import { getPresetBannerUrl, getSceneUrl, getTileUrl } from '../../pictures/pictureUrls'
 
-const TITLED_BANNER = 1
-const ICON_GRID = 2
-const HORIZONTAL_LIST = 3
-const PLAIN_BANNER = 4
+const TITLED_BANNER_TYPE = 1
+const ICON_GRID_TYPE = 2
+const HORIZONTAL_LIST_TYPE = 3
+const PLAIN_BANNER_TYPE = 4
 
 type BlockItem = [title: string, link: string, image: string]
 
 const sampleBlocks: [style: number, title: string, moreLink: string, entries: BlockItem[]][] = [
   [
-    TITLED_BANNER,
+    TITLED_BANNER_TYPE,
     '',
     '',
     [
@@ -20,7 +20,7 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
     ],
   ],
   [
-    ICON_GRID,
+    ICON_GRID_TYPE,
     '',
     '',
     [
@@ -35,7 +35,7 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
     ],
   ],
   [
-    HORIZONTAL_LIST,
+    HORIZONTAL_LIST_TYPE,
     '本周食单',
     '/allRecipeCollection',
     [
@@ -46,9 +46,9 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
       ['芝士控请进', '/collection/9010', getSceneUrl(['basque-vanilla', 'cheese-wedge', 'egg'], 20, 640, 640)],
     ],
   ],
-  [PLAIN_BANNER, '', '', [['晒作业', '/allActivity', getPresetBannerUrl('challenge', 690, 230)]]],
+  [PLAIN_BANNER_TYPE, '', '', [['晒作业', '/allActivity', getPresetBannerUrl('challenge', 690, 230)]]],
   [
-    PLAIN_BANNER,
+    PLAIN_BANNER_TYPE,
     '',
     '',
     [
@@ -60,7 +60,7 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
 
 /** The banners, icons and lists above the feed on the home page. */
 export const homeBlocks = sampleBlocks.map(
-  ([style, title, moreLink, entries], b): CategoryBlockRow => ({
+  ([style, title, moreLink, entries], b): CategoryBlockData => ({
     categoryId: b + 1,
     style,
     title,

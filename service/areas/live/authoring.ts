@@ -2,7 +2,7 @@ import type { LiveClassroom } from '@/view/pages/live/center/classroom'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { type Course, contentTypes } from '../../records'
 import { createContentFields } from '../../shared/contentFields'
-import { getSeriesCourses, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getSeriesCourses, LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
 import { getContents } from '../../shared/lookup'
 import { getMembersWithMark, setMark } from '../../shared/marks'
 import { getLessonDetails, getRequestedOwnLesson, toLessonCard } from './lessons'
@@ -15,18 +15,18 @@ function createLesson(call: ApiCall, courseType: number) {
   const course: Course = {
     ...ids,
     type: contentTypes.course,
-    ownerType: LIVE_OWNER_TYPE,
+    ownerType: LIVE_LESSON_OWNER_TYPE,
     courseType,
     price: 0,
     buyNum: 0,
   }
   if (courseType === SERIES) course.seriesCourseIds = []
-  updateLesson(call, course)
+  setLessonFields(call, course)
   call.state.contents.set(course.contentId, course)
   return course
 }
 
-function updateLesson(call: ApiCall, course: Course) {
+function setLessonFields(call: ApiCall, course: Course) {
   const [title, summary, card, beginTime, code] = ['title', 'summary', 'card', 'beginTime', 'code'].map((name) =>
     call.text(name),
   )
@@ -65,7 +65,7 @@ function getTeacherLessons(call: ApiCall): LiveClassroom {
   if (!teacher) throw new RequestError('老师不存在')
   const { clientId, name, image } = teacher
   const courses = getContents(call, contentTypes.course).filter(
-    (course) => course.ownerType === LIVE_OWNER_TYPE && course.clientId === clientId,
+    (course) => course.ownerType === LIVE_LESSON_OWNER_TYPE && course.clientId === clientId,
   )
   const ofType = (type: number) => courses.filter(({ courseType }) => courseType === type)
   return {
@@ -85,5 +85,5 @@ export const authoringHandlers: RequestHandlers = {
     return lesson.courseId
   },
   'POST /course/addSeries': (call) => createLesson(call, SERIES).courseId,
-  'POST /course/mod': (call) => updateLesson(call, getRequestedOwnLesson(call)),
+  'POST /course/mod': (call) => setLessonFields(call, getRequestedOwnLesson(call)),
 }

@@ -1,6 +1,6 @@
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Course, contentTypes } from '../../records'
-import { getPaidPrices, getSeriesCourses, LIVE_OWNER_TYPE, toCourseRow } from '../../shared/courses'
+import { getPaidPrices, getSeriesCourses, LIVE_LESSON_OWNER_TYPE, toCourseRow } from '../../shared/courses'
 import { getContents } from '../../shared/lookup'
 import { findMarks, hasMark, setMark } from '../../shared/marks'
 import { formatHoursAgo } from '../../shared/time'
@@ -30,7 +30,7 @@ function getEnrollments(call: ApiCall): Enrollment[] {
     .sort((a, b) => b.createTime.localeCompare(a.createTime))
 }
 
-const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE_OWNER_TYPE
+const isLive = ({ course }: { course: Course }) => course.ownerType === LIVE_LESSON_OWNER_TYPE
 
 /** Leaves out series: they have no start time themselves. */
 const getEnrolledLessons = (call: ApiCall) =>

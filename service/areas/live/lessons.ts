@@ -8,7 +8,7 @@ import {
   getRequestedCourse,
   getSeriesCourses,
   isEnrolled,
-  LIVE_OWNER_TYPE,
+  LIVE_LESSON_OWNER_TYPE,
   toCourseRow,
   visitRequestedCourse,
 } from '../../shared/courses'
@@ -45,12 +45,12 @@ export interface LessonDetails {
 }
 
 const PASSWORD_LIVE_TYPE = 2
-const [COMING, RUNNING, OVER] = [1, 2, 3]
+const [LESSON_COMING_STATE, LESSON_RUNNING_STATE, LESSON_OVER_STATE] = [1, 2, 3]
 
 const lessonLevels = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const defaultDetails: LessonDetails = {
-  state: COMING,
+  state: LESSON_COMING_STATE,
   liveType: 1,
   code: '',
   limitNum: 0,
@@ -82,7 +82,7 @@ const createSampleDetails = () =>
         educationDegreeId: 2,
       },
     ],
-    [8515, { ...defaultDetails, state: OVER, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
+    [8515, { ...defaultDetails, state: LESSON_OVER_STATE, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
     ...createDetailOverrides().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
       courseId,
       { ...defaultDetails, beginTime: formatHoursAgo(-beginsIn), ...details },
@@ -97,8 +97,9 @@ const getAllDetails = createStateGetter(createSampleDetails)
  */
 export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: Course) {
   const details = getAllDetails(call).get(courseId) ?? { ...defaultDetails, beginTime: formatHoursAgo(-48) }
-  if (details.state !== OVER)
-    details.state = !seriesCourseIds && details.beginTime <= formatHoursAgo(0) ? RUNNING : COMING
+  if (details.state !== LESSON_OVER_STATE)
+    details.state =
+      !seriesCourseIds && details.beginTime <= formatHoursAgo(0) ? LESSON_RUNNING_STATE : LESSON_COMING_STATE
   getAllDetails(call).set(courseId, details)
   return details
 }
@@ -183,7 +184,7 @@ export const lessonHandlers: RequestHandlers = {
     call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toLessonCard(call, course)),
   'GET /course/randCourseRecommend': (call) => {
     const courses = getContents(call, contentTypes.course).filter(
-      ({ ownerType, courseType }) => ownerType === LIVE_OWNER_TYPE && courseType === 1,
+      ({ ownerType, courseType }) => ownerType === LIVE_LESSON_OWNER_TYPE && courseType === 1,
     )
     return shuffle(courses)
       .slice(0, 4)
@@ -202,7 +203,7 @@ export const lessonHandlers: RequestHandlers = {
     member.phone = phone
   },
   'POST /course/finish': (call) => {
-    getLessonDetails(call, getRequestedOwnLesson(call)).state = OVER
+    getLessonDetails(call, getRequestedOwnLesson(call)).state = LESSON_OVER_STATE
   },
   'POST /course/del': (call) => {
     const { contentId, buyNum } = getRequestedOwnLesson(call)

@@ -2,7 +2,7 @@ import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 import { type Course, contentTypes } from '../../records'
 import { createSampleFields } from '../../shared/contentFields'
-import { LIVE_OWNER_TYPE } from '../../shared/courses'
+import { LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
 import { getTeacherIds } from '../../shared/lookup'
 import type { State } from '../../state'
 import type { LessonDetails } from './lessons'
@@ -156,7 +156,7 @@ export function createLessons(state: State) {
       }),
       type: contentTypes.course,
       courseId: getCourseId(i),
-      ownerType: LIVE_OWNER_TYPE,
+      ownerType: LIVE_LESSON_OWNER_TYPE,
       courseType: lessonCount ? 2 : 1,
       price,
       buyNum: buyNum ?? 30 + ((i * 7919) % 400),

@@ -11,7 +11,7 @@ const MINUTE_MS = 60_000
 
 type Order = Omit<PointShopOrder, 'state' | 'remark'> & { placedAt: number }
 
-const createWelcomeGift = ({ name, phone }: Member): Order => ({
+const createSampleOrder = ({ name, phone }: Member): Order => ({
   pointShopOrderId: 16_901,
   pointShopItemId: 16_900,
   point: 0,
@@ -25,7 +25,7 @@ const createWelcomeGift = ({ name, phone }: Member): Order => ({
 })
 
 /** A member's orders, newest first. */
-const getOrders = createMemberStateGetter((member) => (isNewMember(member) ? [] : [createWelcomeGift(member)]))
+const getOrders = createMemberStateGetter((member) => (isNewMember(member) ? [] : [createSampleOrder(member)]))
 
 /** Simulates how the mall processes an order: in review for a minute, then approved, and shipped after five minutes. */
 function toOrderRow({ placedAt, ...order }: Order): PointShopOrder {

@@ -23,8 +23,8 @@ import { formatHoursAgo } from '../../shared/time'
 import { earn } from '../../shared/wallet'
 import { scaleAmount } from './amounts'
 
-const DRAFT = 1
-const PUBLISHED = 2
+const DRAFT_STATE = 1
+const PUBLISHED_STATE = 2
 
 /**
  * Returns the requested recipe for the recipe page, with members' posts about baking it, similar recipes, and articles.
@@ -32,7 +32,8 @@ const PUBLISHED = 2
  */
 function getRecipeRecord(call: ApiCall): RecipeRecord {
   const recipe = getRequestedContentOfType(call, contentTypes.recipe)
-  if (recipe.state === DRAFT && recipe.clientId !== call.visitor?.clientId) throw new RequestError('该食谱还没有发布')
+  if (recipe.state === DRAFT_STATE && recipe.clientId !== call.visitor?.clientId)
+    throw new RequestError('该食谱还没有发布')
   recipe.visitNum++
   addToHistory(call, recipe.contentId)
 
@@ -103,8 +104,8 @@ function publish(call: ApiCall) {
   const recipe = save(call)
   if (!recipe.title || !recipe.image) throw new RequestError('请先添加食谱名称和封面')
   if (!recipe.material.length || !recipe.step.length) throw new RequestError('请先添加用料和步骤')
-  if (recipe.state === PUBLISHED) return
-  recipe.state = PUBLISHED
+  if (recipe.state === PUBLISHED_STATE) return
+  recipe.state = PUBLISHED_STATE
   recipe.createTime = formatHoursAgo(0)
   earn(call, 'point', 20, '发布食谱')
   setNotice(call, '发布食谱成功，获得 20 Mulbo')
@@ -114,7 +115,7 @@ function addRecipe(call: ApiCall) {
   const recipe: Recipe = {
     ...createContentFields(call, {}),
     type: contentTypes.recipe,
-    state: DRAFT,
+    state: DRAFT_STATE,
     tip: '',
     quantity: 0,
     unit: '',

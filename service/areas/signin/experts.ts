@@ -1,13 +1,13 @@
 import {
+  type ExpertApplication,
   type ExpertStatus,
   expertApplicationStates,
-  type MasterApplication,
 } from '@/view/pages/signin/master/masterTypes'
 import { RequestError, type RequestHandlers } from '../../apiCall'
 import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter } from '../../stateGetters'
 
-const getExpertApplication = createMemberStateGetter((): { latest: MasterApplication | null } => ({ latest: null }))
+const getExpertApplication = createMemberStateGetter((): { latest: ExpertApplication | null } => ({ latest: null }))
 
 export const expertHandlers: RequestHandlers = {
   'GET /medal/isMaster': ({ member }): ExpertStatus => ({ isMaster: member.isMaster, hasJurisdiction: 1 }),

@@ -1,4 +1,4 @@
-import type { MoodShowEntry, MoodWords } from '@/view/pages/signin/mood/moodTypes'
+import type { MoodShowEntry, MoodWordLists } from '@/view/pages/signin/mood/moodTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { getSampleAuthorIds } from '../../shared/lookup'
 import { getAuthorFields } from '../../shared/rows'
@@ -7,7 +7,7 @@ import { createStateGetter } from '../../stateGetters'
 const FIRST_WORD_ID = 15_301
 const FIRST_MOOD_ID = 15_401
 
-const moodWordTexts: Record<keyof MoodWords, string[]> = {
+const moodWordTexts: Record<keyof MoodWordLists, string[]> = {
   color: ['红色', '黄色', '绿色', '紫色'],
   fruit: ['草莓', '柠檬', '芒果', '葡萄'],
   mood: ['甜蜜', '酸爽', '开心', '平静'],

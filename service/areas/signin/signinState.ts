@@ -14,7 +14,7 @@ const createDailyFields = () => ({
   leftBuyChance: 3,
 })
 
-const getStoredSigninState = createMemberStateGetter((member) => ({
+const getMemberSigninState = createMemberStateGetter((member) => ({
   ...createDailyFields(),
   continueNum: isNewMember(member) ? 0 : 3,
   /** Days on which the member hasn't checked in. */
@@ -31,7 +31,7 @@ const getStoredSigninState = createMemberStateGetter((member) => ({
  * number of consecutive days if the member has missed a day.
  */
 export function getSigninState(call: ApiCall) {
-  const own = getStoredSigninState(call)
+  const own = getMemberSigninState(call)
   const now = createDailyFields()
   if (own.day === now.day) return own
   const yesterday = formatHoursAgo(24)

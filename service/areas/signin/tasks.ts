@@ -38,7 +38,7 @@ const createTask = (
 })
 
 /** The tasks that can be drawn on the lucky wheel, by `SignTaskType`. */
-const wheelTasks: Record<number, Task> = {
+const tasksByType: Record<number, Task> = {
   [SignTaskType.reward]: createTask(
     '打赏食谱',
     '给喜欢的食谱打赏一次',
@@ -85,7 +85,7 @@ const getStoredTasks = createMemberStateGetter((member) => (isNewMember(member) 
 /** Also updates the state of tasks that the member has done since the last call. */
 function getTasks(call: ApiCall) {
   for (const own of getStoredTasks(call)) {
-    const isDone = wheelTasks[own.type].countActions(call) > own.actionCountBefore
+    const isDone = tasksByType[own.type].countActions(call) > own.actionCountBefore
     if (own.state === taskStates.toDo && isDone) own.state = taskStates.toClaim
   }
   return getStoredTasks(call)
@@ -96,7 +96,7 @@ const isOpen = ({ state }: MemberTask) => state === taskStates.toDo || state ===
 export const getOpenTasks = (call: ApiCall) => getTasks(call).filter(isOpen)
 
 export function drawTask(call: ApiCall, type: number): WheelDrawResult {
-  const { title, point, link, countActions } = wheelTasks[type]
+  const { title, point, link, countActions } = tasksByType[type]
   getStoredTasks(call).unshift({
     id: call.state.nextId++,
     type,
@@ -107,7 +107,7 @@ export function drawTask(call: ApiCall, type: number): WheelDrawResult {
 }
 
 function toTaskRow({ id, type, state }: MemberTask): ClientTask {
-  const { countActions, ...words } = wheelTasks[type]
+  const { countActions, ...words } = tasksByType[type]
   return { ...words, pointSignActivityTaskClientId: id, taskType: type, state }
 }
 
@@ -127,7 +127,7 @@ export const taskHandlers: RequestHandlers = {
     const own = getTasks(call).find(({ id }) => id === call.number('pointSignActivityTaskClientId'))
     if (own?.state !== taskStates.toClaim) throw new RequestError('任务还没完成或已经领取过了')
     own.state = taskStates.completed
-    const { title, point } = wheelTasks[own.type]
+    const { title, point } = tasksByType[own.type]
     earn(call, 'point', point, `完成任务：${title}`)
   },
 }

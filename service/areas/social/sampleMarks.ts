@@ -1,5 +1,5 @@
 import { contentTypes } from '../../records'
-import { getPaidPrices, LIVE_OWNER_TYPE } from '../../shared/courses'
+import { getPaidPrices, LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
 import { getContents, getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
 import { setMark } from '../../shared/marks'
 import { formatHoursAgo } from '../../shared/time'
@@ -25,7 +25,8 @@ function addSampleFavorites(state: State) {
   const members = [TEST_MEMBER_ID, ...getSampleAuthorIds(state)].flatMap((id) => state.members.get(id) ?? [])
   const contents = [...state.contents.values()].filter(
     (content) =>
-      collectableTypes.includes(content.type) && !('ownerType' in content && content.ownerType === LIVE_OWNER_TYPE),
+      collectableTypes.includes(content.type) &&
+      !('ownerType' in content && content.ownerType === LIVE_LESSON_OWNER_TYPE),
   )
   for (const { contentId, type } of contents) {
     members.forEach((member, m) => {
@@ -46,7 +47,7 @@ function addSampleFavorites(state: State) {
  */
 function addSampleEnrollments(state: State) {
   const lessons = getContents({ state }, contentTypes.course).filter(
-    ({ ownerType, buyNum }) => ownerType === LIVE_OWNER_TYPE && buyNum,
+    ({ ownerType, buyNum }) => ownerType === LIVE_LESSON_OWNER_TYPE && buyNum,
   )
   for (const { courseId, clientId, price } of lessons) {
     const bought = lessons.find(({ seriesCourseIds }) => seriesCourseIds?.includes(courseId))?.courseId ?? courseId

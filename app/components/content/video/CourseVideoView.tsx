@@ -12,10 +12,10 @@ import { MenuOptionList, VideoMenu } from './VideoMenu'
 import { IconButton, VideoNotice, VideoTextButton, VideoWithControls } from './VideoWithControls'
 
 /** Suggestions that the player can show while a video is loading or has failed: a lower quality, or another server. */
-export const PlaybackSuggestion = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
-export type PlaybackSuggestionType = (typeof PlaybackSuggestion)[keyof typeof PlaybackSuggestion]
+export const BufferingSuggestion = { NONE: 0, LOWER_DEFINITION: 1, OTHER_SERVER: 2 } as const
+export type BufferingSuggestionType = (typeof BufferingSuggestion)[keyof typeof BufferingSuggestion]
 
-const SUGGESTION_TEXTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
+const BUFFERING_SUGGESTION_TEXTS = { 1: '网络不给力，试试标清', 2: '播放不畅，换条线路试试' }
 
 export interface CourseVideoHandle {
   /** To be called when the page is focused again. Resumes the video if it was playing. */
@@ -37,7 +37,7 @@ interface CourseVideoViewProps {
   /** Index of the current quality in `definitions`. */
   definition?: number
   /** What to suggest to the user while the video is loading or has failed: a lower quality, or another server. */
-  showDefinitionType?: PlaybackSuggestionType
+  showDefinitionType?: BufferingSuggestionType
   showNextButton?: boolean
   /** The steps of the course, grouped in sections, and the indexes of the current section and step. */
   step?: { current: { section: number; item: number }; sections: { title: string; items: string[] }[] }
@@ -52,7 +52,7 @@ interface CourseVideoViewProps {
   onChangeFullscreenState?(event: { state: 'full' | 'small' }): void
   onClickDefinition?(event: { definition: number }): void
   /** Called when the user accepts the suggestion of a lower quality or another server (see `showDefinitionType`). */
-  onChangeDefinition?(event: { type: PlaybackSuggestionType }): void
+  onChangeDefinition?(event: { type: BufferingSuggestionType }): void
   onNext?(): void
   onClickStep?(event: { item: number }): void
   /** Called before the player opens the share panel, so that the page can set what is shared. */
@@ -114,9 +114,9 @@ export function CourseVideoView(props: CourseVideoViewProps) {
     dialog.openShare()
   }
   const isStuck = state === 'prepare' || state === 'error'
-  const prompt = isStuck && showDefinitionType !== PlaybackSuggestion.NONE && (
+  const prompt = isStuck && showDefinitionType !== BufferingSuggestion.NONE && (
     <VideoNotice
-      text={SUGGESTION_TEXTS[showDefinitionType]}
+      text={BUFFERING_SUGGESTION_TEXTS[showDefinitionType]}
       onPress={() => props.onChangeDefinition?.({ type: showDefinitionType })}
     />
   )

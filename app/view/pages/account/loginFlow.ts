@@ -13,7 +13,7 @@ const loginFlowRouteNames = new Set(['login', 'pqoLogin', 'register', 'auth', 'p
  * Returns true if one of the login pages is on top. Check this after a request, before you close the login pages: the
  * user may have opened another screen in the meantime.
  */
-export const isInLoginFlow = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
+export const isLoginFlowOnTop = () => loginFlowRouteNames.has(page.getCurrentRoutes().at(-1)?.name ?? '')
 
 /**
  * Returns the URL to open after the login: the parameter `redirect` of the first login page. Later login pages have the
@@ -35,7 +35,7 @@ const getRedirectUrl = () =>
  * - phone bound: always returns to the first screen
  */
 export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 'phone bound') {
-  if (!isInLoginFlow()) return
+  if (!isLoginFlowOnTop()) return
   const redirect = getRedirectUrl()
   if (ending === 'phone bound') return page.backToTop()
   if (ending === 'password reset') {

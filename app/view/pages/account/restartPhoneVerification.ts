@@ -1,4 +1,4 @@
-import type { ControllerMembers } from '@/core/framework/createClass'
+import type { BaseController } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 
@@ -7,7 +7,7 @@ import { withQuery } from '@/core/router/url'
  * current page has no valid phone number or token. That happens e.g. after a reload in a browser, since the address bar
  * doesn't contain them.
  */
-export async function restartPhoneVerification({ __key }: ControllerMembers, type: string | null) {
+export async function restartPhoneVerification({ __key }: BaseController, type: string | null) {
   const hasRestarted = await page.replaceCurrent(
     type === 'changeBind'
       ? '/account/phone/change?type=changeBind'

@@ -25,4 +25,4 @@ export function openSmsCodePage(step: SmsCodePageParams) {
  * Returns true if the app itself has opened this URL, not a link from elsewhere. An attacker could put their own phone
  * number into a link, to get it bound to the user's account.
  */
-export const isTrustedSmsCodeUrl = (address = '') => isSameAddress(address, lastOpenedUrl)
+export const isSmsCodeUrlFromApp = (address = '') => isSameAddress(address, lastOpenedUrl)

@@ -4,7 +4,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 
-export interface FootButton {
+export interface FootButtonConfig {
   title: string
   /** Label for screen readers, if the title doesn't describe the button (e.g. if it's just a number). */
   label?: string
@@ -16,7 +16,7 @@ export interface FootButton {
 }
 
 /** Long titles wrap, and the bar scrolls if it gets too high. */
-export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
+export const FootBar = ({ buttons }: { buttons: FootButtonConfig[] }) => (
   <ScrollView style={styles.bar} contentContainerStyle={styles.buttons}>
     {buttons.map((button) => (
       <Button key={button.label ?? button.title} {...button} />
@@ -24,7 +24,7 @@ export const FootBar = ({ buttons }: { buttons: FootButton[] }) => (
   </ScrollView>
 )
 
-function Button({ title, label, icon, onPress, color = '#000', background }: FootButton) {
+function Button({ title, label, icon, onPress, color = '#000', background }: FootButtonConfig) {
   const [press, isPressed] = useOneAtATime(() => onPress?.())
   return (
     <TouchableOpacity

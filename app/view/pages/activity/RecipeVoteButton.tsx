@@ -6,10 +6,10 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
 interface RecipeVoteButtonProps {
-  data: ActivityEntryRow
+  data: ImmutableActivityEntry
   /** Whether the contest has ended. If so, the button shows the number of votes. */
   isEnd?: boolean
   vote(key: number): void

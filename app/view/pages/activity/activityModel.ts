@@ -11,7 +11,13 @@ import { sendOnce } from '@/core/sending/sendOnce'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
-import { type ActivityEntryRow, checkCanJoin, joinActivity, reportShare, voteForEntry } from '@/view/shared/activity'
+import {
+  checkCanJoin,
+  type ImmutableActivityEntry,
+  joinActivity,
+  reportShare,
+  voteForEntry,
+} from '@/view/shared/activity'
 import { ActivityTypeEnum, ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { Activity, CurrentUser } from './activityTypes'
 import { createEntryLists, type EntriesResponse, isApplicationKind, isContestKind, isReplyKind } from './entryLists'
@@ -41,7 +47,7 @@ export const activityModel = Models.createClass({
   activity: declareField<LoadedRecord<Activity>>(),
   lists: declareField<ReturnType<typeof createEntryLists>>(),
   /** A random sample of the entries, different on every load. */
-  randComponentData: List<ActivityEntryRow>(),
+  randComponentData: List<ImmutableActivityEntry>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''

@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { isLuckyNumberKind } from './entryLists'
 
@@ -20,7 +20,7 @@ interface LuckyNumberTexts {
 export function getLuckyNumberTexts(
   kind: number,
   hasShared: boolean,
-  own: List<ActivityEntryRow>,
+  own: List<ImmutableActivityEntry>,
 ): LuckyNumberTexts | undefined {
   const first = own.first()
   const isRevealedPerEntry = kind === Kind.ENTRY_LUCKY_NUMBER

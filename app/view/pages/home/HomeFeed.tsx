@@ -44,7 +44,7 @@ const INITIAL_ROW_COUNT = 3
 const REFRESH_INDICATOR_MS = 2000
 
 /** Placeholder for the row with the tabs. It is the first row of the list, and sticks to the top while scrolling. */
-const TABS_ROW: FeedCardRow = { key: 'tabs', cards: [] }
+const TABS_PLACEHOLDER_ROW: FeedCardRow = { key: 'tabs', cards: [] }
 
 /** The feed of the home page: tabs, and below them an infinite list of cards in two columns. */
 export function HomeFeed(props: HomeFeedProps) {
@@ -58,7 +58,10 @@ export function HomeFeed(props: HomeFeedProps) {
   const [isStuck, setStuck] = useState(false)
   const [isRefreshing, setRefreshing] = useState(false)
   const items = recipes.get('data')
-  const rows = useMemo(() => [TABS_ROW, ...toFeedRows(selectedIndex, items, courses)], [selectedIndex, items, courses])
+  const rows = useMemo(
+    () => [TABS_PLACEHOLDER_ROW, ...toFeedRows(selectedIndex, items, courses)],
+    [selectedIndex, items, courses],
+  )
 
   const refresh = async () => {
     setRefreshing(true)
@@ -107,7 +110,7 @@ export function HomeFeed(props: HomeFeedProps) {
       data={rows}
       keyExtractor={(row) => row.key}
       renderItem={({ item }) =>
-        item === TABS_ROW ? (
+        item === TABS_PLACEHOLDER_ROW ? (
           <FeedTabs tabs={tabs} selectedIndex={selectedIndex} isStuck={isStuck} onSelect={selectTab} />
         ) : (
           <CardRow cards={item.cards} />

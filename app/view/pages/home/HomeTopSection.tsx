@@ -9,7 +9,7 @@ import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import type { Immutable } from '@/core/util/immutable'
-import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
+import type { RecipeCollection } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import { addCollectionsToBanner, excludeCoursesInBanner } from './categoryBlocks'
 import { HomeCategoryBlockFactory } from './HomeCategoryBlockFactory'
@@ -17,7 +17,7 @@ import type { CategoryBlock } from './homeTypes'
 
 interface HomeTopSectionProps {
   blocks: List<Immutable<CategoryBlock>>
-  collections: List<Immutable<CollectionItem>>
+  collections: List<Immutable<RecipeCollection>>
   courses: CourseList
   /**
    * Whether the courses are still loading. If so, their space is reserved, so that the content below doesn't move down

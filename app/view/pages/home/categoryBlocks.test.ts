@@ -1,5 +1,5 @@
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
+import type { RecipeCollection } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseCard } from '@/view/shared/courseTypes'
 import { addCollectionsToBanner, excludeCoursesInBanner } from './categoryBlocks'
 import type { CategoryBlock } from './homeTypes'
@@ -12,7 +12,7 @@ const createBlocks = (style: number, ...links: string[]) =>
 
 test('adds collections to the first large banner until it has six entries, but not to other banners', () => {
   const collections = toImmutable(
-    Array.from({ length: 10 }, (_, key) => ({ key, link: `/collection/${key}` }) as CollectionItem),
+    Array.from({ length: 10 }, (_, key) => ({ key, link: `/collection/${key}` }) as RecipeCollection),
   )
   const sizes = (blocks: Immutable<CategoryBlock[]>) =>
     addCollectionsToBanner(blocks, collections)

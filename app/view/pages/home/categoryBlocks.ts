@@ -1,7 +1,7 @@
 import type { List } from 'immutable'
 import { url } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
+import type { RecipeCollection } from '@/view/shared/allRecipeCollectionModel'
 import type { CourseList } from '@/view/shared/recommendCourseModel'
 import type { BannerItem, CategoryBlock } from './homeTypes'
 
@@ -12,7 +12,7 @@ const COURSE_ROUTES = ['lesson', 'lessonSeries']
 
 const MIN_BANNER_ENTRY_COUNT = 6
 
-const toBannerItem = (collection: Immutable<CollectionItem>) =>
+const toBannerItem = (collection: Immutable<RecipeCollection>) =>
   toImmutable<BannerItem>({
     key: collection.get('key'),
     title: collection.get('coverTitle') ?? '',
@@ -21,7 +21,7 @@ const toBannerItem = (collection: Immutable<CollectionItem>) =>
   })
 
 /** If the first large banner has too few entries, fills it up with recommended collections. */
-export function addCollectionsToBanner(blocks: CategoryBlockList, collections: List<Immutable<CollectionItem>>) {
+export function addCollectionsToBanner(blocks: CategoryBlockList, collections: List<Immutable<RecipeCollection>>) {
   const banner = blocks.find(isBigBanner)
   if (!banner) return blocks
   const entries = banner.get('item')

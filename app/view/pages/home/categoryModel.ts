@@ -5,11 +5,11 @@ import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { responseCache } from '@/core/util/responseCache'
 import { PLATFORM_CODE } from '@/platform/system'
 import { userConfiguration } from '@/view/shared/userConfiguration'
-import type { CategoryBlock, CategoryBlockRow, HomePageResponse } from './homeTypes'
+import type { CategoryBlock, CategoryBlockData, HomePageResponse } from './homeTypes'
 
 const BLOCKS_PATH = '/v2/index/get'
 
-const toCategoryBlock = ({ categoryId, title, moreLink, style, item }: CategoryBlockRow): CategoryBlock => ({
+const toCategoryBlock = ({ categoryId, title, moreLink, style, item }: CategoryBlockData): CategoryBlock => ({
   key: categoryId,
   title,
   moreLink,

@@ -11,7 +11,7 @@ export interface CategoryBlockItemRow {
 }
 
 /** A block above the home feed, e.g. a banner or a row of icons, as the server sends it. */
-export interface CategoryBlockRow {
+export interface CategoryBlockData {
   categoryId: number
   title: string
   moreLink: string
@@ -23,7 +23,7 @@ export interface CategoryBlockRow {
 export interface HomePageResponse {
   /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
-  category: CategoryBlockRow[]
+  category: CategoryBlockData[]
 }
 
 /** An entry of a block: a slide of a banner, an icon of a grid, or a picture in a list. */

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { followRowUser, likeRow, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
@@ -20,7 +20,7 @@ function getItemLink({ contentType, contentId, courseOwnerType: ownerType, cours
   return link || (getPageType(contentType, contentId) ?? '')
 }
 
-export const _recommendDataFilter = mapPageRows(
+export const _recommendDataFilter = createPageMapper(
   (row: RecommendRow): FeedItem => ({ ...row, key: `${row.contentType}_${row.contentId}`, link: getItemLink(row) }),
 )
 

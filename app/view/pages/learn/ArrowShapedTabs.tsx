@@ -37,14 +37,19 @@ export function ArrowShapedTabs({ data, current, onChange, style, contentStyle }
           onLayout={getLayoutHandler(index)}
           onPress={() => onChange(index)}
         >
-          <Tab title={title} isChosen={index === current} isFirst={index === 0} isLast={index === data.length - 1} />
+          <ArrowShapedTab
+            title={title}
+            isChosen={index === current}
+            isFirst={index === 0}
+            isLast={index === data.length - 1}
+          />
         </Pressable>
       ))}
     </ScrollView>
   )
 }
 
-const Tab = (props: { title: string; isChosen: boolean; isFirst: boolean; isLast: boolean }) => {
+const ArrowShapedTab = (props: { title: string; isChosen: boolean; isFirst: boolean; isLast: boolean }) => {
   const { title, isChosen, isFirst, isLast } = props
   const end = isChosen ? pictures.arrowEndBold : pictures.arrowEnd
   const tint = { tintColor: isChosen ? colors.accent : GREY }

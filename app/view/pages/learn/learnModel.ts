@@ -4,7 +4,7 @@ import { createSharedStateGetter } from '@/core/list/sharedState'
 import { createRecord, type Immutable } from '@/core/util/immutable'
 import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { getSharedCourse } from '@/view/shared/lessonModel'
-import { isEnrolled, ownsCourseById, syncCourseOwnership } from '@/view/shared/ownership'
+import { isEnrolled, ownsCourseById, recordCourseOwnership } from '@/view/shared/ownership'
 import type { LearnData } from './learnTypes'
 
 const getSharedLearnData = createSharedStateGetter(
@@ -13,7 +13,7 @@ const getSharedLearnData = createSharedStateGetter(
       const data = await fetchWithSessionCheck<LearnData | null>(get, '/v2/education/getStartClass', {
         educationCourseId,
       })
-      if (data) await syncCourseOwnership(educationCourseId, data)
+      if (data) await recordCourseOwnership(educationCourseId, data)
       return data
     }),
 )

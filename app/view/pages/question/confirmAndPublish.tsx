@@ -2,7 +2,7 @@ import { AlertView } from '@/core/dialog/AlertView'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 
-interface PublishingRules {
+interface PublishConfirmationTexts {
   /** What the community expects of a question or an answer, e.g. that it's about baking. */
   text: string
   /** What happens to users who break these rules. */
@@ -13,7 +13,7 @@ interface PublishingRules {
  * Shows the rules and asks the user to confirm before a question or an answer is published. Resolves when `publish` has
  * finished, or when the user cancels.
  */
-export const confirmAndPublish = ({ text, warning }: PublishingRules, publish: () => unknown) =>
+export const confirmAndPublish = ({ text, warning }: PublishConfirmationTexts, publish: () => unknown) =>
   new Promise<unknown>((resolve) => {
     page.showView(
       <AlertView

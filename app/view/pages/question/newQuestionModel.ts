@@ -3,7 +3,7 @@ import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { ContentType } from '@/core/router/getPageType'
-import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { getQuestionDraftName } from './getQuestionDraftName'
 
@@ -12,7 +12,7 @@ import { getQuestionDraftName } from './getQuestionDraftName'
  * questions, which may have the same title, such as "求助" ("help"). Resolves to true if it was saved, to null if not,
  * and to undefined if the request failed.
  */
-async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: NewRecordCheck) {
+async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: RecordTimeCheck) {
   const clientId = loginState.getClientId()
   const response = await fetchData.onTap<{ cookClient?: { questionAndAnswer?: PaginatedResponse<ContentRow> } } | null>(
     '/client/getQuestionAndAnswer',
@@ -36,11 +36,11 @@ interface NewQuestion {
   contentRecipeStepId?: string
 }
 
-const findSentQuestion = (isNew: NewRecordCheck, { title, recipeContentId }: NewQuestion) =>
+const findSentQuestion = (isNew: RecordTimeCheck, { title, recipeContentId }: NewQuestion) =>
   fetchIsQuestionSaved(title, Number(recipeContentId ?? 0), isNew)
 
 /** Called when the user opens a form with this draft, in case the server has already saved the question. */
-export const discardSentQuestionDraft = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
+export const discardQuestionDraftIfSent = (draft: string) => discardDraftIfSent(draft, findSentQuestion)
 
 /** Publishes a question. If it's about a recipe or one of its steps, their ids are in the URL of the screen. */
 export const newQuestionModel = Models.createClass({

@@ -1,6 +1,6 @@
 import { ImageInput } from '@/components/ui/ImageInput'
 
-const COVER_RATIO = 53 / 69
+const COVER_HEIGHT_RATIO = 53 / 69
 
 interface CoverInputProps {
   image: string
@@ -15,8 +15,8 @@ export const CoverInput = (props: CoverInputProps) => (
   <ImageInput
     {...props}
     crop
-    cropScale={COVER_RATIO}
-    scale={COVER_RATIO}
+    cropScale={COVER_HEIGHT_RATIO}
+    scale={COVER_HEIGHT_RATIO}
     coverTitle={'+食谱封面\n框选图片用于官方推荐，\n不会影响到您的食谱封面'}
   />
 )

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { confirm } from '@/core/dialog/confirm'
 import { openToast } from '@/core/dialog/tips'
 import { declareField, Models } from '@/core/framework/createClass'
@@ -54,7 +54,7 @@ export const liveRoomModel = Models.createClass({
     this.materials = new PageHelper(
       this,
       `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
-      mapPageRows(toMaterialRow),
+      createPageMapper(toMaterialRow),
     )
     this.materialReloadQueue = new TaskQueue()
   },

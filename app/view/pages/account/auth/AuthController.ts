@@ -2,7 +2,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { bindAccountModel } from '../binding/bindAccountModel'
 import { loginPasswordModel, MIN_PASSWORD_LENGTH } from '../loginPasswordModel'
 import { restartPhoneVerification } from '../restartPhoneVerification'
-import { isTrustedSmsCodeUrl } from '../smsCodePage'
+import { isSmsCodeUrlFromApp } from '../smsCodePage'
 import { loginAuthModel } from './loginAuthModel'
 import { SmsCodeView } from './SmsCodeView'
 
@@ -18,7 +18,7 @@ export const AuthController = Controllers.createClass({
     this.loadView(SmsCodeView)
   },
   onCreate() {
-    if (isTrustedSmsCodeUrl(this.__url)) this.loginAuthModel.setTimer()
+    if (isSmsCodeUrlFromApp(this.__url)) this.loginAuthModel.setTimer()
     else restartPhoneVerification(this, this.loginAuthModel.type)
   },
   onDestroy() {

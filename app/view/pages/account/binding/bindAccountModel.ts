@@ -7,7 +7,7 @@ import { logout } from '@/core/session/logout'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import type { BindTokenOwner, BriefBindState, ClientWithBindings, CommunityBindTicket } from '../accountTypes'
-import { closeLoginFlow, isInLoginFlow } from '../loginFlow'
+import { closeLoginFlow, isLoginFlowOnTop } from '../loginFlow'
 import { findBoundLogin, type SocialApp } from './socialApps'
 
 /** Loads, binds and unbinds the logins of the user's account: phone number, QQ and WeChat. */
@@ -74,7 +74,7 @@ export const bindAccountModel = Models.createClass({
     if (!(await sendToServer('/bind/modBindPhone', { securityCode }))) return
     message('更换手机号成功')
     await logout()
-    if (isInLoginFlow()) await page.backToTop('index')
+    if (isLoginFlowOnTop()) await page.backToTop('index')
   },
 
   unbindPhone: () => sendToServer.get('/bind/unbindPhone'),

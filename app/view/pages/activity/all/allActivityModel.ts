@@ -1,4 +1,4 @@
-import { addKeyAndLink, mapPageRows } from '@/components/content/contentItem'
+import { addKeyAndLink, createPageMapper } from '@/components/content/contentItem'
 import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
@@ -14,5 +14,5 @@ export type ActivityItem = Immutable<ReturnType<typeof toActivityItem>>
 export const allActivityModel = createListModel((screen) => {
   // The server expects the text "null" if the screen's URL contains no id.
   const contentId = screen.getSegment(1) ?? 'null'
-  return new PageHelper(screen, withQuery('/activity/getActivitys', { contentId }), mapPageRows(toActivityItem))
+  return new PageHelper(screen, withQuery('/activity/getActivitys', { contentId }), createPageMapper(toActivityItem))
 })

@@ -3,12 +3,12 @@ import { RoundImage } from '@/components/ui/RoundImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import type { EntryListState } from '../activityTypes'
 
 interface AvatarGridProps {
   componentData: EntryListState
-  onPress(entry: ActivityEntryRow): void
+  onPress(entry: ImmutableActivityEntry): void
   /** Opens the list of all entries. */
   onMore(): void
 }

@@ -15,7 +15,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStableCallback } from '@/core/util/useStableCallback'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
 import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
@@ -24,7 +24,7 @@ import { boardLooks } from './boardLooks'
 import { WISH_STAR_HEIGHT, WISH_STAR_WIDTH, WishStar } from './WishStar'
 
 interface WishBoardProps extends ActivityPageProps {
-  randComponentData: List<ActivityEntryRow>
+  randComponentData: List<ImmutableActivityEntry>
   fetchRandComponent(): unknown
   checkCanJoin(): Promise<boolean | undefined>
 }
@@ -44,7 +44,7 @@ export function WishBoard(props: WishBoardProps) {
   const own = viewer.get('clientId') ? clientComponentData.get('data').first() : undefined
   const placeholder = viewer.get('clientId') ? getOwnEntriesPlaceholder(clientComponentData) : undefined
   const activityId = activityData.get('contentId')
-  const open = (entry: ActivityEntryRow) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
+  const open = (entry: ImmutableActivityEntry) => page.go(`${look.cardPath}/${entry.get('contentActivityComponentId')}`)
 
   const loadSample = useStableCallback(props.fetchRandComponent)
   const isInFront = useIsScreenFocused()

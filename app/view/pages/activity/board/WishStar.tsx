@@ -5,14 +5,14 @@ import { SignedImage } from '@/core/image/SignedImage'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { supportsNativeDriver } from '@/platform/nativeDriver'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import type { BoardLook } from './boardLooks'
 
 interface WishStarProps {
-  data: ActivityEntryRow
+  data: ImmutableActivityEntry
   position: { top: number; left: number }
   look: BoardLook
-  onPress(entry: ActivityEntryRow): void
+  onPress(entry: ImmutableActivityEntry): void
 }
 
 const FADE_DURATION_MS = 2000

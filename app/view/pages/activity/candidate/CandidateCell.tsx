@@ -4,13 +4,13 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { RecipeVoteButton } from '../RecipeVoteButton'
 
 const COVER_WIDTH = common.size.width - 26
 
 /** Card for a recipe on the shortlist of a contest. */
-export const CandidateCell = ({ data, action }: ListCellProps<ActivityEntryRow, (key: number) => void>) => (
+export const CandidateCell = ({ data, action }: ListCellProps<ImmutableActivityEntry, (key: number) => void>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={COVER_WIDTH} scale={175 / COVER_WIDTH} />
     <Text style={styles.title}>{data.get('coverTitle')}</Text>

@@ -5,11 +5,11 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
 const CARD_WIDTH = (common.size.width - 15) / 2 - 13
 
-export const WishCardCell = ({ data }: ListCellProps<ActivityEntryRow>) => (
+export const WishCardCell = ({ data }: ListCellProps<ImmutableActivityEntry>) => (
   <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={CARD_WIDTH} scale={0.75} />
     <Pressable style={styles.author} onPress={() => page.go(`/client/${data.get('clientId')}`)}>

@@ -3,11 +3,11 @@ import type { ListCellProps } from '@/components/ui/ListView'
 import { RoundImage } from '@/components/ui/RoundImage'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { RankBadge } from '../RankBadge'
 
 /** Row of a leaderboard that ranks users by the votes of their friends. */
-export const AssistRankCell = ({ data, index }: ListCellProps<ActivityEntryRow>) => (
+export const AssistRankCell = ({ data, index }: ListCellProps<ImmutableActivityEntry>) => (
   <View style={styles.row}>
     <RankBadge index={index} medalWidth={24} fontSize={24} />
     <RoundImage image={data.get('clientImage')} width={30} />

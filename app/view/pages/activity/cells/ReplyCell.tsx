@@ -5,10 +5,10 @@ import { PreviewImage } from '@/components/content/PreviewImage'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 
-export interface ReplyCellProps extends ListCellProps<ActivityEntryRow> {
+export interface ReplyCellProps extends ListCellProps<ImmutableActivityEntry> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
   /** Whether the list shows the user's own replies. */
@@ -45,7 +45,7 @@ export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
 )
 
 interface ReplyLayoutProps {
-  data: ActivityEntryRow
+  data: ImmutableActivityEntry
   /** Whether to show the position of the reply, e.g. "3楼" for the third one. */
   showFloor: boolean
   children: ReactNode

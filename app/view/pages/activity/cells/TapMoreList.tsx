@@ -4,12 +4,12 @@ import { type StyleProp, StyleSheet, TouchableOpacity, View, type ViewStyle } fr
 import type { ListCellProps } from '@/components/ui/ListView'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
 interface TapMoreListProps<CellProps> {
-  itemsData: List<ActivityEntryRow>
+  itemsData: List<ImmutableActivityEntry>
   hasMore?: boolean
-  cell: ComponentType<ListCellProps<ActivityEntryRow> & CellProps>
+  cell: ComponentType<ListCellProps<ImmutableActivityEntry> & CellProps>
   cellProps: CellProps
   onBottom?(): unknown
   style?: StyleProp<ViewStyle>

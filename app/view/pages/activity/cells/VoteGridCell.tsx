@@ -8,11 +8,11 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { confirmVote, RecipeVoteButton } from '../RecipeVoteButton'
 
-export interface VoteGridCellProps extends ListCellProps<ActivityEntryRow> {
+export interface VoteGridCellProps extends ListCellProps<ImmutableActivityEntry> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
   isEnd?: boolean
@@ -52,7 +52,7 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
   </Pressable>
 )
 
-function VoteButton({ data, onPress }: { data: ActivityEntryRow; onPress(): void }) {
+function VoteButton({ data, onPress }: { data: ImmutableActivityEntry; onPress(): void }) {
   const hasVoted = parseServerFlag(data.get('hasNormalVote'))
   const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
   return (

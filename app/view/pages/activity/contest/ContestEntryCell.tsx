@@ -10,9 +10,9 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
-interface ContestEntryCellProps extends ListCellProps<ActivityEntryRow> {
+interface ContestEntryCellProps extends ListCellProps<ImmutableActivityEntry> {
   /** Called with the entry's key when the user votes for it. */
   like?(key: number): void
 }
@@ -45,7 +45,7 @@ export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
   )
 }
 
-function VoteCount({ data, isActive }: { data: ActivityEntryRow; isActive: boolean }) {
+function VoteCount({ data, isActive }: { data: ImmutableActivityEntry; isActive: boolean }) {
   const color = isActive ? colors.orangeA : '#999'
   return (
     <View style={styles.votes}>

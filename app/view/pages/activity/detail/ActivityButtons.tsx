@@ -5,14 +5,14 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import type { ActivityPageProps } from '../activityTypes'
-import { FootBar, type FootButton } from '../FootBar'
+import { FootBar, type FootButtonConfig } from '../FootBar'
 import { getLuckyNumberTexts } from '../getLuckyNumberTexts'
 import { getOwnEntriesPlaceholder } from '../getOwnEntriesPlaceholder'
 import { getPhase } from '../phase'
 
 export const ActivityButtons = (props: ActivityPageProps) => <FootBar buttons={getButtons(props)} />
 
-function getButtons({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): FootButton[] {
+function getButtons({ activityData, clientComponentData, join, goToRank }: ActivityPageProps): FootButtonConfig[] {
   const kind = activityData.get('activityAwardType')
   const own = clientComponentData.get('data')
   const placeholder = getOwnEntriesPlaceholder(clientComponentData)

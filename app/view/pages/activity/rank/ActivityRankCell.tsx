@@ -6,10 +6,10 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import type { ActivityEntryRow } from '@/view/shared/activity'
+import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 
-export interface RankCellProps extends ListCellProps<ActivityEntryRow> {
+export interface RankCellProps extends ListCellProps<ImmutableActivityEntry> {
   /** Kind of the activity: one of `ActivityAwardTypeEnum`. */
   type: number
 }

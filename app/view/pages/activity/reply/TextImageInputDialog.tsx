@@ -10,8 +10,8 @@ import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Reply } from './openReplyInput'
@@ -48,7 +48,7 @@ export function TextImageInputDialog({
   // Use a stable callback, which always gets the latest `reply`. Otherwise the end of an upload would undo what the
   // user has typed during the upload.
   const updateReply = useStableCallback((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
-  const pick = handlePickErrors(async () => {
+  const pick = withPickErrorMessage(async () => {
     const [uri] = await imagePicker.openImage(1)
     setPickedPath(uri)
     updateReply({ image: '' })

@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native'
-import { createModels } from '@/core/framework/createClass'
+import { addModels } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
@@ -26,7 +26,7 @@ test('offers notifications in WeChat only on the list that opens after the form,
   jest.spyOn(http, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve as typeof answer)))
   render(<Dialog ref={overlays.setHost} />)
   const form = Object.assign(new FaqEditController(), { __url: '?contentId=8', __update() {}, isOnTop: () => true })
-  createModels(form)
+  addModels(form)
 
   await act(() => form.confirm('会开裂吗？', []))
   await act(async () => goTo('questions', 'question'))

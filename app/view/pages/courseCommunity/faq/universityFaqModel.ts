@@ -1,4 +1,4 @@
-import { mapPageRows, type PaginatedResponse } from '@/components/content/contentItem'
+import { createPageMapper, type PaginatedResponse } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
@@ -39,7 +39,7 @@ export const universityFaqModel = Models.createClass({
   },
 
   createList(address: string) {
-    return new PageHelper(this, address, mapPageRows(toFaq))
+    return new PageHelper(this, address, createPageMapper(toFaq))
   },
 
   /** Loads the questions about the course whose id is in the page's URL. */

@@ -5,10 +5,10 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { GuideBlockEntries } from './guideTypes'
+import type { GuideBlockEntryList } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-export const LatestCourseBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
+export const LatestCourseBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntryList }) => (
   <View style={styles.block}>
     <MarkedSectionTitle title={title} />
     {itemsData.map((item) => {

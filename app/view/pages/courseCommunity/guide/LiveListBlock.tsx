@@ -11,13 +11,13 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { format, parseByFormat } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import type { GuideBlockEntries, GuideBlockEntry } from './guideTypes'
+import type { GuideBlockEntry, GuideBlockEntryList } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
-type LiveLessonEntry = Immutable<GuideBlockEntry>
+type LiveLessonData = Immutable<GuideBlockEntry>
 
 /** A list of upcoming live lessons. */
-export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntries }) => (
+export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: GuideBlockEntryList }) => (
   <>
     <MarkedSectionTitle title={title} />
     {itemsData.map((item, index) => (
@@ -44,7 +44,7 @@ export const LiveListBlock = ({ title, itemsData }: { title: string; itemsData: 
   </>
 )
 
-function AccessLabel({ item }: { item: LiveLessonEntry }) {
+function AccessLabel({ item }: { item: LiveLessonData }) {
   switch (item.get('liveType')) {
     case EducationCourseLiveTypeEnum.PUBLIC:
       return <Text style={[styles.price, styles.free]}>免费</Text>
@@ -55,7 +55,7 @@ function AccessLabel({ item }: { item: LiveLessonEntry }) {
   }
 }
 
-function formatBeginTime(item: LiveLessonEntry) {
+function formatBeginTime(item: LiveLessonData) {
   const time = item.get('beginTime')
   return time && format(parseByFormat('yyyy-MM-dd hh:mm:ss', time), 'yyyy-MM-dd hh:mm')
 }

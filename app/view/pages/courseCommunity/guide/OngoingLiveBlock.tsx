@@ -5,13 +5,13 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import type { GuideBlockEntries } from './guideTypes'
+import type { GuideBlockEntryList } from './guideTypes'
 import { LearnerCount } from './LearnerCount'
 
 const COVER_WIDTH = common.size.width - 26
 const COVER_HEIGHT = 200
 
-export const OngoingLiveBlock = ({ itemsData }: { itemsData: GuideBlockEntries }) =>
+export const OngoingLiveBlock = ({ itemsData }: { itemsData: GuideBlockEntryList }) =>
   itemsData.map((item) => (
     <Pressable key={item.get('key')} style={styles.card} onPress={() => page.go(item.get('link'))}>
       <ScaleImage image={item.get('image')} width={COVER_WIDTH} scale={COVER_HEIGHT / COVER_WIDTH} style={styles.cover}>

@@ -3,7 +3,7 @@ import { useVideoPlayer } from 'expo-video'
 import { useState } from 'react'
 import { toImmutable } from '@/core/util/immutable'
 import { FakePlayer } from '@/testing/FakePlayer'
-import type { GuideBlockEntries } from './guideTypes'
+import type { GuideBlockEntryList } from './guideTypes'
 import { VideoBlock } from './VideoBlock'
 
 test('starting a video pauses the other one on the page, which can then be continued', async () => {
@@ -14,7 +14,7 @@ test('starting a video pauses the other one on the page, which can then be conti
     return player as never
   })
   const items = [1, 2].map((key) => ({ key, link: `https://a.test/${key}.mp4`, image: '' }))
-  render(<VideoBlock itemsData={toImmutable(items) as GuideBlockEntries} autoPlay />)
+  render(<VideoBlock itemsData={toImmutable(items) as GuideBlockEntryList} autoPlay />)
   const [first, second] = players
   for (const player of players) await player.emit('statusChange', { status: 'readyToPlay' })
   expect([first.play, second.play].map(({ mock }) => mock.calls.length)).toEqual([1, 0])

@@ -6,10 +6,10 @@ import type { VideoState } from '@/components/content/video/useVideo'
 import { SignedImage } from '@/core/image/SignedImage'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { rpx } from '@/core/style/rpx'
-import type { GuideBlockEntries } from './guideTypes'
+import type { GuideBlockEntryList } from './guideTypes'
 
 interface VideoBlockProps {
-  itemsData: GuideBlockEntries
+  itemsData: GuideBlockEntryList
   /** Whether the first video starts automatically. */
   autoPlay: boolean
 }

@@ -40,7 +40,7 @@ export type GuideBlock = Immutable<{
   title: string
   item: (GuideBlockEntry & { key: number })[]
 }>
-export type GuideBlockEntries = Immutable<(GuideBlockEntry & { key: number })[]>
+export type GuideBlockEntryList = Immutable<(GuideBlockEntry & { key: number })[]>
 
 /** A course or video in one of the guide's lists, as the server sends it. */
 export interface GuideRow {

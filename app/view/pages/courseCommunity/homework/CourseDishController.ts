@@ -1,5 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
-import { discardSentCommentDraft, writeComment } from '@/components/content/writeComment'
+import { discardCommentDraftIfSent, writeComment } from '@/components/content/writeComment'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { isFirstPageSettled } from '@/components/ui/LoadingCover'
 import { Controllers } from '@/core/framework/createClass'
@@ -21,7 +21,7 @@ export const CourseDishController = Controllers.createClass({
 
   onCreate() {
     const contentId = Number(this.commentModel.getSegment(1))
-    discardSentCommentDraft({ contentId, rootId: contentId })
+    discardCommentDraftIfSent({ contentId, rootId: contentId })
   },
   onShow() {
     this.fetch()

@@ -5,7 +5,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
-import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
+import { type CourseRowData, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
 interface TeacherInfo {
@@ -24,8 +24,8 @@ const toCourseRows = (courses: CourseListItem[]) => ({ data: courses.map((course
 export const universityTeacherModel = Models.createClass({
   clientId: '',
   teacherInfo: declareField<LoadedRecord<TeacherInfo>>(),
-  allCourse: declareField<PageHelper<CourseRowItem>>(),
-  newCourse: declareField<PageHelper<CourseRowItem>>(),
+  allCourse: declareField<PageHelper<CourseRowData>>(),
+  newCourse: declareField<PageHelper<CourseRowData>>(),
   homework: declareField<PageHelper<HomeworkItem>>(),
 
   initialize() {

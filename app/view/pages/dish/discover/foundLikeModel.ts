@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { Immutable } from '@/core/util/immutable'
@@ -26,7 +26,7 @@ export const foundLikeModel = Models.createClass({
   limitData: declareField<PageHelper<TopicItem>>(),
 
   initialize() {
-    this.limitData = new PageHelper(this, '/community/getByLimit', mapPageRows(toTopic))
+    this.limitData = new PageHelper(this, '/community/getByLimit', createPageMapper(toTopic))
   },
 
   getLimit() {

@@ -22,7 +22,7 @@ interface WaterfallCellProps extends ListCellProps<Immutable<PostItem>, FeedCell
 }
 
 const CARDS_PER_AD = 5
-const SMALL_CARD_LAYOUT = 1
+const SMALL_CARD_STYLE_CODE = 1
 
 /** A post as a card. Below every fifth card there is an ad. */
 export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) {
@@ -33,7 +33,7 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
   return (
     <>
       <Pressable style={styles.card} onPress={() => page.go(data.get('link'))}>
-        {data.get('style') === SMALL_CARD_LAYOUT ? (
+        {data.get('style') === SMALL_CARD_STYLE_CODE ? (
           <SmallCardContent data={data} />
         ) : (
           <LargeCardContent data={data} follow={() => action.follow(key)} />

@@ -3,18 +3,18 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 
-interface TabItem {
+interface TabData {
   title: string
   icon: number
 }
 
-interface TribeTabGridProps<Item extends TabItem> {
+interface TribeTabGridProps<Item extends TabData> {
   itemsData: readonly Item[]
   selected: Item
   onChange(item: Item): void
 }
 
-export const TribeTabGrid = <Item extends TabItem>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
+export const TribeTabGrid = <Item extends TabData>({ itemsData, selected, onChange }: TribeTabGridProps<Item>) => (
   <View style={styles.grid}>
     {itemsData.map((item) => (
       <Pressable

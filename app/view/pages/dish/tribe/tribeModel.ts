@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { type ContentItem, mapPageRows, toContentItem } from '@/components/content/contentItem'
+import { type ContentItem, createPageMapper, toContentItem } from '@/components/content/contentItem'
 import { createFeedActions } from '@/components/content/createFeedActions'
 import type { FeedCellActions } from '@/components/content/FeedCell'
 import { declareField, Models } from '@/core/framework/createClass'
@@ -33,7 +33,7 @@ const emptyPostList: PageState<ContentItem> = createRecord({
   count: 0,
 })
 
-const toPosts = mapPageRows(toContentItem)
+const toPosts = createPageMapper(toContentItem)
 
 /** The tribe (a group of users) whose id is in the screen's URL, with the posts and top contributors for its tabs. */
 export const tribeModel = Models.createClass({

@@ -2,7 +2,7 @@ import { commentModel } from '@/components/content/commentModel'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { VideoView } from './VideoView'
-import { VideoPageSection, videoModel } from './videoModel'
+import { VideoPageSectionIndex, videoModel } from './videoModel'
 
 /** The page of a baking video. Below the player, it shows either similar videos or the comments. */
 export const VideoController = Controllers.createClass({
@@ -21,7 +21,7 @@ export const VideoController = Controllers.createClass({
   },
 
   isOnComments() {
-    return this.videoModel.getIndex() === VideoPageSection.COMMENTS
+    return this.videoModel.getIndex() === VideoPageSectionIndex.COMMENTS
   },
 
   render() {

@@ -8,7 +8,7 @@ import { CollectVideoCell } from './CollectVideoCell'
 import type { VideoController } from './VideoController'
 import { VideoInformation } from './VideoInformation'
 import { VideoPlayer } from './VideoPlayer'
-import { VideoPageSection } from './videoModel'
+import { VideoPageSectionIndex } from './videoModel'
 
 export function VideoView({
   data: video,
@@ -19,7 +19,7 @@ export function VideoView({
   action,
 }: PageProps<VideoController>) {
   const openComments = () => {
-    action('setIndex', VideoPageSection.COMMENTS)
+    action('setIndex', VideoPageSectionIndex.COMMENTS)
     action('fetch')
   }
   const writeButton = {

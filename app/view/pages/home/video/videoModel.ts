@@ -5,13 +5,13 @@ import type { VideoDetail } from '../homeTypes'
 import { toVideoRows, type VideoItem } from './videoItem'
 
 /** Values of `videoModel.index`: what the page shows below the player. */
-export const VideoPageSection = { RECOMMENDED: 0, COMMENTS: 1 }
+export const VideoPageSectionIndex = { RECOMMENDED: 0, COMMENTS: 1 }
 
 /** Loads the video whose id is in the screen's URL, and similar videos. */
 export const videoModel = Models.createClass({
   video: declareField<LoadedRecord<VideoDetail>>(),
   recommended: declareField<PageHelper<VideoItem>>(),
-  index: VideoPageSection.RECOMMENDED,
+  index: VideoPageSectionIndex.RECOMMENDED,
 
   initialize() {
     const contentId = this.getSegment(1)

@@ -10,8 +10,8 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 
-const encodedTitle = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
-const TITLE_PICTURE_URL = `${settings.imageUrl}/banner.${encodedTitle}.clapper-board?592X178`
+const encodedSlogan = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
+const TITLE_PICTURE_URL = `${settings.imageUrl}/banner.${encodedSlogan}.clapper-board?592X178`
 const CHAT_PICTURE_URL = `${settings.imageUrl}/scene.chiffon-vanilla.egg.glass-of-milk.7?340X652`
 
 function share() {

@@ -3,10 +3,10 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import { createRecord } from '@/core/util/immutable'
-import { type CourseRowItem, type ImmutableCourseRow, toCourseRow } from '@/view/shared/courseRow'
+import { type CourseRowData, type ImmutableCourseRow, toCourseRow } from '@/view/shared/courseRow'
 import type { CourseListItem } from '@/view/shared/educationTypes'
 
-const EMPTY_COURSE_LIST: PageState<CourseRowItem> = createRecord({
+const EMPTY_COURSE_LIST: PageState<CourseRowData> = createRecord({
   data: List<ImmutableCourseRow>(),
   hasMore: false,
   count: 0,
@@ -17,7 +17,7 @@ const EMPTY_COURSE_LIST: PageState<CourseRowItem> = createRecord({
  * known only after the course has loaded.
  */
 export const teacherLessonModel = Models.createClass({
-  list: declareField<PageHelper<CourseRowItem> | undefined>(),
+  list: declareField<PageHelper<CourseRowData> | undefined>(),
 
   fetch(clientId: number) {
     const url = withQuery('/course/getClientOtherCourse', { clientId })

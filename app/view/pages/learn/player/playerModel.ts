@@ -1,4 +1,4 @@
-import { PlaybackSuggestion, type PlaybackSuggestionType } from '@/components/content/video/CourseVideoView'
+import { BufferingSuggestion, type BufferingSuggestionType } from '@/components/content/video/CourseVideoView'
 import type { VideoState } from '@/components/content/video/useVideo'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { createModel, declareField, Models } from '@/core/framework/createClass'
@@ -8,7 +8,7 @@ import { redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { learnModel } from '../learnModel'
 import { LearnPlayType, loadGlobalState, loadState, saveGlobalState, saveState } from './savedState'
 import {
-  findFirstTrialStep,
+  findFirstTrialPosition,
   getDefinitions,
   getTrialUrl,
   getVideoData,
@@ -48,7 +48,7 @@ export const playerModel = Models.createClass({
   server: declareField<VideoServer>(),
   videoState: 'prepare' as VideoState,
   /** What the player suggests while a video is stuck: a lower video quality, the other server or nothing. */
-  showDefinitionType: PlaybackSuggestion.NONE as PlaybackSuggestionType,
+  showDefinitionType: BufferingSuggestion.NONE as BufferingSuggestionType,
   stallTimer: declareField<ReturnType<typeof setTimeout> | undefined>(),
 
   initialize() {
@@ -69,7 +69,7 @@ export const playerModel = Models.createClass({
     // again when the user returns.
     if (this.isOpen || !this.isOnTop() || learn.hasFailed || !learn.data) return
     if (await redirectToCoursePage(this, learn.getCourseLinkFields(), '/lesson')) return
-    Object.assign(this, preferences, learn.isApply() ? progress : findFirstTrialStep(learn.data))
+    Object.assign(this, preferences, learn.isApply() ? progress : findFirstTrialPosition(learn.data))
     // If the saved step no longer exists, start with the first one.
     if (!this.getStep()) Object.assign(this, { classifyCurrent: 0, stepCurrent: 0, initialTime: 0 })
     this.isOpen = true
@@ -133,7 +133,7 @@ export const playerModel = Models.createClass({
   },
 
   startVideo() {
-    this.showDefinitionType = PlaybackSuggestion.NONE
+    this.showDefinitionType = BufferingSuggestion.NONE
     this.restartStallTimer()
     this.change()
   },
@@ -148,13 +148,13 @@ export const playerModel = Models.createClass({
     if (this.videoState !== 'prepare' && this.videoState !== 'error') return
     const { definitions, current } = this.getVideo()
     const canGoLower = current?.key !== LOWEST_DEFINITION && definitions.at(-1)?.key === LOWEST_DEFINITION
-    if (canGoLower) this.showDefinitionType = PlaybackSuggestion.LOWER_DEFINITION
-    else if (this.server === LearnVideoServer.ALI) this.showDefinitionType = PlaybackSuggestion.OTHER_SERVER
+    if (canGoLower) this.showDefinitionType = BufferingSuggestion.LOWER_DEFINITION
+    else if (this.server === LearnVideoServer.ALI) this.showDefinitionType = BufferingSuggestion.OTHER_SERVER
     this.change()
   },
 
   acceptOffer() {
-    if (this.showDefinitionType === PlaybackSuggestion.LOWER_DEFINITION) this.changeDefinition(LOWEST_DEFINITION)
+    if (this.showDefinitionType === BufferingSuggestion.LOWER_DEFINITION) this.changeDefinition(LOWEST_DEFINITION)
     else this.changeServer()
   },
 
@@ -162,7 +162,7 @@ export const playerModel = Models.createClass({
     if (state === 'prepare') this.restartStallTimer()
     // After an error, keep the timer running: it offers the user a lower video quality or the other server.
     else if (state !== 'error') clearTimeout(this.stallTimer)
-    if (state === 'play') this.showDefinitionType = PlaybackSuggestion.NONE
+    if (state === 'play') this.showDefinitionType = BufferingSuggestion.NONE
     this.videoState = state
     this.change()
   },

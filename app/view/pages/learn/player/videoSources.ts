@@ -44,7 +44,7 @@ export const getVideoData = (data: LearnData | undefined, classifyCurrent: numbe
   data?.stepClassify?.[classifyCurrent]?.step?.[stepCurrent]
 
 /** Returns the position of the first step with a free preview. Users who don't own the course start with this step. */
-export function findFirstTrialStep({ stepClassify = [] }: LearnData) {
+export function findFirstTrialPosition({ stepClassify = [] }: LearnData) {
   for (const [classifyCurrent, { step = [] }] of stepClassify.entries()) {
     const stepCurrent = step.findIndex(({ trySeeUrl, trySeeUrl2 }) => trySeeUrl || trySeeUrl2)
     if (stepCurrent >= 0) return { classifyCurrent, stepCurrent }

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { EducationCourseTypeEnum, EducationOwnerTypeEnum } from '@/components/content/educationCodes'
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { declareField, Models } from '@/core/framework/createClass'
@@ -54,7 +54,7 @@ const toAppliedCourseRow = (tab: CourseTabKey) => (course: AppliedCourse) => ({
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toAppliedCourseRow>>>
 
 const createCourseList = (owner: ListOwner, path: string, tab: CourseTabKey) =>
-  new PageHelper(owner, path, mapPageRows(toAppliedCourseRow(tab)))
+  new PageHelper(owner, path, createPageMapper(toAppliedCourseRow(tab)))
 
 const getSharedCourseLists = createSharedStateGetter((owner) => ({
   normal: createCourseList(owner, '/live/getApplyCourse', 'normal'),

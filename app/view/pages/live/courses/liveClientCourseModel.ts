@@ -12,12 +12,12 @@ const toCourseResult = (course: CourseListItem) => ({
   clientName: course.teacherName || course.clientName,
 })
 
-type PlainCourseResult = ReturnType<typeof toCourseResult>
-export type CourseResult = Immutable<PlainCourseResult>
+type CourseResultFields = ReturnType<typeof toCourseResult>
+export type CourseResult = Immutable<CourseResultFields>
 
 /** Searches the courses that the user has enrolled in. */
 export const liveClientCourseModel = Models.createClass({
-  results: declareField<SearchList<PlainCourseResult>>(),
+  results: declareField<SearchList<CourseResultFields>>(),
 
   initialize() {
     this.results = new SearchList(

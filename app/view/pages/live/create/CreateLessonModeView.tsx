@@ -9,7 +9,7 @@ import { toImmutable } from '@/core/util/immutable'
 import { FormPage } from '../FormPage'
 import type { CreateLessonModeController } from './CreateLessonModeController'
 
-const IMAGE_WIDTH = common.size.width - 26
+const TEACHER_PICTURE_WIDTH = common.size.width - 26
 
 /** The playback modes that a teacher can choose from. There's only one so far. */
 const playModes = toImmutable([{ title: '分段语音播放', detail: '分段式语音播放，让你教学起来更轻松' }])
@@ -19,8 +19,8 @@ export function CreateLessonModeView({ lessonData: lesson, action }: PageProps<C
     <FormPage key={lesson.key} title="新建课程" buttonTitle="下一步" onSubmit={() => action('next')}>
       <ImageInput
         image={lesson.card}
-        width={IMAGE_WIDTH}
-        scale={200 / IMAGE_WIDTH}
+        width={TEACHER_PICTURE_WIDTH}
+        scale={200 / TEACHER_PICTURE_WIDTH}
         coverTitle="上传老师介绍图片"
         onChange={(card) => action('dataOnChange', { card })}
       />

@@ -1,7 +1,7 @@
 import { userState } from '@/core/session/userState'
-import { getInfoStepError, getSharedLessonDraft } from './lessonDraft'
+import { getInfoStepError, getLessonDraftStore } from './lessonDraft'
 
-const getDraft = (seriesId = '') => getSharedLessonDraft({ change() {} }, seriesId)
+const getDraft = (seriesId = '') => getLessonDraftStore({ change() {} }, seriesId)
 
 test('keeps the draft after a login and an expired session, and hides it while another teacher is logged in', () => {
   const getTitleAfterLogin = (clientId: number) => {

@@ -90,7 +90,7 @@ export class LessonDraftStore {
 }
 
 /** If `seriesId` is empty, returns the draft for lessons without a series. */
-export const getSharedLessonDraft = createSharedStateGetter((owner, seriesId) => new LessonDraftStore(owner, seriesId))
+export const getLessonDraftStore = createSharedStateGetter((owner, seriesId) => new LessonDraftStore(owner, seriesId))
 
 export function getInfoStepError({ images, title, summary, educationDegreeId }: LiveLessonDraft) {
   if (!getUploadedUrls(images).length) return '请上传课程封面'

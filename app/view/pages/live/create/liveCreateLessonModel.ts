@@ -8,8 +8,8 @@ import { parsePrice } from '../price'
 import { publishDraft } from '../publishDraft'
 import {
   getInfoStepError,
+  getLessonDraftStore,
   getModeStepError,
-  getSharedLessonDraft,
   type LessonDraftStore,
   type LiveLessonDraft,
 } from './lessonDraft'
@@ -49,7 +49,7 @@ export const liveCreateLessonModel = Models.createClass({
 
   initialize() {
     this.seriesContentId = this.getQueryArgv('seriesContentId')
-    this.draft = getSharedLessonDraft(this, this.seriesContentId ?? '')
+    this.draft = getLessonDraftStore(this, this.seriesContentId ?? '')
   },
   getLessonData() {
     return this.draft.get()

@@ -1,4 +1,4 @@
-import { createModel, createModels } from '@/core/framework/createClass'
+import { addModels, createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { page } from '@/core/page/page'
@@ -14,7 +14,7 @@ test.each([
   jest.spyOn(rootNavigator, 'isFocused').mockReturnValue(true)
   const redirect = jest.spyOn(page, 'redirect').mockResolvedValue(undefined as never)
   Object.assign(screen, { __url: url, __update: jest.fn() })
-  createModels(screen)
+  addModels(screen)
   const get = jest.spyOn(http, 'get').mockResolvedValue({ msg: '' })
   await screen.fetch()
   expect(screen.render().loading.hasFailed).toBe(true)

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { getLiveLessonLink } from '@/components/content/getCourseLink'
 import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -46,9 +46,9 @@ export type LessonMessageRow = Immutable<ReturnType<typeof toLessonMessageRow>>
 export type OrderRow = Immutable<ReturnType<typeof toOrderRow>>
 
 export const liveClientMessageModel = createListModel(
-  (screen) => new PageHelper(screen, '/live/getMessage', mapPageRows(toLessonMessageRow)),
+  (screen) => new PageHelper(screen, '/live/getMessage', createPageMapper(toLessonMessageRow)),
 )
 
 export const liveClientHistoryModel = createListModel(
-  (screen) => new PageHelper(screen, '/live/getOrder', mapPageRows(toOrderRow)),
+  (screen) => new PageHelper(screen, '/live/getOrder', createPageMapper(toOrderRow)),
 )

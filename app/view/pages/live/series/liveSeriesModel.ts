@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
@@ -10,6 +10,6 @@ export const liveSeriesModel = createListModel(
     new PageHelper(
       screen,
       `/course/getSeriesCourse?educationCourseId=${screen.getSegment(2)}`,
-      mapPageRows(toLessonRow),
+      createPageMapper(toLessonRow),
     ),
 )

@@ -1,11 +1,11 @@
 import { withLoadingPage } from '@/components/ui/Loading'
-import { Controllers, type LoadableView } from '@/core/framework/createClass'
+import { Controllers, type ViewOrModule } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { ArtifactView } from './ArtifactView'
 import { ItemView } from './ItemView'
 import { itemModel } from './itemModel'
 
-const createPromotedController = (view: LoadableView) =>
+const createPromotedController = (view: ViewOrModule) =>
   Controllers.createClass({
     models: { itemModel },
 

@@ -5,8 +5,8 @@ import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { ShareNavBar } from '../ShareNavBar'
+import { AnswerContent } from './AnswerContent'
 import type { AnswerPageController } from './AnswerPageController'
-import { AnswerText } from './AnswerText'
 
 export function AnswerPageView({
   answerData: answer,
@@ -25,7 +25,7 @@ export function AnswerPageView({
       {...getListProps(commentData)}
       onlyComment
       commentBarHidden={false}
-      renderHeader={() => <AnswerText answer={answer} follow={() => action('followAndUnfollow')} />}
+      renderHeader={() => <AnswerContent answer={answer} follow={() => action('followAndUnfollow')} />}
       newComment={newCommentData}
       onCommentChange={(changed) => action('setNewCommentData', changed)}
       onSend={() => action('writeComment')}

@@ -17,7 +17,7 @@ interface AnswerFormProps {
   cancel?(): void
 }
 
-const PUBLISHING_RULES = {
+const PUBLISH_CONFIRMATION_TEXTS = {
   text: '为维护”问答板块“的良好秩序，请确定您提交的答案，已认真帮助这位Tovli解答了疑惑！',
   warning: '“进来看看”“我不知道”等灌水答案，可能面临系统封号风险',
 }
@@ -28,7 +28,7 @@ const PUBLISHING_RULES = {
 export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
   const post = useSubmitPost({ send: submit })
-  const publish = () => (isBlank ? undefined : confirmAndPublish(PUBLISHING_RULES, post))
+  const publish = () => (isBlank ? undefined : confirmAndPublish(PUBLISH_CONFIRMATION_TEXTS, post))
   return (
     <View style={styles.page}>
       <NavBar

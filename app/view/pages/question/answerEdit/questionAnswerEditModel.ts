@@ -3,7 +3,7 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { htmlToText } from '../html/htmlToText'
 import { escapeTextForHtml, replaceHtmlText } from '../html/replaceHtmlText'
@@ -16,7 +16,7 @@ const ANSWERS_PER_REQUEST = 99
  * Checks whether the server has saved an answer with this text by the current user. `isNew` excludes the user's older
  * answers. Resolves to the answer's id, to null if there is none, and to undefined if the request failed.
  */
-async function fetchSavedAnswerId(questionId: string, text: string, isNew: NewRecordCheck) {
+async function fetchSavedAnswerId(questionId: string, text: string, isNew: RecordTimeCheck) {
   const description = escapeTextForHtml(text)
   const clientId = loginState.getClientId()
   const response = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
@@ -35,7 +35,7 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: NewRe
   return answers.find(isThis)?.contentId ?? null
 }
 
-const createAnswerFinder = (questionId: string) => (isNew: NewRecordCheck, text: string) =>
+const createAnswerFinder = (questionId: string) => (isNew: RecordTimeCheck, text: string) =>
   fetchSavedAnswerId(questionId, text, isNew)
 
 export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`

@@ -23,7 +23,7 @@ type DescriptionFormProps = ReturnType<QuestionDescriptionController['render']> 
 
 const EMPTY_DESCRIPTION: EditorBlocks = [createTextBlock()]
 
-const PUBLISHING_RULES = {
+const PUBLISH_CONFIRMATION_TEXTS = {
   text: '为维护“问答板块”的良好秩序，\n请确定您提交的问题与烘焙有关的哦！',
   warning: '如发表与烘焙无关问题，可能面临系统封号风险',
 }
@@ -46,7 +46,11 @@ export function DescriptionForm({ answerData, titleDraftName, action }: Descript
     <View style={styles.page}>
       <NavBar
         left={{ type: 'back' }}
-        right={{ title: '发布', titleStyle: styles.publish, onPress: () => confirmAndPublish(PUBLISHING_RULES, post) }}
+        right={{
+          title: '发布',
+          titleStyle: styles.publish,
+          onPress: () => confirmAndPublish(PUBLISH_CONFIRMATION_TEXTS, post),
+        }}
       />
       <QuestionBlockEditor
         blocks={blocks}

@@ -8,8 +8,8 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import {
   addPictures,
   createPictureBlock,
@@ -53,11 +53,11 @@ export function QuestionBlockEditor({
 
   const updateBlock = (key: string, next: (block: EditorBlock) => EditorBlock) =>
     onChange((held) => held.map((block) => (block.key === key ? next(block) : block)))
-  const pickNewPictures = handlePickErrors(async () => {
+  const pickNewPictures = withPickErrorMessage(async () => {
     const uris = await imagePicker.openImage(MAX_PICTURES_PER_PICK)
     onChange((held) => addPictures(held, uris, lastFocusedTextKey.current))
   })
-  const replacePicture = handlePickErrors(async (key: string) => {
+  const replacePicture = withPickErrorMessage(async (key: string) => {
     const [uri] = await imagePicker.openImage(1)
     updateBlock(key, () => createPictureBlock(uri))
   })

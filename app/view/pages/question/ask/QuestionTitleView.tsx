@@ -9,7 +9,7 @@ import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { autoGrowStyle } from '@/platform/autoGrowStyle'
 import { getQuestionDraftName } from '../getQuestionDraftName'
-import { discardSentQuestionDraft } from '../newQuestionModel'
+import { discardQuestionDraftIfSent } from '../newQuestionModel'
 
 /** Screen for the first step of asking a question: the title. */
 export function QuestionTitleView() {
@@ -21,7 +21,7 @@ export function QuestionTitleView() {
   const draftName = getQuestionDraftName(subject.recipeContentId, subject.contentRecipeStepId)
   const [text, setText, draft] = useDraft(draftName, '')
   useEffect(() => {
-    discardSentQuestionDraft(draftName)
+    discardQuestionDraftIfSent(draftName)
   }, [draftName])
   const title = text.trim()
 

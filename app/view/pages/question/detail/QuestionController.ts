@@ -1,6 +1,6 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
-import { discardSentCommentDraft, writeComment } from '@/components/content/writeComment'
+import { discardCommentDraftIfSent, writeComment } from '@/components/content/writeComment'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -44,7 +44,8 @@ export const QuestionController = Controllers.createClass({
   /** Opens the input for a comment on an answer, or closes it if there is no `answer`. */
   async setComment(answer?: Answer) {
     const contentId = answer?.get('contentId')
-    if (contentId && !(await page.loadBeforeOpening(discardSentCommentDraft({ contentId, rootId: contentId })))) return
+    if (contentId && !(await page.loadBeforeOpening(discardCommentDraftIfSent({ contentId, rootId: contentId }))))
+      return
     this.commentInput = answer && { answer }
     this.__update()
   },

@@ -11,8 +11,8 @@ import type { Answer } from '../questionTypes'
 import { ShareNavBar } from '../ShareNavBar'
 import { AnswerCell } from './AnswerCell'
 import { InviteOrAnswerBar } from './InviteOrAnswerBar'
+import { QuestionContent } from './QuestionContent'
 import type { QuestionController } from './QuestionController'
-import { QuestionText } from './QuestionText'
 
 type QuestionPageProps = PageProps<QuestionController>
 
@@ -44,7 +44,7 @@ export function QuestionScreen(props: QuestionPageProps) {
       <ListView
         {...getListProps(answersData)}
         renderHeader={() => (
-          <QuestionText
+          <QuestionContent
             question={questionData}
             answerNum={answersData.get('count') || (questionData.get('answerNum') ?? 0)}
           />

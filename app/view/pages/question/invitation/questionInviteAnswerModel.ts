@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
@@ -43,7 +43,7 @@ export const questionInviteAnswerModel = Models.createClass({
   loadUsers(path: string, keyword?: string) {
     const { contentId } = this
     const toInvitee = (user: InviteeRow) => ({ ...user, key: user.clientId, contentId })
-    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), mapPageRows(toInvitee))
+    this.users = new PageHelper(this, withQuery(path, { keyword, contentId }), createPageMapper(toInvitee))
     this.change()
     return this.users.fetch()
   },

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { getQuestionDraftName } from '../getQuestionDraftName'
-import { discardSentQuestionDraft, newQuestionModel } from '../newQuestionModel'
+import { discardQuestionDraftIfSent, newQuestionModel } from '../newQuestionModel'
 import { RecipeQuestionView } from './RecipeQuestionView'
 import { recipeQuestionModel } from './recipeQuestionModel'
 
@@ -16,7 +16,7 @@ export const RecipeQuestionController = Controllers.createClass({
   },
 
   onCreate() {
-    discardSentQuestionDraft(this.getDraftName())
+    discardQuestionDraftIfSent(this.getDraftName())
   },
   onShow() {
     this.model.answers.fetch()

@@ -7,9 +7,9 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { RecipeCollectionItem } from './collectionActivityModel'
+import type { RecipeCollection } from './collectionActivityModel'
 
-export const CollectionActivityCell = ({ data }: { data: Immutable<RecipeCollectionItem> }) => (
+export const CollectionActivityCell = ({ data }: { data: Immutable<RecipeCollection> }) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <View style={styles.author}>
       <RoundImage image={data.get('clientImage')} width={rpx(80)} />

@@ -5,9 +5,9 @@ import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import type { CollectionItem } from '@/view/shared/allRecipeCollectionModel'
+import type { RecipeCollection } from '@/view/shared/allRecipeCollectionModel'
 
-export const CollectionCoverCell = ({ data }: ListCellProps<Immutable<CollectionItem>>) => (
+export const CollectionCoverCell = ({ data }: ListCellProps<Immutable<RecipeCollection>>) => (
   <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
     <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.58} style={styles.cover}>
       <View style={styles.veil}>

@@ -14,13 +14,13 @@ import { rpx } from '@/core/style/rpx'
 import { delay } from '@/core/util/delay'
 import { RefreshControl } from '@/platform/RefreshControl'
 import { CollectionActivityCell } from './CollectionActivityCell'
-import type { RecipeCollectionItem } from './collectionActivityModel'
+import type { RecipeCollection } from './collectionActivityModel'
 
 interface TabbedCollectionListProps {
   /** Rules of the contest for recipe collections, as HTML. */
   rules: string
   /** The collections of the selected tab. */
-  list: PageState<RecipeCollectionItem>
+  list: PageState<RecipeCollection>
   selectedIndex: number
   /** Selects the tab with the index and loads its collections. Without an index, reloads the selected tab. */
   fetch(index?: number): unknown

@@ -7,7 +7,7 @@ import { page } from '@/core/page/page'
 import { checkCanJoin } from '@/view/shared/activity'
 
 /** A contest that users enter with one of their recipe lists. */
-interface CollectionActivity {
+interface CollectionContest {
   contentId: number
   /** The rules, as HTML. */
   activityIntroduce: string
@@ -25,7 +25,7 @@ interface CollectionRow extends Pick<ContentRow, 'contentId' | 'coverTitle' | 'c
   isMaster: number
 }
 
-export interface RecipeCollectionItem extends CollectionRow {
+export interface RecipeCollection extends CollectionRow {
   key: number
   link: string
 }
@@ -36,7 +36,7 @@ const toCollectionPage = (
 ) => ({
   count,
   data: data.map(
-    (row): RecipeCollectionItem => ({
+    (row): RecipeCollection => ({
       ...row,
       key: row[idField] ?? row.contentId,
       link: `/collection/${row.contentId}`,
@@ -58,7 +58,7 @@ const createCollectionLists = (owner: ListOwner) => [
 
 /** Loads a contest and its recipe collections, and lets users enter one of their recipe lists. */
 export const collectionActivityModel = Models.createClass({
-  activity: declareField<LoadedRecord<CollectionActivity>>(),
+  activity: declareField<LoadedRecord<CollectionContest>>(),
   /** The lists of the two tabs: recommended collections, and the latest ones that take part in the contest. */
   lists: declareField<ReturnType<typeof createCollectionLists>>(),
   selectedIndex: 0,
@@ -68,7 +68,7 @@ export const collectionActivityModel = Models.createClass({
       this,
       '/activity/getByClientCollection',
       {},
-      (answer: { activity?: CollectionActivity }) => answer.activity,
+      (answer: { activity?: CollectionContest }) => answer.activity,
     )
     this.lists = createCollectionLists(this)
   },

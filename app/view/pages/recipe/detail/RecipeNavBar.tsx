@@ -3,7 +3,7 @@ import { type Animated, StyleSheet } from 'react-native'
 import { ShareHeader, type ShareHeaderHandle } from '@/components/ui/ShareHeader'
 import { getCoverHeight } from './RecipeIntro'
 import type { RecipePageProps } from './RecipeScreen'
-import { useRecipeShareConfig } from './useRecipeShareConfig'
+import { useCreateShareConfig } from './useCreateShareConfig'
 
 /** Height of the header without the status bar above it. */
 export const NAV_BAR_HEIGHT = 44
@@ -21,7 +21,7 @@ interface RecipeNavBarProps extends RecipePageProps {
  */
 export function RecipeNavBar({ scrollY, isAuthor, isCollected, onCollect, ...props }: RecipeNavBarProps) {
   const header = useRef<ShareHeaderHandle>(null)
-  const onShare = useRecipeShareConfig(props, isAuthor)
+  const onShare = useCreateShareConfig(props, isAuthor)
 
   /** The scroll offset at which the cover is hidden behind the header, and the header is completely white. */
   const fadeDistance = getCoverHeight(props.recipeData) - NAV_BAR_HEIGHT

@@ -14,7 +14,7 @@ import type { MaterialTip } from '../recipeTypes'
 import { ChipBar } from './ChipBar'
 import { MaterialEntryRow } from './MaterialEntryRow'
 import { moveRow } from './moveRow'
-import { useMoveBars } from './RowMoveBar'
+import { useMoveBarProps } from './RowMoveBar'
 
 type Material = Immutable<MaterialItem>
 
@@ -58,7 +58,7 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
     const rest = materials.filter((material) => material.get('key') !== key)
     setMaterials(isMaterialFilled(rest.last()) ? rest.push(createMaterial()) : ensureRow(rest))
   }
-  const getMoveBarProps = useMoveBars(remove, (key, by) => setMaterials(moveRow(materials, key, by)))
+  const getMoveBarProps = useMoveBarProps(remove, (key, by) => setMaterials(moveRow(materials, key, by)))
 
   /**
    * Puts a suggested ingredient into the focused row if that is empty, or else into a new row below it. The unit is

@@ -20,7 +20,7 @@ export interface RowMoveBarProps {
  * Lets the user open the `RowMoveBar` of one row at a time. Returns a function that creates the props of this component
  * for a row. The callbacks in these props never change, so that memoized rows don't re-render.
  */
-export function useMoveBars(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
+export function useMoveBarProps(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
   const [openKey, setOpenKey] = useState<RowKey>()
   const callbacks = {
     onToggle: useStableCallback((key: RowKey) => setOpenKey(key === openKey ? undefined : key)),

@@ -4,13 +4,13 @@ import { SectionTitle } from '@/components/ui/SectionTitle'
 import { confirm } from '@/core/dialog/confirm'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import type { Immutable } from '@/core/util/immutable'
 import { createStep, type StepItem } from '../recipe'
 import { moveRow } from './moveRow'
 import type { RecipeEditProps } from './RecipeEditor'
-import { useMoveBars } from './RowMoveBar'
+import { useMoveBarProps } from './RowMoveBar'
 import { StepEditRow } from './StepEditRow'
 
 const MAX_PICTURES_PER_PICK = 9
@@ -22,14 +22,14 @@ interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
 /** The list of steps in the recipe editor. Choosing several pictures at once adds a step for each. */
 export function StepSection({ steps, action }: StepSectionProps) {
   const change = (step: typeof steps) => step !== steps && action('recipeDataOnChange', { step })
-  const getMoveBarProps = useMoveBars(
+  const getMoveBarProps = useMoveBarProps(
     (key) => {
       const number = steps.findIndex((step) => step.get('key') === key) + 1
       confirm(`确定要删除步骤" ${number} "?`, () => action('delStepData', key))
     },
     (key, by) => change(moveRow(steps, key, by)),
   )
-  const addPictures = handlePickErrors(async () =>
+  const addPictures = withPickErrorMessage(async () =>
     action('appendStepImages', await imagePicker.openImage(MAX_PICTURES_PER_PICK)),
   )
   return (

@@ -8,8 +8,8 @@ import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { toHttpsUrl } from '../media/LiveVideoPlayer'
@@ -37,11 +37,11 @@ async function parseVideoLink(text: string) {
 export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: AddMaterialMenuProps) {
   const close = () => page.hideView(_viewNode)
 
-  const addPictures = handlePickErrors(() => {
+  const addPictures = withPickErrorMessage(() => {
     close()
     return dialog.openImageUpload({ onProgress: (url) => addMaterial(2, url) })
   })
-  const addVideo = handlePickErrors(async () => {
+  const addVideo = withPickErrorMessage(async () => {
     close()
     const [uri] = await imagePicker.openVideo()
     await uploadVideo(uri)

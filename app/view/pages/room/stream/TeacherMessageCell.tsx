@@ -50,12 +50,12 @@ export const SystemMessageCell = ({ data }: { data: MessageRow }) => (
 )
 
 /** The server sends January 1, 00:00 for messages whose time it doesn't know. */
-const UNKNOWN_TIME_TEXT = '01-01 00:00'
+const HIDDEN_TIME_TEXT = '01-01 00:00'
 
 function formatMessageTime(data: MessageRow) {
   const time = data.get('createTime')
   const text = time && format(parseServerTime(time), 'MM-dd hh:mm')
-  return text === UNKNOWN_TIME_TEXT ? '' : text
+  return text === HIDDEN_TIME_TEXT ? '' : text
 }
 
 export const MessageFrame = ({ data, children }: { data: MessageRow; children: ReactNode }) => (

@@ -1,5 +1,5 @@
 import { waitFor } from '@testing-library/react-native'
-import { createModels } from '@/core/framework/createClass'
+import { addModels } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { SearchCollectController } from './SearchCollectController'
 
@@ -8,7 +8,7 @@ test('a recipe disappears from the results when the user comes back after removi
   const answer = async () => ({ code: 0, msg: '', data: { list: { recipe: { count: data.length, data } } } }) as never
   jest.spyOn(http, 'get').mockImplementation(answer)
   const screen = Object.assign(new SearchCollectController(), { __url: '/searchCollect', __update: jest.fn() })
-  createModels(screen)
+  addModels(screen)
   screen.onKeywordChange('戚风')
   await screen.collectSearchModel.fetch()
   const getCount = () => screen.render().content?.get('data').size

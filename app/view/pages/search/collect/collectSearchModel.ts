@@ -21,10 +21,10 @@ interface CollectSearchResponse {
 }
 
 /** Sets the link to the public page of a recipe list: the default link opens the page where its owner edits it. */
-const toCollectionItem = (row: SearchRecipeRow) => ({ ...toSearchItem(row), link: `/collection/${row.contentId}` })
+const toCollection = (row: SearchRecipeRow) => ({ ...toSearchItem(row), link: `/collection/${row.contentId}` })
 
 const createResultList = (owner: ListOwner, { name, path }: ContentKind, keyword: string) => {
-  const toItem = name === 'collection' ? toCollectionItem : toSearchItem
+  const toItem = name === 'collection' ? toCollection : toSearchItem
   return new PageHelper(owner, withQuery(path, { keyword }), ({ list }: CollectSearchResponse) => ({
     data: list[name].data.map((row): SearchItem => ({ ...toItem(row), keyword })),
     count: list[name].count,

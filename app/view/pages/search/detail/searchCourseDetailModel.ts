@@ -1,7 +1,7 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
-import { type CourseRowItem, toCourseRow } from '@/view/shared/courseRow'
+import { type CourseRowData, toCourseRow } from '@/view/shared/courseRow'
 import { createSearchResultParser } from '@/view/shared/searchTypes'
 import { isCourseSearch } from '../searchKinds'
 import { createSearchRequestUrl } from './createSearchRequestUrl'
@@ -14,7 +14,7 @@ const SUGGESTED_COURSES_PARAMS = { pageSource: 'searchRecipe', pageSize: 99 }
 
 /** The results of a search for courses, or the suggested courses above the results of a search for recipes. */
 export const searchCourseDetailModel = Models.createClass({
-  results: declareField<SearchList<CourseRowItem>>(),
+  results: declareField<SearchList<CourseRowData>>(),
 
   initialize() {
     const clientId = Number(this.getQueryArgv('clientId')) || 0

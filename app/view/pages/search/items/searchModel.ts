@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { getKeywordSuggestions, type KeywordSuggestions } from '../KeywordSuggestions'
@@ -22,7 +22,7 @@ export const searchModel = Models.createClass({
 
   initialize() {
     this.keywords = getKeywordSuggestions(this, 'goods')
-    this.results = new SearchList(this, '/item/getByKeyword', mapPageRows(toGoodsItem))
+    this.results = new SearchList(this, '/item/getByKeyword', createPageMapper(toGoodsItem))
   },
 
   setValue(text: string) {

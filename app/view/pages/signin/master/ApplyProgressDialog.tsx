@@ -7,10 +7,10 @@ import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { ExpertPicture } from './ExpertPicture'
-import { expertApplicationStates, type MasterApplication } from './masterTypes'
+import { type ExpertApplication, expertApplicationStates } from './masterTypes'
 
 interface ApplyProgressDialogProps extends OverlayProps {
-  progressData: Immutable<MasterApplication>
+  progressData: Immutable<ExpertApplication>
 }
 
 interface TimelineStep {
@@ -19,7 +19,7 @@ interface TimelineStep {
   color?: string
 }
 
-function getTimelineSteps(application: Immutable<MasterApplication>): TimelineStep[] {
+function getTimelineSteps(application: Immutable<ExpertApplication>): TimelineStep[] {
   const isDeal = application.get('isDeal')
   const modifyTime = application.get('modifyTime')
   const getHighlightColor = (state: number) => (isDeal === state ? colors.greenA : undefined)

@@ -3,10 +3,10 @@ import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { message } from '@/core/util/message'
 import {
+  type ExpertApplication,
   type ExpertStatus,
   type ExpertStatusAndApplication,
   expertApplicationStates,
-  type MasterApplication,
 } from './masterTypes'
 
 const RULES_NOTICE_ID = 10074
@@ -22,7 +22,7 @@ export const applyTalentModel = Models.createClass({
     this.application = new LoadedRecord(this, async (get) => {
       const [status, progress] = await Promise.all([
         get<ExpertStatus>('/medal/isMaster'),
-        get<MasterApplication | null>('/medal/getApply'),
+        get<ExpertApplication | null>('/medal/getApply'),
       ])
       if (status && progress !== undefined) return { isDeal: expertApplicationStates.none, ...progress, ...status }
     })

@@ -2,7 +2,7 @@
 export const expertApplicationStates = { none: 0, waiting: 1, inReview: 2, passed: 3, refused: 4 } as const
 
 /** The user's application to be certified as an expert. */
-export interface MasterApplication {
+export interface ExpertApplication {
   /** State of the application: a value of `expertApplicationStates`. */
   isDeal: number
   /** Time of the application, and time of its last change, as "yyyy-MM-dd hh:mm:ss". */
@@ -20,4 +20,4 @@ export interface ExpertStatus {
 }
 
 /** The user's status and application in one record. If there is no application, `isDeal` is 0. */
-export interface ExpertStatusAndApplication extends ExpertStatus, MasterApplication {}
+export interface ExpertStatusAndApplication extends ExpertStatus, ExpertApplication {}

@@ -8,13 +8,13 @@ import { SingleSelector } from '@/components/ui/SingleSelector'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { MoodAvatar } from './MoodAvatar'
-import type { MoodWords } from './moodTypes'
+import { FramedAvatar } from './FramedAvatar'
+import type { MoodWordLists } from './moodTypes'
 
 interface MoodComposerProps {
   image?: string
   /** The words that the user can choose from. An empty record until they're loaded. */
-  words: Immutable<MoodWords>
+  words: Immutable<MoodWordLists>
   loading: LoadingOrErrorProps
   joinMoodShow(mood: string): Promise<unknown>
 }
@@ -24,7 +24,7 @@ const WORD_LIST_NAMES = ['color', 'fruit', 'mood'] as const
 /** Lets the user describe their mood by choosing three words. */
 export function MoodComposer({ image, words, loading, joinMoodShow }: MoodComposerProps) {
   const [chosen, setChosen] = useState({ color: 0, fruit: 0, mood: 0 })
-  const getTexts = (list: keyof MoodWords) => words.get(list).map((word) => word.get('text'))
+  const getTexts = (list: keyof MoodWordLists) => words.get(list).map((word) => word.get('text'))
   // `words` is an empty record only until it's loaded. After that it contains three lists, even if these are empty.
   const hasFinishedLoading = Boolean(loading.hasFailed) || !words.isEmpty()
   useKeepCoverUntil(hasFinishedLoading)
@@ -34,7 +34,7 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
     const [color, fruit, mood] = WORD_LIST_NAMES.map((list) => getTexts(list).get(chosen[list]))
     return joinMoodShow(`我今天的心情像${color}的${fruit}一样${mood}`)
   }
-  const renderColumn = (list: keyof MoodWords) => (
+  const renderColumn = (list: keyof MoodWordLists) => (
     <SingleSelector
       itemsData={getTexts(list)}
       selectedIndex={chosen[list]}
@@ -45,14 +45,14 @@ export function MoodComposer({ image, words, loading, joinMoodShow }: MoodCompos
   if (!hasWords) {
     return (
       <View>
-        <MoodAvatar image={image} />
+        <FramedAvatar image={image} />
         <LoadMoreFooter hasMore onRetry={hasFinishedLoading ? loading.onRetry : undefined} />
       </View>
     )
   }
   return (
     <View>
-      <MoodAvatar image={image} />
+      <FramedAvatar image={image} />
       <Text style={styles.beginning}>我今天的心情像</Text>
       <View style={styles.columns}>
         {renderColumn('color')}

@@ -4,7 +4,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { AVATAR_WIDTH, MoodAvatar } from './MoodAvatar'
+import { AVATAR_WIDTH, FramedAvatar } from './FramedAvatar'
 import type { MoodShowEntry } from './moodTypes'
 
 /** The mood that the user has posted, and a short text from the editors that goes with it. */
@@ -18,7 +18,7 @@ export const OwnMood = ({ data }: { data: Immutable<MoodShowEntry> }) => (
         </View>
       </View>
       <View>
-        <MoodAvatar image={data.get('clientImage')} />
+        <FramedAvatar image={data.get('clientImage')} />
       </View>
       <View style={styles.side} />
     </View>

@@ -17,7 +17,7 @@ export interface MoodWord {
 }
 
 /** Words that users choose from to describe their mood: "My mood is as [mood] as a [color] [fruit]". */
-export interface MoodWords {
+export interface MoodWordLists {
   color: MoodWord[]
   fruit: MoodWord[]
   mood: MoodWord[]

@@ -3,14 +3,14 @@ import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { message } from '@/core/util/message'
-import type { MoodShowEntry, MoodWords } from './moodTypes'
+import type { MoodShowEntry, MoodWordLists } from './moodTypes'
 
-type MoodRow = MoodShowEntry & { key: number }
+type KeyedMood = MoodShowEntry & { key: number }
 
 export const signinShowMoodModel = Models.createClass({
   ownMoods: declareField<LoadedRecord<{ data: MoodShowEntry[] }>>(),
-  words: declareField<LoadedRecord<MoodWords>>(),
-  allMoodData: declareField<PageHelper<MoodRow>>(),
+  words: declareField<LoadedRecord<MoodWordLists>>(),
+  allMoodData: declareField<PageHelper<KeyedMood>>(),
 
   initialize() {
     this.ownMoods = new LoadedRecord(this, async (get) => {
@@ -18,7 +18,7 @@ export const signinShowMoodModel = Models.createClass({
       // `null` is a valid response: the user hasn't posted a mood yet. Only `undefined` means that loading has failed.
       return moods === undefined ? undefined : { data: moods?.data ?? [] }
     })
-    this.words = new LoadedRecord<MoodWords>(this, '/sign/getMoodWord')
+    this.words = new LoadedRecord<MoodWordLists>(this, '/sign/getMoodWord')
     this.allMoodData = new PageHelper(
       this,
       '/sign/getAllMood',

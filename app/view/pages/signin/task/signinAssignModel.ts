@@ -5,15 +5,15 @@ import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable
 import { message } from '@/core/util/message'
 import type { ClientTask, TaskListResponse, TaskSummary } from './taskTypes'
 
-type TaskRow = ClientTask & { key: number }
+type KeyedTask = ClientTask & { key: number }
 
 export const signinAssignModel = Models.createClass({
-  clientTasks: declareField<PageHelper<TaskRow>>(),
+  clientTasks: declareField<PageHelper<KeyedTask>>(),
   /** The user's progress with their tasks. Despite the name, this isn't about medals. */
   medalsData: createRecord({ taskCount: 0, taskCountRate: '' }) as Immutable<TaskSummary>,
 
   initialize() {
-    this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskListResponse): PageChunk<TaskRow> => {
+    this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskListResponse): PageChunk<KeyedTask> => {
       const { clientTasks, client, taskCount, taskCountRate } = answer
       this.medalsData = toImmutable({ client, taskCount, taskCountRate })
       const data = (clientTasks.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))

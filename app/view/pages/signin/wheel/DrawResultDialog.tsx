@@ -4,7 +4,7 @@ import { Text } from '@/core/style/Text'
 import { SignTaskType, type WheelDrawResult } from '@/view/shared/signinTypes'
 import { AccentText } from '../AccentText'
 import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
-import { CheckInDialog, dialogTextStyle } from './CheckInDialog'
+import { CheckInDialogLayout, dialogTextStyle } from './CheckInDialogLayout'
 
 const prizeTexts: Record<number, string> = {
   [SignTaskType.prize5000]: '运气真好，获得了5000Mulbo！',
@@ -39,7 +39,7 @@ export function DrawResultDialog({ data, drawTask, _viewNode, ...remainingDraws 
   const canDraw = remainingDraws.leftUseChance > 0 || remainingDraws.leftBuyChance > 0
   const taskButton = { title: '去做任务', onPress: () => page.go(link || '/signinAssign') }
   return (
-    <CheckInDialog
+    <CheckInDialogLayout
       _viewNode={_viewNode}
       picture={resultTypesWithPicture.includes(type) ? getCheckInPictureUrl(`outcome${type}`, 240) : undefined}
       buttons={canDraw ? [{ title: '继续抽奖', onPress: drawTask }, taskButton] : [taskButton, { title: '取消' }]}
@@ -52,7 +52,7 @@ export function DrawResultDialog({ data, drawTask, _viewNode, ...remainingDraws 
         </Text>
       )}
       <RemainingDrawsText {...remainingDraws} />
-    </CheckInDialog>
+    </CheckInDialogLayout>
   )
 }
 

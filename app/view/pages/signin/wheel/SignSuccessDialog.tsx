@@ -4,13 +4,17 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
-import { CheckInDialog, dialogTextStyle } from './CheckInDialog'
+import { CheckInDialogLayout, dialogTextStyle } from './CheckInDialogLayout'
 
 export const SignSuccessDialog = ({ _viewNode }: OverlayProps) => (
-  <CheckInDialog _viewNode={_viewNode} picture={getCheckInPictureUrl('signed', 240)} buttons={[{ title: '确定' }]}>
+  <CheckInDialogLayout
+    _viewNode={_viewNode}
+    picture={getCheckInPictureUrl('signed', 240)}
+    buttons={[{ title: '确定' }]}
+  >
     <Text style={styles.title}>签到成功</Text>
     <Text style={dialogTextStyle}>每天签到可获得一次免费抽奖机会</Text>
-  </CheckInDialog>
+  </CheckInDialogLayout>
 )
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-import { createModels } from '@/core/framework/createClass'
+import { addModels } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { SigninWheelController } from './SigninWheelController'
 
@@ -9,7 +9,7 @@ test('offers the next check-in at midnight if the page stays open', async () => 
     return { code: 0, msg: '', data: (path === '/sign/getClientSign' ? { todaySign } : []) as never }
   })
   const controller = Object.assign(new SigninWheelController(), { __update() {}, isOnTop: () => true })
-  createModels(controller)
+  addModels(controller)
   controller.onShow()
   await jest.advanceTimersByTimeAsync(9 * 60_000)
   expect(controller.render().signData.get('todaySign')).toBe(true)

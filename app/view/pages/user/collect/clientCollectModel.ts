@@ -3,7 +3,7 @@ import type { CourseCardData } from '@/components/content/CourseCard'
 import {
   type ContentItem,
   type ContentRow,
-  mapPageRows,
+  createPageMapper,
   type PaginatedResponse,
   toContentItem,
 } from '@/components/content/contentItem'
@@ -45,7 +45,7 @@ const toCourseEntry = (course: CollectedCourse): CourseCardData => ({
   link: getCourseLink({ ...course, educationCourseId: course.courseId }),
 })
 
-const toCollectionItem = (row: ContentRow): ContentItem => ({
+const toCollection = (row: ContentRow): ContentItem => ({
   ...toContentItem(row),
   link: `/collection/${row.contentId}`,
 })
@@ -81,7 +81,7 @@ function createCollectedLists(owner: ListOwner, clientId: string | null, activit
   return {
     recipe: activityId
       ? new PageHelper(owner, '/collection/getMenuByActivity', (menus: RecipeMenu[]) => ({ data: menus.map(toFolder) }))
-      : new PageHelper(owner, '/collection/getMenu', mapPageRows(toFolder)),
+      : new PageHelper(owner, '/collection/getMenu', createPageMapper(toFolder)),
     lesson: new PageHelper(owner, '/client/getCollectCourse', (courses: CollectedCourse[]) => ({
       data: courses.map(toCourseEntry),
     })),
@@ -90,7 +90,7 @@ function createCollectedLists(owner: ListOwner, clientId: string | null, activit
       clientId,
       '/client/getCollectCollection',
       'collectCollection',
-      toCollectionItem,
+      toCollection,
     ),
     question: createCollectedContentList(owner, clientId, '/client/getCollectQuestion', 'collectQuestion', (row) =>
       toContentItem(row),

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { getCourseLink } from '@/components/content/getCourseLink'
 import { createListModel } from '@/core/list/createListModel'
@@ -64,6 +64,6 @@ function convertRemindToLetter({ remindId, remindType, id, courseFaq, ...remind 
 }
 
 export const courseRemindModel = createListModel(
-  (screen) => new PageHelper(screen, '/remind/getCourseInfo', mapPageRows(convertRemindToLetter)),
+  (screen) => new PageHelper(screen, '/remind/getCourseInfo', createPageMapper(convertRemindToLetter)),
 )
 export type courseRemindModel = InstanceType<typeof courseRemindModel>

@@ -6,10 +6,10 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { TextInput } from '@/core/style/TextInput'
-import { handlePickErrors } from '@/core/upload/handlePickErrors'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { toPictureUploadOptions } from '@/core/upload/Uploader'
 import { useUploaders } from '@/core/upload/useUploaders'
+import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
 import { FEEDBACK_DRAFT_NAME } from './feedbackModel'
@@ -29,7 +29,7 @@ export function FeedbackInput({ send }: FeedbackInputProps) {
     await draft.send(send)
   })
 
-  const pickAndSend = handlePickErrors(async () => {
+  const pickAndSend = withPickErrorMessage(async () => {
     const [uri] = await imagePicker.openImage(1)
     let address = ''
     const uploader = setUploader({

@@ -5,7 +5,7 @@ import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
 import { createSharedStateGetter } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
-import { discardDraftIfSent, type NewRecordCheck, sendOnce } from '@/core/sending/sendOnce'
+import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
 import { settings } from '@/core/settings'
 import { windowMetrics } from '@/platform/windowMetrics'
 
@@ -61,7 +61,7 @@ const getSharedMessageList = createSharedStateGetter(
  * Checks whether the server has received a text: looks for a new message with the same text. Resolves to null if there
  * is none, and to undefined if the request fails.
  */
-async function findSentMessage(isNew: NewRecordCheck, text: string) {
+async function findSentMessage(isNew: RecordTimeCheck, text: string) {
   const newest = await fetchData.onTap<FeedbackRow[]>(MESSAGE_LIST_PATH, {
     pageIndex: 0,
     pageSize: RECENT_MESSAGE_COUNT,

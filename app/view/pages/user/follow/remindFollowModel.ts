@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import type { FollowableUser } from '@/components/content/FollowClientCell'
 import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
@@ -10,7 +10,7 @@ const createUserList = (owner: ListOwner, path: string) =>
   new PageHelper(
     owner,
     path,
-    mapPageRows((client: Omit<FollowableUser, 'key'>): FollowableUser => ({ ...client, key: client.clientId })),
+    createPageMapper((client: Omit<FollowableUser, 'key'>): FollowableUser => ({ ...client, key: client.clientId })),
   )
 
 const [FOLLOWING_TAB_INDEX, FOLLOWERS_TAB_INDEX] = [0, 1]

@@ -1,4 +1,4 @@
-import { mapPageRows } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
 import type { RowKey } from '@/core/list/PageHelper'
@@ -51,7 +51,7 @@ export const letterModel = Models.createClass({
   list: declareField<SelectableList<Letter>>(),
 
   initialize() {
-    this.list = new SelectableList(this, '/letter/getAll', mapPageRows(toLetter))
+    this.list = new SelectableList(this, '/letter/getAll', createPageMapper(toLetter))
   },
 
   get() {

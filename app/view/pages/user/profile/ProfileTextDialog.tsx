@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { FormPanel } from '@/components/ui/FormPanel'
+import { FullScreenForm } from '@/components/ui/FullScreenForm'
 import { useSaveAndClose } from '@/components/ui/useSaveAndClose'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
@@ -33,7 +33,7 @@ export function ProfileTextDialog(props: ProfileTextDialogProps) {
   }
   const save = useSaveAndClose(text, send, close)
   return (
-    <FormPanel title={title} isChanged={text !== savedText} close={close}>
+    <FullScreenForm title={title} isChanged={text !== savedText} close={close}>
       <TextInput
         accessibilityLabel={title}
         style={[styles.input, multiline ? styles.area : styles.line]}
@@ -45,7 +45,7 @@ export function ProfileTextDialog(props: ProfileTextDialogProps) {
       />
       <FilledButton title="保存" onPress={save} />
       <Text style={styles.tip}>{tip}</Text>
-    </FormPanel>
+    </FullScreenForm>
   )
 }
 

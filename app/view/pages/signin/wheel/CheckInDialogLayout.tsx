@@ -14,7 +14,7 @@ interface DialogButtonProps {
   onPress?: () => void
 }
 
-interface CheckInDialogProps extends OverlayProps {
+interface CheckInDialogLayoutProps extends OverlayProps {
   /** URL of a picture at the top of the dialog. It overlaps the top edge. */
   picture?: string
   /** The first button is filled, the others are outlined. */
@@ -23,7 +23,7 @@ interface CheckInDialogProps extends OverlayProps {
 }
 
 /** Layout for the dialogs of the daily check-in. Any tap closes them, even outside the buttons. */
-export function CheckInDialog({ picture, buttons, children, _viewNode }: CheckInDialogProps) {
+export function CheckInDialogLayout({ picture, buttons, children, _viewNode }: CheckInDialogLayoutProps) {
   const close = (then?: () => void) => {
     page.hideView(_viewNode)
     then?.()

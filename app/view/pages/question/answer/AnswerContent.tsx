@@ -10,12 +10,12 @@ import { Text } from '@/core/style/Text'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 
-interface AnswerTextProps {
+interface AnswerContentProps {
   answer: Answer
   follow(): void
 }
 
-export function AnswerText({ answer, follow }: AnswerTextProps) {
+export function AnswerContent({ answer, follow }: AnswerContentProps) {
   const questionId = answer.get('questionContentId')
   const openQuestion = questionId
     ? () => page.go(withQuery(`/question/${questionId}`, { clientId: answer.get('clientId') }))

@@ -4,7 +4,7 @@ import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
 import { NavBar } from './NavBar'
 
-interface FormPanelProps {
+interface FullScreenFormProps {
   title: string
   /** Whether there are unsaved changes. If so, the user is asked to confirm before the form closes. */
   isChanged: boolean
@@ -13,7 +13,7 @@ interface FormPanelProps {
 }
 
 /** Covers the whole screen with a form for editing existing data. */
-export function FormPanel({ title, isChanged, close, children }: FormPanelProps) {
+export function FullScreenForm({ title, isChanged, close, children }: FullScreenFormProps) {
   const leave = useConfirmedClose(isChanged, close)
   return (
     <BackHandlerContainer onBack={leave}>

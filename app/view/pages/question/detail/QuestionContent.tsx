@@ -7,7 +7,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Question } from '../questionTypes'
 
-interface QuestionTextProps {
+interface QuestionContentProps {
   question: Question
   answerNum: number
 }
@@ -15,7 +15,7 @@ interface QuestionTextProps {
 /** CSS for the tags in the description. `pre-wrap` keeps the line breaks that the author has typed. */
 const TAG_STYLES = [...common.webViewReplaceTagStyle, { tag: 'p', style: 'white-space: pre-wrap;' }]
 
-export function QuestionText({ question, answerNum }: QuestionTextProps) {
+export function QuestionContent({ question, answerNum }: QuestionContentProps) {
   const recipe = question.get('recipe')
   return (
     <>

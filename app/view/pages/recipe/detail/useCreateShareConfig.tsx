@@ -7,7 +7,7 @@ import type { RecipePageProps } from './RecipeScreen'
  * Returns a function that creates the options for the share panel: the title, text and picture to share, and extra
  * buttons. The author can edit and delete the recipe, other users can report it.
  */
-export function useRecipeShareConfig(
+export function useCreateShareConfig(
   { recipeData: recipe, contentId, reasons, action }: RecipePageProps,
   isAuthor: boolean,
 ) {

@@ -5,7 +5,7 @@ import { getCheckInPictureUrl } from '../getCheckInPictureUrl'
 
 export const AVATAR_WIDTH = 75
 
-export const MoodAvatar = ({ image }: { image?: string }) => (
+export const FramedAvatar = ({ image }: { image?: string }) => (
   <ScaleImage image={getCheckInPictureUrl('moodFrame', 170)} width={85} style={styles.frame}>
     <RoundImage image={image} width={AVATAR_WIDTH} />
   </ScaleImage>
