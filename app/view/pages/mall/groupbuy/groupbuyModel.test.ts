@@ -20,4 +20,6 @@ test('does not offer to join again after a payment if the group buy cannot be re
   await model.fetch()
   expect(await model.join(model.getData())).toBe(true)
   expect([post.mock.calls.length, model.getData().get('isJoin')]).toEqual([1, true])
+  // Joining also reloads the list of members. Wait for it, since it would go on after the test.
+  await model.fetchAllClient()
 })
