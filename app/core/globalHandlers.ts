@@ -40,18 +40,14 @@ function updateSessionFromResponse({ data }: Success<unknown>) {
 }
 
 /**
- * How often the user has changed from a member to a guest or to another member. If this has changed since a request was
- * sent, the user who sent it has left, even if they have logged in again by now.
+ * Number of logouts so far, including changes to another member. Responses to requests from before one are discarded.
  */
 let userChangeCount = 0
 onUserLeave(() => {
   userChangeCount++
 })
 
-/**
- * Whether the endpoint logs the user in or out. `islogin` only returns who is logged in, and `deleteAccount` requires a
- * login like any other request.
- */
+/** Whether the request logs the user in or out. Two requests under `/login/` don't. */
 const isLoginOrLogoutUrl = (address: string) =>
   address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
 

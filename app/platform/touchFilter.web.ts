@@ -4,7 +4,8 @@ import type { ViewProps } from 'react-native'
 const TOUCH_EVENTS = ['touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click']
 
 export function getTouchFilterProps(isIgnored: (time: number) => boolean): ViewProps {
-  // Dialogs that simulate other apps are outside this element, and are never blocked.
+  // The dialogs that stand for WeChat and other apps in browsers are outside this element: their touches aren't
+  // ignored.
   const app = document.getElementById('root')
   let isTouchIgnored = false
   app?.addEventListener(

@@ -9,7 +9,7 @@ const ALLOWED_TAGS = toWordSet(
   tt u ul var video wbr`,
 )
 const VOID_TAGS = toWordSet('br col hr img source wbr')
-/** Other tags that aren't allowed are removed, too, but their content is kept. */
+/** These tags are removed with their content. Of all other tags that aren't allowed, the content is kept. */
 const TAGS_REMOVED_WITH_CONTENT = toWordSet('script style title')
 
 const ALLOWED_ATTRIBUTES = toWordSet(

@@ -16,7 +16,7 @@ interface CaptionTitleProps {
 }
 
 const CENTERED_TITLES = ['分类食谱', '热门榜单', '友情链接', '新手入门']
-/** "Baking videos". This title is hidden, because the section with the videos renders its own heading. */
+/** The section with the baking videos renders its own heading. */
 const HIDDEN_TITLE = '烘焙视频'
 
 export function CaptionTitle({ title, coverTitle, link, style, textStyle }: CaptionTitleProps) {

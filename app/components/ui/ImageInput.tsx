@@ -67,10 +67,7 @@ export function ImageInput(props: ImageInputProps) {
   useImperativeHandle(props.ref, () => ({ imageOnPress }))
 
   const shown = refused?.path ?? (image || localUri)
-  /**
-   * Whether the picture whose upload failed was picked in this input. Otherwise it's the parent's `localUri`, which
-   * only the parent can remove.
-   */
+  /** False if the upload of the parent's `localUri` has failed: only the parent can remove that picture. */
   const isPickedHere = refused?.path !== localUri
   const tile = StyleSheet.flatten([
     styles.tile,

@@ -39,7 +39,7 @@ export function TabbedList<Row extends ListRow, Action = undefined, CellProps = 
   useEffect(() => {
     if (selectedIndex === scrollState.selectedIndex) return
     scrollState.selectedIndex = selectedIndex
-    // After a change of tab, scroll up to the first row.
+    // Show the new tab from its first row, even if the user has scrolled down in the previous one.
     if (scrollState.offset > scrollState.headerHeight)
       list.current?.scrollTo({ y: scrollState.headerHeight, animated: false })
   }, [selectedIndex, scrollState])

@@ -45,7 +45,8 @@ export class ErrorBoundary extends Component<BoundaryProps, BoundaryState> {
 
   override render() {
     const { children } = this.props
-    // The gap needs some height: a list of empty rows would always show its end, and therefore load page after page.
+    // The gap has some height in case this is a row of a list. If all rows failed, a list without height would load
+    // page after page.
     if (this.state.isBroken) return <View style={styles.gap} />
     return typeof children === 'function' ? <FunctionAsChild draw={children} /> : children
   }

@@ -70,7 +70,7 @@ export function parseHTML(html: string | null | undefined, width: number, keepsS
     // Reserve the image's height, so that the text below doesn't move once the image has loaded.
     if (!size) return signed
     const placed = replaceTagStyle(signed, 'img', `aspect-ratio:auto ${size.width}/${size.height}`)
-    // If the author has set a width, the tag now has two. Browsers use the first one, which is the author's.
+    // If the author has set a width, browsers ignore the one that is added here: they use the first one in a tag.
     return keepsSize ? placed.replace(/\/?>$/, (end) => ` width="${size.width}"${end}`) : placed
   })
   return replaceTagStyle(withPictures, 'img', keepsSize ? 'max-width:100%;' : 'width:100%;')

@@ -299,7 +299,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
 
   override componentDidCatch(error: Error) {
     handleRenderError(error)
-    // An error response of the server may be temporary: render the view again, but only once, to avoid an endless loop.
+    // A view may throw the server's error response ("BUSINESS"), which may be temporary. Render it again, but only
+    // once, to avoid an endless loop.
     if (error.name === 'BUSINESS' && !this.hasRetriedRender) {
       this.hasRetriedRender = true
       this.setState({ isError: false })

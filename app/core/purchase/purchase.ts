@@ -214,8 +214,8 @@ export function getUnconfirmedItems(kind?: number) {
 }
 
 /**
- * Returns the items whose payment has started, but whose result is unknown. With `items`, returns only these items, and
- * series that contain one of them.
+ * Returns the items whose payment has started, but whose result is unknown. Pass `items` to ask only about these items,
+ * and about the series that contain them.
  */
 export const getPossiblyPaidItems = (items?: string[]) => getLedger().findItems('open', items)
 

@@ -20,7 +20,7 @@ const ARTICLE_HTML = `
   <script>document.body.textContent = '脚本运行了'</script>
   <img src="nowhere" style="display:none" onerror="document.body.textContent = '脚本运行了'">`
 
-/** HTML and ads in the server's format. The HTML contains scripts, to check that `HtmlWebView` doesn't run them. */
+/** The HTML contains scripts, to check that `HtmlWebView` doesn't run them. */
 export function HtmlSection() {
   return (
     <>

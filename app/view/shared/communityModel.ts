@@ -10,7 +10,7 @@ export interface Community {
   name: string
 }
 
-/** The loaded topics, shared by all screens. The keys are the values of `isShow`: see `fetchLimit`. */
+/** The loaded topics by the kind of post that they are for (`isShow`), shared by all screens. */
 const topicsByPurpose = new Map<number, List<Immutable<Community>>>()
 
 /** Loads the topics from which users choose one when they write a post. */

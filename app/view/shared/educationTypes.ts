@@ -46,7 +46,7 @@ export interface EducationCourse {
   preDiscountPrice?: number
   /** If the discount makes the series free, the server sends a `preDiscountPrice` that is too low by this amount. */
   minusCost?: number
-  /** The courses of a series that the user already owns. */
+  /** Courses that the user already owns, if this is a series that contains them. */
   hasCourse?: { title: string; price: number }[]
   /** Start and end of the time when a series is on sale. Both are "0001-01-01 00:00:00" if there is no time limit. */
   beginTime?: string

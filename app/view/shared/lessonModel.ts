@@ -145,7 +145,6 @@ export const lessonModel = Models.createClass({
     return Boolean(sent)
   },
 
-  /** Resolves to true if the user's account is bound to WeChat, and to undefined if the request failed. */
   async checkIsBindWx() {
     const response = await fetchData<{ isBindWeixin: boolean }>('/bind/GetBriefCommunityBind')
     return response?.isBindWeixin

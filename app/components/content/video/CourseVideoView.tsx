@@ -22,7 +22,7 @@ export interface CourseVideoHandle {
   onResume(): void
   /** To be called when the page loses focus. Pauses the video and leaves full screen. */
   onPause(): void
-  /** Pauses the video until the user presses play. */
+  /** Pauses the video. Unlike after `onPause`, only the user can resume it. */
   pause(): void
   /** `position` is in milliseconds. */
   seekTo(position: number): void

@@ -38,7 +38,7 @@ export interface CourseStep {
   hDVideoUrl2?: string
   sDVideoUrl?: string
   sDVideoUrl2?: string
-  /** URLs of the free preview, on the same two servers. */
+  /** URLs of the free preview, on two servers. */
   trySeeUrl?: string
   trySeeUrl2?: string
   /** How the amounts of `recipe` can be changed: one of `EducationFormulaTypeEnum`. */

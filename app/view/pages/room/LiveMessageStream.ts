@@ -178,7 +178,8 @@ export class LiveMessageStream {
     this.unconfirmedChanges.delete(commandJson)
     return new Promise<boolean>((resolve) => {
       const clientId = new loginClientModel().get().get('clientId')
-      // If an earlier attempt may have reached the server, check the list before sending again.
+      // After an earlier attempt, the command may have reached the server. In the state "lost", the app looks for its
+      // result in the message list before it sends the command again.
       const state = since === undefined ? 'waiting' : 'lost'
       const pending: PendingCommand = {
         command,

@@ -116,8 +116,7 @@ export class LiveMessages {
     if (event.operate !== 'turnpage' || after === getLastMessageId(this.latest)) this.applyToLists(event)
     else if (this.old && after === getLastMessageId(this.getCheckedRows(this.old)))
       this.continueOldList(this.old, event)
-    // Otherwise the message before the page has been revoked since the request. Ignore the page: it's unclear where it
-    // starts.
+    // Ignore any other page: the message that it should follow was revoked, so its position in the list is unknown.
 
     const { old, latest } = this
     if (old) {
@@ -157,8 +156,9 @@ export class LiveMessages {
   private continueOldList(old: MessageList, page: LiveEvent) {
     const { latest, options } = this
     const ids: unknown[] = page.message?.data.map((item) => item[options.idField]) ?? []
-    // If the message before the requested page was revoked, the server sends the first page instead. Try again from a
-    // much earlier message: going back one by one could take a request for each revoked message.
+    // The request contains the id of the last loaded message. If that message was revoked, the server sends the first
+    // page. Then request the page after a much earlier message: going back one by one could take a request for each
+    // revoked message.
     if (ids.length && ids[0] === latest.data.find(isExistingMessage)?.get('key')) {
       // If this first page contains more messages than `latest`, append them there, so that they aren't loaded twice.
       if (ids.includes(getLastMessageId(latest)))

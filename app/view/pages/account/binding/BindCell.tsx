@@ -8,7 +8,7 @@ interface BindCellProps {
   image?: ScaleImageProps['image']
   title: string
   onPress(): void
-  /** Status text. The default says that the login isn't bound. */
+  /** Whether the account is bound to this app, as text. By default, "not bound". */
   bindTitle?: string
 }
 

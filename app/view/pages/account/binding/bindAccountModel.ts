@@ -93,8 +93,8 @@ export const bindAccountModel = Models.createClass({
   unbindCommunity: (type: number) => sendToServer.get('/bind/unbindCommunity', { type }),
 
   /**
-   * Exchanges the credential from QQ or WeChat for a `ticket`, with which the login can be bound. Resolves to true on
-   * success. There is no retry: the server accepts each credential only once.
+   * Exchanges the credential from QQ or WeChat for a `ticket`, which is needed to bind that app to the user's account.
+   * There is no retry: the server accepts each credential only once.
    */
   async fetchTicket(app: SocialApp, credential: string) {
     this.ticket = await (app === 'qq' ? this.bindQQ2 : this.bindWX2)(credential)

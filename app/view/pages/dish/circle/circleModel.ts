@@ -20,7 +20,6 @@ const NEWEST_TAB_INDEX = 1
 const PAGE_SIZE = 30
 
 interface PostPopularity {
-  /** How popular the post is in its circle. Higher numbers are more popular. */
   communityHotNum: number
 }
 

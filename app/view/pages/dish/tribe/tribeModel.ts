@@ -39,7 +39,6 @@ const toPosts = createPageMapper(toContentItem)
 export const tribeModel = Models.createClass({
   tribeId: declareField<string | null>(),
   tribe: declareField<LoadedRecord<Tribe>>(),
-  /** Whether the current user follows the tribe. */
   followState: declareField<LoadedRecord<{ topic: string; isFollow: number | boolean }>>(),
 
   type: 'dish' as TribeTab,

@@ -19,7 +19,6 @@ const createRankingRecord = (owner: ListOwner, type: number) =>
     entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })),
   }))
 
-/** Loads the leaderboards, and keeps track of the selected one. */
 export const rankModel = Models.createClass({
   boardIndex: 0,
   /** 0 for this month, 1 for all time. Has no effect on boards with only one ranking. */

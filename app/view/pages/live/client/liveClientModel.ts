@@ -10,5 +10,4 @@ interface LiveMyInfo {
   letterNum: number
 }
 
-/** The data of the user's own page for live lessons. */
 export const liveClientModel = createRecordModel((screen) => new LoadedRecord<LiveMyInfo>(screen, '/live/getMyInfo'))

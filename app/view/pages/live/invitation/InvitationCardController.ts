@@ -21,7 +21,6 @@ export const InvitationCardController = Controllers.createClass({
     const lesson = this.invitationCardModel.get()
     const title = `${lesson.get('title')} By ${lesson.get('clientName')}`
     const card = lesson.get('inviteCard')
-    // If the server hasn't created a card, share a link to the lesson.
     const lessonLink = `/live/lesson/${lesson.get('educationCourseId')}`
     shareSDK.setConfig({ title, desc: title, imgUrl: card || lesson.get('image'), link: card || lessonLink })
   },

@@ -89,8 +89,5 @@ export class CollectionMenuModel {
 
 const getCollectionMenuModel = createSharedStateGetter((owner, recipeId) => new CollectionMenuModel(owner, recipeId))
 
-/**
- * Returns the model for a recipe. It stays in memory when the sheet closes, so that the sheet shows the cached lists
- * when it opens again.
- */
+/** The model stays in memory when the menu closes, so that the menu shows the recipe lists at once the next time. */
 export const useCollectionMenuModel = (recipeId: string | number) => useSharedState(getCollectionMenuModel, recipeId)

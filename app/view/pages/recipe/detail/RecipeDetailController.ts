@@ -16,7 +16,7 @@ import { RecipeScreen } from './RecipeScreen'
 
 /** Id of the ad slot on content pages. */
 const AD_PLACEMENT_ID = 1
-/** Value of the parameter `type` in requests for videos about a category. */
+/** Value of the parameter `type` in requests for videos about the recipe's category. */
 const RELATED_VIDEOS_TYPE = 2
 
 export const RecipeDetailController = Controllers.createClass({

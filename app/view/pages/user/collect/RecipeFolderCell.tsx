@@ -7,7 +7,6 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { RecipeFolder } from './clientCollectModel'
 
-/** A card for one of the user's recipe lists. */
 export function RecipeFolderCell({ data }: { data: Immutable<RecipeFolder> }) {
   const [first, ...others] = [0, 1, 2].map((index) => data.get('coverImages')?.get(index))
   return (
