@@ -173,7 +173,8 @@ export class FormDraft<Fields extends object> {
     const latest = await load()
     if (!latest || this.isKept() || this.form.get() !== shown) return
     const current = this.toEditableFields(toImmutable(latest))
-    if (isSameContent(current, this.toEditableFields(shown))) return
+    // Compare the values only: `isSameContent` would ignore fields such as `communityId`.
+    if (isSameContent(Object.values(current), Object.values(this.toEditableFields(shown)))) return
     this.serverVersions = [current]
     return latest
   }

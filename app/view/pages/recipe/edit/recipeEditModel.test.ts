@@ -279,9 +279,15 @@ test('warns if the recipe is changed elsewhere while the user is being asked', a
 
 test('shows what was changed on another device, unless the user changes the recipe here meanwhile', async () => {
   const model = await open({ title: '戚风' })
-  const changeElsewhere = (tip: string) =>
-    get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, title: '戚风', tip } }))
-  changeElsewhere('别开烤箱门')
+  const changeElsewhere = (fields: object) => {
+    const recipe = { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, title: '戚风', ...fields }
+    get.mockResolvedValue(createResponse(0, { recipe }))
+  }
+  changeElsewhere({ communityId: 7 })
+  await model.refresh()
+  expect(model.getRecipeData().get('communityId')).toBe(7)
+
+  changeElsewhere({ tip: '别开烤箱门' })
   model.refresh()
   model.publishData()
   await flushPromises()
@@ -292,7 +298,7 @@ test('shows what was changed on another device, unless the user changes the reci
   expect(getSavedBodies()[1]).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
   await respondToNext()
 
-  changeElsewhere('')
+  changeElsewhere({ tip: '' })
   const refreshing = model.refresh()
   model.recipeDataOnChange({ summary: '蓬松' }, false)
   await refreshing
