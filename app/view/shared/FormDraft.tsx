@@ -164,19 +164,21 @@ export class FormDraft<Fields extends object> {
   }
 
   /**
-   * Loads the form again, in case the user has changed it on another device. Resolves to undefined if there is nothing
-   * new, or if this form has changes that the response would overwrite.
+   * Loads the form again, in case the user has changed it on another device. Resolves to the fields that are different
+   * there, without those that the user has changed here, too.
    */
-  async loadChangesFromElsewhere(load: () => Promise<Fields | null | undefined>) {
-    const shown = this.form.get()
-    if (this.isKept()) return
+  async loadChangesFromElsewhere(load: () => Promise<Fields | null | undefined>): Promise<Partial<Fields>> {
     const latest = await load()
-    if (!latest || this.isKept() || this.form.get() !== shown) return
+    if (!latest || !this.isLoaded()) return {}
     const current = this.toEditableFields(toImmutable(latest))
-    // Compare the values only: `isSameContent` would ignore fields such as `communityId`.
-    if (isSameContent(Object.values(current), Object.values(this.toEditableFields(shown)))) return
+    const values = this.toEditableFields(this.addTypedText(this.form.get()))
+    const unsaved = this.findUnsaved(values)
     this.serverVersions = [current]
-    return latest
+    if (this.isKept()) this.keep()
+    const names = (Object.keys(current) as (keyof Fields)[]).filter(
+      (name) => !unsaved.includes(name) && !isSameContent(current[name], values[name]),
+    )
+    return pick(latest, names)
   }
 
   /**

@@ -277,7 +277,7 @@ test('warns if the recipe is changed elsewhere while the user is being asked', a
   expect(getSavedBodies()).toEqual([])
 })
 
-test('shows what was changed on another device, unless the user changes the recipe here meanwhile', async () => {
+test('shows what was changed on another device, and keeps what the user changes here meanwhile', async () => {
   const model = await open({ title: '戚风' })
   const changeElsewhere = (fields: object) => {
     const recipe = { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, title: '戚风', ...fields }
@@ -298,11 +298,13 @@ test('shows what was changed on another device, unless the user changes the reci
   expect(getSavedBodies()[1]).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
   await respondToNext()
 
-  changeElsewhere({ tip: '' })
-  const refreshing = model.refresh()
+  changeElsewhere({ tip: '', summary: '松软' })
+  model.refresh()
   model.recipeDataOnChange({ summary: '蓬松' }, false)
-  await refreshing
-  expect(model.getRecipeData().toJS()).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
+  model.recipeDataOnChange({ title: '抹茶戚风' })
+  await flushPromises()
+  expect(getSavedBodies()[2]).toMatchObject({ title: '抹茶戚风', tip: '' })
+  expect(drafts.get('recipe 5', null)).toMatchObject({ summary: '蓬松' })
 })
 
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {

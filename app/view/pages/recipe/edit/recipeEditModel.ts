@@ -7,6 +7,7 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
+import { delay } from '@/core/util/delay'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
@@ -35,6 +36,8 @@ import {
 import type { MaterialTip } from '../recipeTypes'
 
 const PUBLISH_PATH = '/recipe/publish'
+/** Saves wait at most this long, in ms, for the changes from another device. */
+const REFRESH_TIMEOUT_MS = 5000
 
 /**
  * Updates the recipe's title and cover in all open lists and pages. `image` is only replaced where it's a single
@@ -99,13 +102,12 @@ export const recipeEditModel = Models.createClass({
    */
   refresh() {
     return this.draft.saves.run(async () => {
-      const latest = await this.draft.loadChangesFromElsewhere(async () => {
-        const recipe = await loadRecipe(fetchData, this.contentId)
-        // Ignore the response if there are unsaved changes: it lacks new steps whose pictures are still being uploaded,
-        // so these steps would be lost.
-        return this.describeUnsaved() ? undefined : recipe
+      const changes = await this.draft.loadChangesFromElsewhere(async () => {
+        const recipe = await Promise.race([loadRecipe(fetchData, this.contentId), delay(REFRESH_TIMEOUT_MS)])
+        // Ignore the response while pictures are being uploaded: it lacks the new steps to which they belong.
+        return this.saver.pendingPictures.size ? undefined : (recipe ?? undefined)
       })
-      if (latest) this.recipe.set(toImmutable(addPlainStepIfNone(latest)))
+      if (Object.keys(changes).length) this.setRecipeData(this.getRecipeData().merge(toImmutable(changes)))
     })
   },
 
