@@ -17,7 +17,7 @@ test('deletes the files of earlier runs of the app, but none that were picked si
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] })
   await imagePicker.openImage(1)
   await imagePicker.openImage(1)
-  expect(mockDelete.mock.calls).toEqual([['file:///cache/ImagePicker']])
+  expect(mockDelete.mock.calls).toEqual([['file:///cache/ImagePicker'], ['file:///cache/ImageManipulator']])
 })
 
 test('tells the user if the phone cannot read the picked file, but nothing if they pick none', async () => {
