@@ -11,8 +11,9 @@ export interface StepItem extends RecipeStep {
   localUri?: string
 }
 
+/** Rows without an id get a new key. Otherwise a change of one of them in the editor would change all of them. */
 const addKeys = <Row extends object>(rows: Row[], id: keyof Row) =>
-  rows.map((row) => ({ ...row, key: row[id] as RowKey }))
+  rows.map((row) => ({ ...row, key: (row[id] ?? uniqueNum()) as RowKey }))
 
 const addProfileLink = ({ clientId }: { clientId: number }) => ({
   clientId,

@@ -350,6 +350,13 @@ test('sends no null, no empty steps, and only the category of the last level', a
   expect(getSavedBodies()[0].step).toHaveLength(1)
 })
 
+test('changes only one step if the server has sent the steps without ids', async () => {
+  const model = await open({ step: [{ text: '打发' }, { text: '烤' }] })
+  const [, second] = model.getRecipeData().get('step')
+  model.stepDataOnChange(second.get('key'), 'text', '烤熟')
+  expect(model.getRecipeData().toJS()).toMatchObject({ step: [{ text: '打发' }, { text: '烤熟' }] })
+})
+
 test('stores an uploaded picture in its step, even if the step has moved', async () => {
   const model = await open({ step: [{ contentRecipeStepId: 1, image: '', text: '打发' }] })
   model.appendStepImages(['file:///a.jpg'])
