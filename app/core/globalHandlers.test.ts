@@ -114,6 +114,14 @@ test('after a guest has closed the login page, it opens again for their taps, no
   expect(await isLed(fetchData)).toBe(true)
 })
 
+test('a page load does not reopen the login page that a guest has opened by a tap and closed since', async () => {
+  const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  const answerLate = await send('/feed', fetchData)
+  navigationStateListenerCenter.dispatch(screens('login'), screens('index'))
+  await answerLate(LOGIN_REQUIRED_RESPONSE)
+  expect(page.navigate).not.toHaveBeenCalled()
+})
+
 test('reloads the page after a login or logout, unless the login page is still open', () => {
   jest.mocked(page.isLoggingIn).mockReturnValueOnce(true)
   session.set({ clientId: 5 })

@@ -85,9 +85,10 @@ export const loginRedirect = {
   createForRequest() {
     const isUserActive = hasTouchSince(loginPageClosedAt)
     const formerClosing = loginPageClosedAt
-    // If the user has closed the login page since this request was sent, the request no longer counts as caused by a
-    // tap.
-    return (isOnTap: boolean) => openLoginPage(isOnTap && isUserActive && formerClosing === loginPageClosedAt)
+    return (isOnTap: boolean) => {
+      // If the user has closed the login page since this request was sent, don't open it again for this request.
+      if (formerClosing === loginPageClosedAt) openLoginPage(isOnTap && isUserActive)
+    }
   },
 
   /**
