@@ -84,14 +84,20 @@ test('requests the right rows of the next page, and of a reload, if `dataFilter`
   ])
 })
 
-test('loads the next page immediately if `dataFilter` removes all rows of the first one', async () => {
+test('goes on to the next page while `dataFilter` removes all rows, but not endlessly', async () => {
   const list = new PageHelper<Row>(owner, '/list', (data: Row[]) => ({
-    data: data.filter(({ key }) => key >= 10),
+    data: data.filter(({ key }) => key % 100 >= 20),
     pageSize: data.length,
   }))
-  serve(rows(0, 10), rows(10, 12))
+  serve(rows(0, 10), rows(10, 20), rows(20, 22))
   await list.fetch()
-  expect(keysOf(list)).toEqual([10, 11])
+  expect(keysOf(list)).toEqual([20, 21])
+  serve(rows(100, 110), rows(110, 120), rows(120, 122))
+  await list.fetchNext()
+  expect(keysOf(list)).toEqual([20, 21, 120, 121])
+  get.mockReset().mockResolvedValue({ code: 0, msg: '', data: rows(0, 10) })
+  expect(await list.fetchNext()).toBe(true)
+  expect(list.get().get('hasMore')).toBe(false)
 })
 
 test('can load further pages of a cleared list after a reload that returns rows', async () => {

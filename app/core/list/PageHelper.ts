@@ -36,6 +36,9 @@ export type PageState<Row> = ImmutableRecord<{
   fetchNext?: () => Promise<boolean>
 }>
 
+/** Maximum number of successive pages that are loaded although `dataFilter` has removed all of their rows. */
+const MAX_HIDDEN_PAGES = 10
+
 interface PendingLoad {
   /** True for a load of the next page, false for a reload of all rows. */
   isNextPage: boolean
@@ -254,7 +257,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.state = this.state.set('hasFailed', true).set('hasMore', hasMore)
   }
 
-  private async loadNext() {
+  private async loadNext(remainingPages = MAX_HIDDEN_PAGES): Promise<boolean> {
     const { lastCursor } = this.options
     const last = this.state.get('data').last()
     const cursor = lastCursor && last && { [lastCursor.key]: getIn(last, lastCursor.keyPath, undefined) }
@@ -262,8 +265,12 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     if (!chunk) return false
     const formerSize = this.rows.size
     this.storeRows(chunk)
+    if (this.rows.size > formerSize) return true
+    // If `dataFilter` has removed all rows of the page, load the next one: users can't do that themselves, because the
+    // list hasn't become longer.
+    if (chunk.pageSize && !chunk.data.length && remainingPages) return this.loadNext(remainingPages - 1)
     // Some endpoints repeat their last rows endlessly, so a page without new rows ends the list.
-    if (this.rows.size === formerSize) this.state = this.state.set('hasMore', false)
+    this.state = this.state.set('hasMore', false)
     return true
   }
 
