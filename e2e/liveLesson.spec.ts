@@ -129,7 +129,7 @@ test('asks for a missing phone number after the enrollment, and updates the numb
   await field.fill('123')
   await button(page, '现在开启').click()
   await expect(page.getByText('请输入正确的手机号')).toBeVisible()
-  await field.fill('13812345678')
+  await field.fill('138 1234-5678')
   await button(page, '现在开启').click()
   await expect(page.getByText('已开启短信推送')).toBeVisible()
   await expect(button(page, '进入课程')).toBeVisible()

@@ -40,7 +40,8 @@ export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
         placeholder="输入手机号"
         placeholderTextColor={common.color.placeholderTextColor}
         value={phone}
-        onChangeText={setPhone}
+        // A pasted number may contain spaces or hyphens, which the server rejects.
+        onChangeText={(text) => setPhone(text.replace(/[\s-]/g, ''))}
       />
       <FilledButton title="现在开启" style={styles.button} onPress={save} />
       <Pressable accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={close}>
