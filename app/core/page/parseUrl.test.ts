@@ -43,6 +43,7 @@ test.each([
   ['/recipe/abc', linkTo(`${HOST}/recipe/abc`)],
   ['search/a/b', linkTo(`${HOST}/search/a/b`)],
   ['https://example.org/a?b=1', linkTo('https://example.org/a?b=1')],
+  ['Https://example.org/A', linkTo('https://example.org/A')],
   // The app's host in the query of another address doesn't make that an address of the app.
   [`https://example.org/?to=${HOST}/recipe/5`, linkTo(`https://example.org/?to=${HOST}/recipe/5`)],
   ['pqo://lesson', linkTo('pqo://lesson')],

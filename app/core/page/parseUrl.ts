@@ -33,7 +33,8 @@ function toAppUrl(address: string) {
 
 /** Addresses without a route of their own open as a web page inside the app. */
 export function parseUrl(address: string, routers: RouterTable): ParsedRoute {
-  const url = toAppUrl(address)
+  // Users may write "Https://", because phones capitalize the first letter of a text.
+  const url = toAppUrl(address.replace(/^\w+:\/\//, (scheme) => scheme.toLowerCase()))
   const path = getRoutePath(url)
   if (path) {
     const tab = routers.index.find((route) => matchesPattern(route.path, path))
