@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { StyleSheet } from 'react-native'
 import type { ContentItem } from '@/components/content/contentItem'
 import { EmptyList } from '@/components/ui/EmptyList'
@@ -26,23 +26,12 @@ interface UserContentTabsProps {
 /** Minimum time that the refresh spinner is shown. Otherwise, it flickers when the server responds quickly. */
 const MIN_SPINNER_MS = 2000
 
-/**
- * Returns the number of entries for the list's tab. `initialCount` is for the time until the list is loaded: unlike the
- * list's own count, it isn't updated when the user deletes an entry.
- */
-function useEntryCount(list: PageState<ContentItem> | PageState<DatedDish>, initialCount: number) {
-  const [isLoaded, setLoaded] = useState(false)
-  if (!isLoaded && !list.get('data').isEmpty()) setLoaded(true)
-  return isLoaded ? list.get('count') : initialCount
-}
-
 /** Two tabs: the recipes that a user has published, and posts about what they have baked ("dishes"), by month. */
 export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
   const months = useMemo(() => groupDishesByMonth(dishes.get('data')), [dishes])
-  const recipeCount = useEntryCount(recipes, count.get('recipeNum'))
-  const dishCount = useEntryCount(dishes, count.get('dishNum'))
-  const getTabProps = (name: string, entryCount: number, index: number) => ({
-    tabLabel: `${name}·${entryCount}`,
+  // Once a list is loaded, use its own count: unlike `count`, it's updated when the user deletes an entry.
+  const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
+    tabLabel: `${name}·${list.get('data').isEmpty() && list.get('hasMore') ? number : list.get('count')}`,
     onPress: () => void fetch(index),
   })
   const list = {
@@ -50,7 +39,10 @@ export function UserContentTabs({ header, count, selectedIndex, recipes, dishes,
     selectedIndex,
     renderTabs: () => (
       <TabBar
-        itemsData={[getTabProps('食谱', recipeCount, 0), getTabProps('作品', dishCount, 1)]}
+        itemsData={[
+          getTabProps('食谱', recipes, count.get('recipeNum'), 0),
+          getTabProps('作品', dishes, count.get('dishNum'), 1),
+        ]}
         selectedIndex={selectedIndex}
         selectedTextStyle={styles.selected}
         style={styles.tabs}
