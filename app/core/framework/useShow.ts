@@ -26,9 +26,9 @@ function isNearStackTop(key: string | undefined, previous: NavigationState | und
 
 /**
  * Returns whether the component's screen should render its content. False while two or more screens cover it, to save
- * memory.
+ * memory. With `showsAtOnce`, it changes to true without a delay, even while a screen slides in.
  */
-export function useShow() {
+export function useShow(showsAtOnce = false) {
   const key = useContext(NavigationRouteContext)?.key
   const [isShown, setShown] = useState(true)
   // A ref, so that the delayed update reads the latest value: by then, the user may have returned to the screen.
@@ -38,10 +38,12 @@ export function useShow() {
     const listener = (previous: NavigationState | undefined, next: NavigationState) => {
       const wasNear = isNear.current
       isNear.current = isNearStackTop(key, previous, next)
-      if (isNear.current !== wasNear) InteractionHelper.addTask(() => setTimeout(show, MOUNT_DELAY_MS))
+      if (isNear.current === wasNear) return
+      if (isNear.current && showsAtOnce) show()
+      else InteractionHelper.addTask(() => setTimeout(show, MOUNT_DELAY_MS))
     }
     navigationStateListenerCenter.add(listener)
     return () => navigationStateListenerCenter.remove(listener)
-  }, [key])
+  }, [key, showsAtOnce])
   return isShown
 }

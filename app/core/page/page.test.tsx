@@ -262,13 +262,19 @@ test('unmounts lazy content and releases images while their screen is far below 
   const isDrawn = () => Boolean(screen.queryByText('课程', { includeHiddenElements: true }))
   const hasPicture = () => Boolean(screen.getByTestId('cover', { includeHiddenElements: true }).props.source?.length)
   const seen = []
-  for (const step of [() => page.go('recipe/1'), () => page.go('recipe/2'), () => page.back()]) {
+  for (const step of [() => page.go('recipe/1'), () => page.go('recipe/2')]) {
     await run(step)
     seen.push([isDrawn(), hasPicture()])
   }
+  // Images load at once on the way back, the other content after a delay.
+  await act(async () => page.back())
+  seen.push([isDrawn(), hasPicture()])
+  await settle()
+  seen.push([isDrawn(), hasPicture()])
   expect(seen).toEqual([
     [true, true],
     [false, false],
+    [false, true],
     [true, true],
   ])
 })
