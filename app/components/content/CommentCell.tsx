@@ -1,4 +1,3 @@
-import { useDeferredValue } from 'react'
 import { Pressable, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native'
 import type { ListCellProps } from '@/components/ui/ListView'
 import { page } from '@/core/page/page'
@@ -24,14 +23,8 @@ export interface CommentCellStyles {
 
 export type CommentCellProps = ListCellProps<Immutable<CommentFloor>, StartReply> & CommentCellStyles
 
-/** Number of replies that are rendered at once. */
-const INITIAL_REPLY_COUNT = 20
-
 export function CommentCell({ data, action, clientImageWidth = rpx(70), ...styled }: CommentCellProps) {
-  const allReplies = data.get('comments')?.get('data')
-  // Render the first replies at once, and the others in the background: hundreds of them would block the app.
-  const hasManyReplies = allReplies && allReplies.size > INITIAL_REPLY_COUNT
-  const replies = useDeferredValue(allReplies, hasManyReplies ? allReplies.take(INITIAL_REPLY_COUNT) : undefined)
+  const replies = data.get('comments')?.get('data')
   const isReply = data.get('commentContentId') !== data.get('rootCommentContentId')
   const text = data.get('text')
   const openAuthorPage = () => page.go(`/client/${data.get('clientId')}`)
