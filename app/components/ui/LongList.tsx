@@ -64,7 +64,7 @@ export function LongList<Item>({
 }: LongListProps<Item>) {
   const [isRefreshing, setRefreshing] = useState(false)
   const { loadMore, load } = useLoadMore(() => (hasMore ? onBottom?.() : undefined))
-  const restorationProps = useScrollRestoration(INITIAL_ROW_COUNT)
+  const restorationProps = useScrollRestoration(INITIAL_ROW_COUNT, listProps.numColumns)
   const endRef = useLoadUntilScreenFull(hasMore && !hasFailed && data.length > 0 && data, load)
 
   const refresh = async () => {
