@@ -210,6 +210,13 @@ test('a login within a flow returns to the flow, which then returns to the scree
   expect(opened()).toEqual(['tabs', 'recipe/1'])
 })
 
+test('a login on a screen above the login page leads back to that screen', async () => {
+  await run(() => page.go('client/5'))
+  await run(() => page.go('recipe/1'))
+  await run(() => page.checkLogin())
+  expect(opened()).toEqual(['tabs', expect.stringMatching(/^login\?redirect=.*recipe%2F1$/)])
+})
+
 test('forgets the marked screen when the user goes back without logging in', async () => {
   const onReturn = jest.fn()
   await run(() => page.go('recipe/1'))

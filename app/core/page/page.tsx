@@ -6,7 +6,14 @@ import { getFocusedController } from '@/core/framework/focusedController'
 import { getStatusBarOption } from '@/core/framework/statusBar'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { returnMarks } from '@/core/navigation/returnMarks'
-import { type NavigationRoute, type RootNavigator, rootNavigator, TABS_ROUTE } from '@/core/navigation/rootNavigator'
+import {
+  getRouteUrl,
+  isLoginRoute,
+  type NavigationRoute,
+  type RootNavigator,
+  rootNavigator,
+  TABS_ROUTE,
+} from '@/core/navigation/rootNavigator'
 import { runWithoutTransition } from '@/core/navigation/transition'
 import type { OverlayElement } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -326,9 +333,18 @@ export class Page {
     else {
       // Mark the screen to return to after the login, unless a double tap has already opened the login page.
       if (!this.isLoggingIn()) this.markCurrentRoute(onReturn)
-      this.navigate(withQuery('login', { redirect }))
+      this.navigate(withQuery('login', { redirect: redirect ?? this.getUrlAboveLogin() }))
     }
     return false
+  }
+
+  /**
+   * Returns the address of the current screen if the login page is open below it, e.g. because the user has tapped a
+   * notification there. Going back to the login page closes the screen, so it has to be opened again after the login.
+   */
+  private getUrlAboveLogin() {
+    const current = this.getCurrentRoutes().at(-1)
+    return this.isLoggingIn() && current && !isLoginRoute(current) ? getRouteUrl(current) : undefined
   }
 
   promptAgreePrivacy() {
