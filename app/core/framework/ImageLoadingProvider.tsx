@@ -6,8 +6,8 @@ export const ImageLoadingContext = createContext(true)
 
 /**
  * Releases the images of a screen while two or more other screens cover it. Phones keep the decoded images of all open
- * screens in memory, which a few dozen screens would use up. Loads them again at once when the user goes back towards the
- * screen: after a delay, somebody who goes back quickly would see blank pictures.
+ * screens in memory, which a few dozen screens would use up. Loads them again at once when the user goes back towards
+ * the screen: after a delay, somebody who goes back quickly would see blank pictures.
  */
 export const ImageLoadingProvider = ({ children }: { children: ReactNode }) => (
   <ImageLoadingContext value={useShow(true)}>{children}</ImageLoadingContext>
