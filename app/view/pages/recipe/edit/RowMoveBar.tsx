@@ -12,20 +12,21 @@ export interface RowMoveBarProps {
   /** Shows or hides the buttons to delete and move the row. */
   onToggle(key: RowKey): void
   onDelete(key: RowKey): void
-  /** Moves the row up (-1) or down (1) by one. */
-  onMove(key: RowKey, by: -1 | 1): void
+  onUp(key: RowKey): void
+  onDown(key: RowKey): void
 }
 
 /**
  * Lets the user open the `RowMoveBar` of one row at a time. Returns a function that creates the props of this component
  * for a row. The callbacks in these props never change, so that memoized rows don't re-render.
  */
-export function useMoveBarProps(onDelete: RowMoveBarProps['onDelete'], onMove: RowMoveBarProps['onMove']) {
+export function useMoveBarProps(onDelete: (key: RowKey) => void, onMove: (key: RowKey, by: -1 | 1) => void) {
   const [openKey, setOpenKey] = useState<RowKey>()
   const callbacks = {
     onToggle: useStableCallback((key: RowKey) => setOpenKey(key === openKey ? undefined : key)),
     onDelete: useStableCallback(onDelete),
-    onMove: useStableCallback(onMove),
+    onUp: useStableCallback((key: RowKey) => onMove(key, -1)),
+    onDown: useStableCallback((key: RowKey) => onMove(key, 1)),
   }
   return (rowKey: RowKey): RowMoveBarProps => ({ rowKey, isOpen: rowKey === openKey, ...callbacks })
 }
@@ -36,7 +37,8 @@ export const RowMoveBar = ({
   isOpen,
   onToggle,
   onDelete,
-  onMove,
+  onUp,
+  onDown,
   style,
 }: RowMoveBarProps & { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.row, style]}>
@@ -44,9 +46,9 @@ export const RowMoveBar = ({
       <View style={styles.bar}>
         <MoveBarButton label="删除" icon={pictures.trashIcon} onPress={() => onDelete(rowKey)} />
         <View style={styles.line} />
-        <MoveBarButton label="上调" icon={pictures.upIcon} onPress={() => onMove(rowKey, -1)} />
+        <MoveBarButton label="上调" icon={pictures.upIcon} onPress={() => onUp(rowKey)} />
         <View style={styles.line} />
-        <MoveBarButton label="下调" icon={pictures.upIcon} isTurned onPress={() => onMove(rowKey, 1)} />
+        <MoveBarButton label="下调" icon={pictures.upIcon} isTurned onPress={() => onDown(rowKey)} />
       </View>
     )}
     <TouchableOpacity
