@@ -1,5 +1,5 @@
 import type { NavigationAction } from '@react-navigation/native'
-import { Component, type ReactNode, startTransition } from 'react'
+import { Component, type ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { confirmDiscardingForms } from '@/core/dialog/confirmLeaving'
 import { analyse } from '@/core/errors/analyse'
@@ -137,12 +137,8 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     InteractionHelper.addTask(() => {
       if (!this.controller) return
       this.data = this.controller.render()
-      if (!this.isViewMounted) return
       // Reset the error, too: the view may be able to render the new data.
-      const render = () => this.setState({ isError: false })
-      // A like can change the lists of many covered screens: render them in the background, after the current screen.
-      if (this.hasFocus) render()
-      else startTransition(render)
+      if (this.isViewMounted) this.setState({ isError: false })
     })
   }
 

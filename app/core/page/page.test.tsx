@@ -39,9 +39,7 @@ type CountController = InstanceType<typeof CountController>
 const CountView = ({ count }: PageProps<CountController>) => <Text>{count}</Text>
 
 /** The controllers of all activity screens, in the order of their creation. */
-const hosts: { isOnTop(): boolean; __update(): void }[] = []
-/** The addresses of the activity screens, in the order in which they rendered. */
-const renderedUrls: (string | undefined)[] = []
+const hosts: { isOnTop(): boolean }[] = []
 const load = jest.fn()
 const ActivityController = Controllers.createClass({
   initialize() {
@@ -50,14 +48,9 @@ const ActivityController = Controllers.createClass({
   },
   onCreate: () => page.markCurrentRoute(),
   onShow: () => load(),
-  render() {
-    return { url: this.__url }
-  },
+  render: () => ({}),
 })
-function ActivityView({ url }: { url?: string }) {
-  renderedUrls.push(url)
-  return <Text>活动</Text>
-}
+const ActivityView = () => <Text>活动</Text>
 
 const fetchPage = jest.fn()
 let showNotices = () => {}
@@ -251,16 +244,6 @@ test('isOnTop tells apart two screens with the same address', async () => {
   expect(seen()).toEqual([false, false, true])
   await run(() => page.back(2))
   expect(seen()).toEqual([false, true, false])
-})
-
-test('renders the current screen before covered ones when a change affects all of them', async () => {
-  hosts.length = 0
-  for (const address of ['activity/1', 'activity/2'] as const) await run(() => page.go(address))
-  renderedUrls.length = 0
-  await run(() => {
-    for (const host of hosts) host.__update()
-  })
-  expect(renderedUrls.map((url) => url?.at(-1))).toEqual(['2', '1'])
 })
 
 test('unmounts lazy content and releases images while their screen is far below the top of the stack', async () => {
