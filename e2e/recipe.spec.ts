@@ -42,6 +42,8 @@ test('lets the user retry when a recipe fails to load', async ({ page, service }
   await service.overrideResponse('/api/recipe/get', { code: 1, msg: '烤箱太忙了' })
   await page.goto('/recipe/1001')
   await expect(page.getByText('烤箱太忙了')).toBeVisible()
+  // The app loads the recipe again by itself when the server has confirmed the login.
+  await waitForNetworkIdle(page)
   await service.overrideResponse('/api/recipe/get', {})
   await page.getByText('刷新').click()
   await expect(page.getByText('食材用料')).toBeVisible()
