@@ -10,6 +10,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
 import { message } from '@/core/util/message'
+import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
 
 interface SmsNoticePopupProps extends OverlayProps {
   /**
@@ -40,8 +41,7 @@ export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
         placeholder="输入手机号"
         placeholderTextColor={common.color.placeholderTextColor}
         value={phone}
-        // A pasted number may contain spaces or hyphens, which the server rejects.
-        onChangeText={(text) => setPhone(text.replace(/[\s-]/g, ''))}
+        onChangeText={(text) => setPhone(removePhoneSeparators(text))}
       />
       <FilledButton title="现在开启" style={styles.button} onPress={save} />
       <Pressable accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={close}>

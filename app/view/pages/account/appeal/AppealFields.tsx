@@ -6,6 +6,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
+import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
 import { FormTextInput } from '../form/FormTextInput'
 import { startResendCountdown } from '../form/startResendCountdown'
 import type { AppealForm } from './appealModel'
@@ -19,11 +20,8 @@ interface AppealFieldsProps {
 
 const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
 
-/**
- * Removes leading zeros, as the server stores phone numbers without them, and the spaces and hyphens of a pasted
- * number. Returns '' if the text isn't a number.
- */
-const normalizePhoneNumber = (typed: string) => String(Number.parseInt(typed.replace(/[\s-]/g, ''), 10) || '')
+/** Also removes leading zeros: the server stores phone numbers without them. Returns '' if the text isn't a number. */
+const normalizePhoneNumber = (typed: string) => String(Number.parseInt(removePhoneSeparators(typed), 10) || '')
 
 /** The form in which blocked users submit an appeal, or check its status. An SMS code verifies who they are. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {

@@ -5,6 +5,7 @@ import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
+import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
 import { AreaCodePicker } from './AreaCodePicker'
 import { InputRow } from './InputRow'
 
@@ -13,15 +14,12 @@ interface PhoneNumberInputProps extends TextInputProps {
   onChangeArea(areaCode: string): void
 }
 
-/**
- * An input for a phone number, with a button before it that opens the picker for the country calling code. The server
- * rejects numbers with spaces or hyphens, which a pasted number may contain: `onChangeText` gets it without them.
- */
+/** An input for a phone number, with a button before it that opens the picker for the country calling code. */
 export const PhoneNumberInput = ({ areaNum, onChangeArea, onChangeText, ...input }: PhoneNumberInputProps) => (
   <InputRow
     keyboardType="numeric"
     placeholder="请输入手机号"
-    onChangeText={(text) => onChangeText?.(text.replace(/[\s-]/g, ''))}
+    onChangeText={(text) => onChangeText?.(removePhoneSeparators(text))}
     {...input}
     before={
       <TouchableOpacity style={styles.area} onPress={() => page.showView(<AreaCodePicker onChange={onChangeArea} />)}>
