@@ -63,9 +63,10 @@ test('stops restoring the scroll position when the user scrolls back', () => {
 
 test('a list restores its scroll position without rendering all posts above it', () => {
   const posts = Array.from({ length: 100 }, (_, index) => `Post ${index}`)
+  const renderItem = jest.fn(({ item }) => <Text>{item}</Text>)
   render(
     <LazyNavContainer>
-      <LongList data={{ data: posts }} keyExtractor={(post) => post} renderItem={({ item }) => <Text>{item}</Text>} />
+      <LongList data={{ data: posts }} keyExtractor={(post) => post} renderItem={renderItem} />
     </LazyNavContainer>,
   )
   const getPosts = () => screen.getAllByText(/^Post/).map((post) => Number(post.props.children.slice(5)))
@@ -79,15 +80,18 @@ test('a list restores its scroll position without rendering all posts above it',
     }
     grow(contentSize.height)
     fireEvent.scroll(list(), { nativeEvent: { contentOffset: { x: 0, y }, contentSize, layoutMeasurement } })
-    act(() => jest.runAllTimers())
+    // Render after each timer, as on a phone. A single `act` would render only once, at its end.
+    while (jest.getTimerCount()) act(() => jest.advanceTimersToNextTimer())
   }
   for (let y = 0; y <= 8000; y += 1000) scrollTo(y)
   expect(getPosts()).toContain(80)
 
+  renderItem.mockClear()
   leaveAndReturn()
   expect(getPosts()).toEqual(expect.arrayContaining([0, 80, 87]))
-  expect(getPosts()).not.toContain(60)
+  scrollTo(8000)
+  expect(renderItem.mock.calls.map(([{ index }]) => index)).not.toContain(30)
 
-  for (const y of [8000, 7000, 6000]) scrollTo(y)
+  for (const y of [7000, 6000]) scrollTo(y)
   expect(getPosts()).toEqual(expect.arrayContaining([60, 61, 62, 63, 64, 65, 66, 67]))
 })

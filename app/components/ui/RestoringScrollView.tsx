@@ -66,7 +66,10 @@ export function RestoringScrollView(props: RestoringScrollViewProps) {
 
 /** Number of rows above the visible ones that are rendered while a list restores its position. */
 const EXTRA_ROWS_ABOVE = 10
-/** `FlatList` needs about this long, in ms, to unmount the rows far above the restored position. */
+/**
+ * After the list has restored its position, `FlatList` unmounts the rows far above within this time, in ms. Until then,
+ * they stay empty.
+ */
 const UNMOUNT_TIME_MS = 500
 
 /**
@@ -77,8 +80,9 @@ const UNMOUNT_TIME_MS = 500
 export function useScrollRestoration(initialRowCount: number, columnCount = 1) {
   const savedPosition = usePreservedScrollPosition()
   const [isRestoring, setRestoring] = useState(savedPosition.offset > 0)
-  const hasEmptyRows = useRef(isRestoring)
-  hasEmptyRows.current = isRestoring
+  const [needsEmptyRows, setNeedsEmptyRows] = useState(isRestoring)
+  const hasEmptyRows = useRef(needsEmptyRows)
+  hasEmptyRows.current = needsEmptyRows
   const [listProps] = useState(() => {
     const firstFullRow = savedPosition.firstRow - EXTRA_ROWS_ABOVE
     return {
@@ -86,7 +90,10 @@ export function useScrollRestoration(initialRowCount: number, columnCount = 1) {
         <RestoringScrollView
           {...props}
           savedPosition={savedPosition}
-          onRestoreEnd={() => setTimeout(() => setRestoring(false), UNMOUNT_TIME_MS)}
+          onRestoreEnd={() => {
+            setRestoring(false)
+            setTimeout(() => setNeedsEmptyRows(false), UNMOUNT_TIME_MS)
+          }}
         />
       ),
       onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken[] }) {
