@@ -99,9 +99,12 @@ export class FormDraft<Fields extends object> {
 
   /** Stores the unsaved fields on the phone, including text that the user is still typing. */
   keep(typed = this.addTypedText) {
-    this.addTypedText = typed
     if (!this.isLoaded()) return
-    const values = this.toEditableFields(typed(this.form.get()))
+    const form = this.form.get()
+    const written = typed(form)
+    // Forget a text that the form already has: it would hide a newer one from another device.
+    this.addTypedText = written === form ? (latest) => latest : typed
+    const values = this.toEditableFields(written)
     const names = this.findUnsaved(values)
     const former = this.serverVersions.map((fields) => pick(fields, names))
     if (names.length) drafts.set<StoredDraft<Fields>>(this.name, { ...pick(values, names), former })

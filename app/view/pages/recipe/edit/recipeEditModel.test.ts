@@ -37,8 +37,11 @@ const respondToNext = async (code?: number, msg?: string) => {
   await flushPromises()
 }
 
+const setServerRecipe = (fields: object) =>
+  get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, ...fields } }))
+
 async function open(recipe = {}) {
-  get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, ...recipe } }))
+  setServerRecipe(recipe)
   const model = start()
   await model.fetch()
   return model
@@ -279,10 +282,7 @@ test('warns if the recipe is changed elsewhere while the user is being asked', a
 
 test('shows what was changed on another device, and keeps what the user changes here meanwhile', async () => {
   const model = await open({ title: '戚风' })
-  const changeElsewhere = (fields: object) => {
-    const recipe = { ...emptyRecipe.toJS(), contentId: 5, quantity: 4, title: '戚风', ...fields }
-    get.mockResolvedValue(createResponse(0, { recipe }))
-  }
+  const changeElsewhere = (fields: object) => setServerRecipe({ title: '戚风', ...fields })
   changeElsewhere({ communityId: 7 })
   await model.refresh()
   expect(model.getRecipeData().get('communityId')).toBe(7)
@@ -305,6 +305,23 @@ test('shows what was changed on another device, and keeps what the user changes 
   await flushPromises()
   expect(getSavedBodies()[2]).toMatchObject({ title: '抹茶戚风', tip: '' })
   expect(drafts.get('recipe 5', null)).toMatchObject({ summary: '蓬松' })
+})
+
+test('shows each change of a title on another device, after the title was typed here', async () => {
+  const model = await open({ title: '戚风' })
+  // The sheet reports the text while the user types, when they confirm it, and once more when it was saved.
+  for (const isDone of [false, true, false]) model.recipeDataOnChange({ title: '戚风蛋糕' }, isDone)
+  await flushPromises()
+  await respondToNext()
+  for (const title of ['抹茶戚风', '可可戚风']) {
+    setServerRecipe({ title })
+    await model.refresh()
+    expect(model.getRecipeData().get('title')).toBe(title)
+  }
+  model.recipeDataOnChange({ tip: '趁热吃' })
+  await flushPromises()
+  await respondToNext()
+  expect(drafts.get('recipe 5', null)).toBeNull()
 })
 
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {
