@@ -177,7 +177,6 @@ export class FormDraft<Fields extends object> {
     const values = this.toEditableFields(this.addTypedText(this.form.get()))
     const unsaved = this.findUnsaved(values)
     this.serverVersions = [current]
-    if (this.isKept()) this.keep()
     const names = (Object.keys(current) as (keyof Fields)[]).filter(
       (name) => !unsaved.includes(name) && !isSameContent(current[name], values[name]),
     )

@@ -324,6 +324,14 @@ test('shows each change of a title on another device, after the title was typed 
   expect(drafts.get('recipe 5', null)).toBeNull()
 })
 
+test('a draft doesn’t contain the former values of fields that were changed on another device', async () => {
+  const model = await open({ title: '戚风' })
+  model.recipeDataOnChange({ summary: '蓬松' }, false)
+  setServerRecipe({ title: '抹茶戚风' })
+  await model.refresh()
+  expect(drafts.get('recipe 5', null)).toEqual({ summary: '蓬松', former: [{ summary: '' }] })
+})
+
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {
   drafts.set('recipe 5', { title: '戚风' })
   const { answer } = await reopenAfterRestart('戚凤')
