@@ -38,6 +38,8 @@ type UploadOutcome<T> = [code: 0, data: T] | [code: 1, msg: string]
 export interface UploaderOptions<T = string> {
   serverUrl: string
   data: LocalFile
+  /** Whether to send the file at once, without waiting for other uploads. */
+  isUrgent?: boolean
   onprogress?(percent: number): void
   onload?(...outcome: UploadOutcome<T>): void
 }
@@ -97,7 +99,7 @@ export class Uploader<T = string> {
   private async send(request: XMLHttpRequest, data: LocalFile) {
     const form = new FormData()
     form.append('data', await toFormFile(data))
-    while (pendingUploads.size >= MAX_PARALLEL_UPLOADS) {
+    while (pendingUploads.size >= MAX_PARALLEL_UPLOADS && !this.options.isUrgent) {
       const canSend = await new Promise<boolean>((resume) => waitingUploads.push(resume))
       if (!canSend) return ''
     }

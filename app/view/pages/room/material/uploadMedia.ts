@@ -6,12 +6,14 @@ import { message } from '@/core/util/message'
 /**
  * Uploads a video or a voice message. The upload continues if the user leaves the screen. Resolves to the file's URL,
  * to "" if the server has rejected the file and the user has been told why, or to undefined if there was no response.
+ * With `isUrgent`, the file doesn't wait for other uploads.
  */
-export const uploadMedia = (uri: string) =>
+export const uploadMedia = (uri: string, isUrgent?: boolean) =>
   new Promise<string | undefined>((resolve) => {
     const uploader = new Uploader<{ link: string }>({
       serverUrl: `${http.getHost()}/file/uploadVideo`,
       data: { uri, type: 'multipart/form-data', name: uri },
+      isUrgent,
       onload(code, answer) {
         forget()
         if (code === 0) return resolve(answer.link)

@@ -1,4 +1,5 @@
 import { userState } from '@/core/session/userState'
+import { mockUploads } from '@/testing/mockUploads'
 import { uploadMedia } from '../material/uploadMedia'
 import { getSharedLectureChannel } from './LectureChannel'
 
@@ -71,4 +72,15 @@ test('retries an upload without a response, and marks the post as failed if the 
   expect(renew).toHaveBeenCalledTimes(1)
   expect(write.mock.calls).toMatchObject([[{ text: 'a.mp4' }, undefined]])
   expect(lecture.queue.posts).toMatchObject([{ recording: '二', hasFailed: true }])
+})
+
+test('sends a recording while long videos are being uploaded', async () => {
+  jest.useFakeTimers()
+  userState.applyEvent('login', { clientId: 13 })
+  const sent = mockUploads()
+  jest.mocked(uploadMedia).mockImplementation(jest.requireActual('../material/uploadMedia').uploadMedia)
+  for (const video of ['1.mp4', '2.mp4', '3.mp4']) uploadMedia(video)
+  enterRoom().lecture.post({ textType: 4, text: '', recording: 'voice.m4a' })
+  await jest.advanceTimersByTimeAsync(0)
+  expect(sent).toHaveLength(4)
 })

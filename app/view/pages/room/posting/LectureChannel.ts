@@ -122,7 +122,8 @@ export class LectureChannel {
   private async uploadRecording(recording: string) {
     for (let tries = 0; tries < MAX_UPLOAD_ATTEMPTS; tries++) {
       if (tries) await this.stream.renew()
-      const link = await uploadMedia(recording)
+      // Long videos may be uploaded at the same time. The recording and all later posts would wait for them.
+      const link = await uploadMedia(recording, true)
       if (link !== undefined) return link
     }
     return ''
