@@ -66,8 +66,11 @@ test('shows errors that occurred before the listeners were added; pressing the m
   expect(jest.mocked(useVideoPlayer).mock.lastCall?.[0]).not.toBe(failed)
 })
 
-test('stays as loud as before when Android 7 halves the volume for the sound of a notification', async () => {
+test('is as loud as before soon after Android 7 has halved the volume for the sound of a notification', async () => {
   await player.emit('volumeChange', { volume: 0.5 })
+  // The player may still be lowering the volume.
+  expect(player).toMatchObject({ volume: 0.5 })
+  await player.emit('timeUpdate', { currentTime: 5.5 })
   expect(player).toMatchObject({ volume: 1 })
 })
 

@@ -112,10 +112,12 @@ export function useVideo(
     desired.isPlaying = false
     setState('stop')
   })
-  useEventListener(player, 'timeUpdate', ({ currentTime }) => updatePosition(currentTime))
-  // On Android 7, the player halves its volume for the sound of a notification, and doesn't raise it again.
-  useEventListener(player, 'volumeChange', ({ volume }) => {
-    if (volume < 1) player.volume = 1
+  useEventListener(player, 'timeUpdate', ({ currentTime }) => {
+    updatePosition(currentTime)
+    // On Android 7, the player halves its volume for the sound of a notification, and doesn't raise it again. Don't
+    // listen to `volumeChange` instead: if the volume is raised before the player has applied the lower one, the player
+    // switches between both forever.
+    if (player.volume < 1) player.volume = 1
   })
   // Pause when the app goes to the background or the headphones are unplugged. Phones themselves pause only videos that
   // are already playing: a video that is still loading would start later.
