@@ -52,6 +52,7 @@ test('shows in an open recipe editor what was changed on another device meanwhil
   await page.goto('/recipe/1001/edit')
   const servings = page.getByLabel('份量')
   await expect(servings).toHaveValue('1')
+  await waitForNetworkIdle(page)
   await page.route('**/recipe/get?*', async (route) => {
     const { data, ...answer } = await (await route.fetch()).json()
     await route.fulfill({ json: { ...answer, data: { ...data, recipe: { ...data.recipe, quantity: 6 } } } })
