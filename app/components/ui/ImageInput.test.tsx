@@ -52,20 +52,32 @@ test('keeps a picture whose upload failed, so that the user can retry or remove 
   expect(openImage).toHaveBeenCalledTimes(2)
 })
 
+const croppedPicture = { path: 'file:///cut.jpg', originPath: 'file:///whole.jpg' }
+
 test('uploads the cropped and the original picture, and is finished when both are uploaded', async () => {
-  const picture = { path: 'file:///cut.jpg', originPath: 'file:///whole.jpg' }
-  openImage.mockResolvedValue([picture] as never)
+  openImage.mockResolvedValue([croppedPicture] as never)
   common.size.width = 360
   await show(<ImageInput crop cropScale={530 / 690} coverTitle="封面" {...events} />)
   await tap('封面')
   expect(openImage).toHaveBeenCalledWith(1, { width: 720, height: 553, ratioX: 360, ratioY: 276 }, undefined)
 
   await answer(1, { code: 0, data: 'cut' })
-  expect(events.onChange).toHaveBeenCalledWith('cut')
   expect(events.onChangeState.mock.calls).toEqual([['uploading']])
   await answer(0, { code: 0, data: 'whole' })
-  expect(events.onOriginChange).toHaveBeenCalledWith('whole')
+  expect(events.onChange.mock.calls).toEqual([['cut']])
+  expect(events.onOriginChange.mock.calls).toEqual([['whole']])
   expect(events.onChangeState.mock.calls).toEqual([['uploading'], ['uploaded']])
+})
+
+test('keeps both former pictures if only the cropped one could be uploaded', async () => {
+  openImage.mockResolvedValue([croppedPicture] as never)
+  await show(<ImageInput crop coverTitle="封面" {...events} />)
+  await tap('封面')
+  await answer(1, { code: 0, data: 'cut' })
+  await answer(0, { code: 1, msg: '图片太大了' })
+  await act(async () => void fireEvent.press(screen.getByLabelText('移除图片')))
+  expect(events.onChange).not.toHaveBeenCalled()
+  expect(events.onOriginChange).not.toHaveBeenCalled()
 })
 
 test('after a failed upload, a small input only has a retry button, which opens the picker', async () => {

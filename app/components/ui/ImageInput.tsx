@@ -189,13 +189,13 @@ function useUpload(props: ImageInputProps) {
     const { path, originPath } = picked
     const isPair = !!originPath && !!props.onOriginChange
     let originPercent = 0
+    let [url, originUrl] = ['', '']
     const picture = setUploader({
       ...toPictureUploadOptions(path),
       onprogress: (done) => setPercent(isPair ? Math.trunc((done + originPercent) / 2) : done),
       onload(code, text) {
-        if (code !== 0) return message(text)
-        storedUrl.current = text
-        latest.current.onChange?.(text)
+        if (code === 0) url = text
+        else message(text)
       },
     })
     const uploads = [picture]
@@ -205,7 +205,10 @@ function useUpload(props: ImageInputProps) {
         onprogress(done) {
           originPercent = done
         },
-        onload: (code, text) => (code === 0 ? latest.current.onOriginChange?.(text) : message(text)),
+        onload(code, text) {
+          if (code === 0) originUrl = text
+          else message(text)
+        },
       })
       uploads.unshift(origin)
     }
@@ -214,7 +217,15 @@ function useUpload(props: ImageInputProps) {
     setState({ isUploading: true, refused })
     latest.current.onChangeState?.('uploading')
     const codes = await Promise.all(uploads.map((uploader) => uploader.upload()))
-    setState({ isUploading: false, refused: codes.every((code) => code === 0) ? undefined : picked })
+    const isUploaded = codes.every((code) => code === 0)
+    // Report a cropped picture only together with its original. Otherwise, if one of the two uploads fails, the form
+    // would combine the new picture with the former one.
+    if (isUploaded) {
+      storedUrl.current = url
+      latest.current.onChange?.(url)
+      if (isPair) latest.current.onOriginChange?.(originUrl)
+    }
+    setState({ isUploading: false, refused: isUploaded ? undefined : picked })
     latest.current.onChangeState?.('uploaded')
   }
 
