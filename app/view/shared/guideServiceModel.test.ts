@@ -17,3 +17,12 @@ test('treats the account as bound if the check fails, without changing `isBind`'
   expect(await bound.check()).toBe(false)
   expect(bound.isBind).toBe(false)
 })
+
+test('after unbinding, the account counts as unbound even if the check that follows fails', async () => {
+  jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data: null } as never)
+  jest.spyOn(http, 'get').mockResolvedValue({ msg: '' } as never)
+  const model = createModel(guideServiceModel, { __url: '/guide/service?isBind=true', __update: jest.fn() })
+  await model.unbind()
+  await model.check()
+  expect(model.isBind).toBe(false)
+})

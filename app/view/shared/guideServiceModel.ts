@@ -30,7 +30,11 @@ export const guideServiceModel = Models.createClass({
   },
 
   async unbind() {
-    if (await sendToServer.get('/weixin/delByBindWx')) message('解绑成功')
+    if (!(await sendToServer.get('/weixin/delByBindWx'))) return
+    message('解绑成功')
+    // Don't leave this to the next `check`, which may fail.
+    this.isBind = false
+    this.change()
   },
 })
 export type guideServiceModel = InstanceType<typeof guideServiceModel>
