@@ -76,6 +76,7 @@ export const recipeCollectionModel = Models.createClass({
     if (!(await sendToServer('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds })))
       return
     message('修改成功')
+    recipes.removeSelected()
     if (recipes.isAllSelected) this.selectAll()
     await this.fetch()
   },
