@@ -8,6 +8,8 @@ type RetryUpload = () => unknown
 class PendingPictures {
   /** Key: the function that retries the upload of a picture. Value: whether the picture is being uploaded now. */
   private pictures = new Map<RetryUpload, boolean>()
+  /** The pictures that `removeAll` has removed, for `restoreRemoved`. */
+  private removed: typeof this.pictures = new Map()
   private listeners = new Set<() => void>()
 
   get size() {
@@ -19,14 +21,22 @@ class PendingPictures {
     this.notifyListeners()
     return () => {
       this.pictures.delete(resend)
+      this.removed.delete(resend)
       this.notifyListeners()
     }
   }
 
   /** Called when the user decides to submit the form without these pictures. */
   removeAll() {
-    this.pictures.clear()
+    this.removed = this.pictures
+    this.pictures = new Map()
     this.notifyListeners()
+  }
+
+  /** Called on each submit. After a failed one, the form still contains the pictures that were removed for it. */
+  restoreRemoved() {
+    this.pictures = new Map([...this.removed, ...this.pictures])
+    this.removed.clear()
   }
 
   /** Retries failed uploads and waits until all uploads have ended. Resolves to true if none has failed. */

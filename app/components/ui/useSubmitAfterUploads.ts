@@ -26,6 +26,7 @@ export function useSubmitAfterUploads(onSubmit: () => unknown, verb = '发布') 
   const [run] = useOneAtATime(onSubmit)
   return useOneAtATime(async () => {
     Keyboard.dismiss()
+    pictures.restoreRemoved()
     const areUploaded = await pictures.finishUploads()
     // Don't submit if the user has closed the form while the pictures were being uploaded.
     if (!isMounted.current) return

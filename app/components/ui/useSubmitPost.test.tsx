@@ -65,6 +65,20 @@ test('posts the form as it is when the uploads end, without the picture that cou
   expect(publish.mock.calls).toEqual([['好吃', ['first', 'third']]])
 })
 
+test('uploads a failed picture again if the user has posted without it, but the server has rejected the post', async () => {
+  await show()
+  await pick('file:///1.jpg', 'file:///2.jpg')
+  await answer(0, { code: 0, data: 'first' })
+  await answer(1, {})
+  await tap('发布')
+  await answer(2, {})
+  publish.mockResolvedValueOnce(false)
+  await tap('确定')
+  await tap('发布')
+  await answer(3, { code: 0, data: 'second' })
+  expect(publish.mock.calls.map(([, urls]) => urls)).toEqual([['first'], ['first', 'second']])
+})
+
 test('posts the form only once, but can post it again if the server has rejected it', async () => {
   await show()
   await tap('发布')
