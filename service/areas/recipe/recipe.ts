@@ -1,3 +1,4 @@
+import { scaleAmount } from '@/view/pages/learn/materials/amounts'
 import type { MaterialTip, RecipeMaterial, RecipeRecord } from '@/view/pages/recipe/recipeTypes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import type { RequestFields } from '../../fields'
@@ -21,7 +22,6 @@ import { setNotice } from '../../shared/notices'
 import { getAuthorFields, getUserReactions, toContentRow, toMemberRow } from '../../shared/rows'
 import { formatHoursAgo } from '../../shared/time'
 import { earn } from '../../shared/wallet'
-import { scaleAmount } from './amounts'
 
 const DRAFT_STATE = 1
 const PUBLISHED_STATE = 2

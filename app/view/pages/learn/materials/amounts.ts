@@ -26,7 +26,8 @@ function formatAmount(amount: number) {
 /** Multiplies the amount of an ingredient, such as "100g" or "2-3个". Texts without a number stay the same. */
 export function scaleAmount(weight = '', factor = 1) {
   if (factor === 1 || !LEADING_NUMBER_PATTERN.test(weight)) return weight
-  const { value, unit } = splitAmount(weight)
+  // Remove thousands separators, e.g. from "1,500g".
+  const { value, unit } = splitAmount(weight.replace(/(\d),(?=\d{3})/g, '$1'))
   return (
     formatAmount(value * factor) +
     unit.replace(RANGE_END_PATTERN, (_, between, end) => between + formatAmount(Number(end) * factor))
