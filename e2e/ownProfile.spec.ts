@@ -125,3 +125,14 @@ test('loads the profile once each time its tab is opened', async ({ page, servic
     await page.waitForTimeout(1000)
   }
 })
+
+test('a long link in the signature does not run off the profile page', async ({ page, service }) => {
+  await service.logIn()
+  await page.goto('/account/profile')
+  await tap(page, /简\s+介/)
+  const link = `https://baking.example/${'sourdough'.repeat(12)}`
+  await page.getByRole('textbox').fill(link)
+  await tap(page, '保存')
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await expect(page.getByText(link)).toBeInViewport({ ratio: 1 })
+})

@@ -51,7 +51,8 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: StyleSheet.hairlineWidth, borderColor: common.color.lightgrayBorderColor },
   text: { fontSize: 15, lineHeight: 22, color: colors.blackA },
   label: { marginRight: 10 },
-  value: { flex: 1, marginRight: 10 },
+  // Without `minWidth`, a long link would make the row wider than the browser window.
+  value: { flex: 1, minWidth: 0, marginRight: 10 },
   action: { marginRight: 8, fontSize: 14, color: common.color.lightgrayFontColor },
   arrow: { width: 13, height: 13, tintColor: common.color.grayTabbarColor },
 })
