@@ -288,13 +288,15 @@ test('only students of a course can rate it, ask questions and see its materials
   expect(await use()).toEqual([true, true, true])
 })
 
-test('a series is listed as one order, and its next lesson as the upcoming lesson', async () => {
+test('a series is listed as one order, found by words of its title, and its next lesson is the upcoming lesson', async () => {
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
   const { data: orders } = (await sendRequest('GET', '/live/getOrder')).data
   expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['跟着月份烤：十二堂直播课'])
   expect((await sendRequest('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
+  const { search } = (await sendRequest('GET', '/search/getMoreCourseClient', { keyword: '直播课 月份 ' })).data
+  expect(search.list.course.count).toBe(1)
 })
 
 test('owners of a series also own lessons that are added later, which the teacher can still delete', async () => {

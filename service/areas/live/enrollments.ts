@@ -1,6 +1,7 @@
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Course, contentTypes } from '../../records'
 import { getPaidPrices, getSeriesCourses, LIVE_LESSON_OWNER_TYPE, toCourseRow } from '../../shared/courses'
+import { filterByKeyword } from '../../shared/keyword'
 import { getContents } from '../../shared/lookup'
 import { findMarks, hasMark, setMark } from '../../shared/marks'
 import { formatHoursAgo } from '../../shared/time'
@@ -103,7 +104,7 @@ export const enrollmentHandlers: RequestHandlers = {
   'GET /education/getUnsubmittedWork': (call) =>
     call.paginate(getCoursesWithoutHomework(call), ({ course }) => toCourseRow(call, course)),
   'GET /search/getMoreCourseClient': (call) => {
-    const found = getEnrollments(call).filter(({ course }) => course.title.includes(call.text('keyword')))
+    const found = filterByKeyword(call, getEnrollments(call), ({ course }) => course.title)
     return { search: { list: { course: call.paginate(found, ({ course }) => toCourseRow(call, course)) } } }
   },
 
