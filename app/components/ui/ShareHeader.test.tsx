@@ -1,6 +1,7 @@
+import { NavigationContext } from '@react-navigation/native'
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { createRef, Profiler } from 'react'
-import { getStatusBarOption } from '@/core/framework/statusBar'
+import { applyStatusBar, getStatusBarOption } from '@/core/framework/statusBar'
 import { ShareHeader, type ShareHeaderHandle } from './ShareHeader'
 
 function open(type?: 'video') {
@@ -20,6 +21,19 @@ test('the status bar icons are white over the picture and dark on the white bar'
 
 test('the status bar icons stay white over a video', () => {
   expect(open('video')(1)).toBe('light-content')
+})
+
+test('a page that scrolls while another one covers it does not change the status bar', () => {
+  applyStatusBar({ style: 'light-content' })
+  const header = createRef<ShareHeaderHandle>()
+  const coveredScreen = { isFocused: () => false, addListener: () => () => {} }
+  render(
+    <NavigationContext value={coveredScreen as never}>
+      <ShareHeader ref={header} onShare={() => ({})} />
+    </NavigationContext>,
+  )
+  act(() => header.current?.seekTo(1))
+  expect(getStatusBarOption().style).toBe('light-content')
 })
 
 test('does not re-render while the page scrolls on below the opaque bar', () => {

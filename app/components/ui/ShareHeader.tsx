@@ -56,7 +56,8 @@ export function ShareHeader(props: ShareHeaderProps) {
     const nextStyle = next < DARK_ICONS_OPACITY ? 'light-content' : 'dark-content'
     if (type === 'video' || nextStyle === barStyle.current) return
     barStyle.current = nextStyle
-    syncBarStyle()
+    // A page below the current one scrolls, too: its content may be mounted again while it's still covered.
+    if (navigation?.isFocused() ?? true) syncBarStyle()
   }
   useImperativeHandle(ref, () => ({ seekTo, syncBarStyle }))
   useEffect(
