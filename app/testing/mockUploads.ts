@@ -4,6 +4,7 @@ class FakeRequest {
   onloadend?(): void
   responseText = ''
   url = ''
+  withCredentials = false
 
   open(_method: string, url: string) {
     this.url = url

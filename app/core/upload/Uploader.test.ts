@@ -29,6 +29,12 @@ test.each([
   expect(onload.mock.calls).toEqual([outcome])
 })
 
+test('sends the session cookie, also to an API on another host', async () => {
+  new Uploader(toPictureUploadOptions('file:///1.jpg')).upload()
+  await Promise.resolve()
+  expect(sent[0].withCredentials).toBe(true)
+})
+
 test.each([
   ['opens the login page', false, '请先登录'],
   ['is ignored if the user has logged in again since', true, ''],

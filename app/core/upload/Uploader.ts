@@ -118,6 +118,8 @@ export class Uploader<T = string> {
         resolve(request.responseText)
       }
       request.open('POST', this.options.serverUrl)
+      // Browsers otherwise send no session cookie to an API on another host.
+      request.withCredentials = true
       request.send(form)
       pendingUploads.add(request)
       restartStallTimeout()
