@@ -65,7 +65,8 @@ window.addEventListener('popstate', async () => {
   if (steps > 1 && performance.now() - lastBackPressTime < QUICK_PRESS_MS) steps--
   if (steps === 0) replaceEntry()
   else if (steps < 0) {
-    if (!(await page.go(window.location.href))) syncHistory()
+    const { pathname, search } = window.location
+    if (!(await page.go(pathname + search))) syncHistory()
   } else if (steps === 1 || steps >= screenCount) {
     // If the press has closed only an overlay, or nothing, the same screens are still open. `syncHistory` then restores
     // the history entry that the browser has left.

@@ -1,5 +1,11 @@
-/** The URL that the browser was opened with, or null for the home page, whose parameters are ignored. */
-const initialUrl = window.location.pathname === '/' ? null : window.location.href
+import { HOST } from '@/core/router/hosts'
+
+const { pathname, search } = window.location
+/**
+ * The page that the browser was opened with, as a URL of the website: the app itself may be on another host. Null for the
+ * home page, whose parameters are ignored.
+ */
+const initialUrl = pathname === '/' ? null : HOST + pathname + search
 
 const isWebUrl = (address: string) => /^https?:\/\//.test(address)
 
