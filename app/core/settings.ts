@@ -85,15 +85,15 @@ export const settings = {
   icpNumber: withDefault(env.icpNumber, '闽ICP备00000000号'),
   icpUrl: withDefault(env.icpUrl, 'https://beian.miit.gov.cn/'),
   /** Default image for shared links. */
-  shareLogo: withDefault(env.shareLogo, `${host}/cdn/tile.cupcake.1?160X160`),
+  shareLogo: withDefault(env.shareLogo, `${imageBaseUrl}/tile.cupcake.1?160X160`),
   /** Shown for articles without an image. */
-  articleImage: withDefault(env.articleImage, `${host}/cdn/tile.bread.1?120X120`),
+  articleImage: withDefault(env.articleImage, `${imageBaseUrl}/tile.bread.1?120X120`),
   /**
    * Image below the first part of a course's written material. The default invites users to post what they have baked.
    */
   coursewareImage: withDefault(
     env.coursewareImage,
-    encodeURI(`${host}/cdn/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
+    encodeURI(`${imageBaseUrl}/banner.做好了，拍张照.交作业，老师逐份点评.chiffon-vanilla.camera?604X283`),
   ),
   /** User id of the community's leader. The page `show/faction` lists this user's recipes. */
   factionClientId: withDefault(env.factionClientId, '12'),
