@@ -85,13 +85,10 @@ export type ControllerClass<T = object> = Constructor<T> & { TYPE: typeof CONTRO
 export const declareField = <T>(): T => undefined as T
 
 /**
- * Creates a class whose instances inherit the members of both objects through the prototype. Arrays and plain objects
- * in `spec` are shared by all instances, so they are frozen. Create mutable ones in `initialize` instead.
+ * Creates a class whose instances inherit the members of both objects through the prototype. So all instances share the
+ * arrays and plain objects in `spec`. Create those that belong to a single screen in `initialize` instead.
  */
 function createPrototypeClass(spec: object, members: object) {
-  for (const { value } of Object.values(Object.getOwnPropertyDescriptors(spec))) {
-    if (Array.isArray(value) || (value && Object.getPrototypeOf(value) === Object.prototype)) Object.freeze(value)
-  }
   function PrototypeClass() {}
   PrototypeClass.prototype = Object.assign(spec, members)
   return PrototypeClass as unknown
