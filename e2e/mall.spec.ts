@@ -161,6 +161,7 @@ test('joins a group purchase only once when the response is lost, and completes 
   await dropNextResponse(page, 'groupbuy/join')
   await locateOnTopScreen(page, '立即拼团').dblclick()
   await locateOnTopScreen(page, '确定').dblclick()
+  await page.locator('img[src*="groupbuy.shareTip"]').click()
   await tap(page, '领取10元优惠券')
   await expect(page.getByText('拼团成功')).toBeVisible()
   await expect(locateOnTopScreen(page, '领取优惠券')).toBeVisible()

@@ -81,9 +81,10 @@ export const GroupbuyController = Controllers.createClass({
   async join(shownGroup: Immutable<GroupBuy>) {
     if (!(await this.groupbuyModel.join(shownGroup))) return
     if (!this.isOnTop()) return message('参团成功')
-    // If enough members have joined by now, show how to get the coupon. Otherwise ask the user to invite others.
-    if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
-    else page.showView(<ShareTip />)
+    const showCouponGuide = () => {
+      if (this.groupbuyModel.getData().get('isSuccess')) this.openGuide('couponRemind')
+    }
+    page.showView(<ShareTip onPress={showCouponGuide} />)
   },
 
   async getCoupon() {

@@ -8,8 +8,8 @@ import { pictures } from '@/core/style/pictures'
 import { getGuidePictureUrl } from './getGuidePictureUrl'
 
 /** An overlay that points at the share button and asks the user to invite more members to the group buy. */
-export const ShareTip = ({ _viewNode }: OverlayProps) => (
-  <DimOverlay _viewNode={_viewNode}>
+export const ShareTip = ({ onPress, _viewNode }: OverlayProps & { onPress(): void }) => (
+  <DimOverlay onPress={onPress} _viewNode={_viewNode}>
     <View style={styles.copy}>
       <SignedImage source={pictures.naviOtherShareIcon} style={styles.icon} />
     </View>
