@@ -1,8 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { List } from 'immutable'
 import { ScrollView } from 'react-native'
 import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { Text } from '@/core/style/Text'
+import { toImmutable } from '@/core/util/immutable'
+import { ListView } from './ListView'
 import { LongList } from './LongList'
 import { PageScrollView } from './PageScrollView'
 
@@ -16,7 +19,9 @@ const goTo = (...names: string[]) => {
   })
 }
 const list = () => screen.UNSAFE_getByType(ScrollView)
-const scroll = (y: number) => fireEvent.scroll(list(), { nativeEvent: { contentOffset: { y } } })
+const size = { width: 390, height: 800 }
+const scroll = (y: number) =>
+  fireEvent.scroll(list(), { nativeEvent: { contentOffset: { y }, contentSize: size, layoutMeasurement: size } })
 /** Sets the height of the content. Returns the position that the page then scrolls to, if any. */
 function grow(height: number, width = 390) {
   const scrollTo = jest.spyOn(list().instance, 'scrollTo').mockClear()
@@ -58,6 +63,17 @@ test('stops restoring the scroll position when the user scrolls back', () => {
   grow(1500)
   scroll(700)
   scroll(500)
+  expect(grow(3000)).toBeUndefined()
+})
+
+test('the results of a new search start at the top, even if the user has scrolled down in the former ones', () => {
+  const show = (...keys: number[]) => (
+    <ListView itemsData={List(keys.map((key) => toImmutable({ key })))} hasMore cell={() => null} />
+  )
+  const { rerender } = render(show(1, 2))
+  scroll(1200)
+  rerender(show())
+  rerender(show(3, 4))
   expect(grow(3000)).toBeUndefined()
 })
 

@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type Ref, useContext, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import {
   type CellRendererProps,
   type LayoutChangeEvent,
@@ -9,7 +9,7 @@ import {
   View,
   type ViewToken,
 } from 'react-native'
-import { type ScrollPosition, usePreservedScrollPosition } from '@/core/framework/preservedState'
+import { PreservedStateContext, type ScrollPosition, usePreservedScrollPosition } from '@/core/framework/preservedState'
 
 interface RestoringScrollViewProps extends ScrollViewProps {
   savedPosition: ScrollPosition
@@ -31,6 +31,16 @@ export function RestoringScrollView(props: RestoringScrollViewProps) {
   const isRestoring = useRef(savedPosition.offset > 0)
   const reachedOffset = useRef(0)
   useImperativeHandle(ref, () => view.current as ScrollView, [])
+
+  // Keep the position only if `LazyNavContainer` unmounts the view. `ListView` also unmounts it while a new search is
+  // loading, for example, and the new results have to start at the top.
+  const kept = useContext(PreservedStateContext)
+  useEffect(
+    () => () => {
+      if (kept?.isShown !== false) savedPosition.offset = 0
+    },
+    [kept, savedPosition],
+  )
 
   const handleContentSizeChange = (width: number, height: number) => {
     onContentSizeChange?.(width, height)
