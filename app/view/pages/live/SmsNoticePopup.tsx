@@ -9,8 +9,8 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { message } from '@/core/util/message'
-import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
 
 interface SmsNoticePopupProps extends OverlayProps {
   /**
@@ -41,7 +41,7 @@ export function SmsNoticePopup({ finish, _viewNode }: SmsNoticePopupProps) {
         placeholder="输入手机号"
         placeholderTextColor={common.color.placeholderTextColor}
         value={phone}
-        onChangeText={(text) => setPhone(removePhoneSeparators(text))}
+        onChangeText={(text) => setPhone(cleanPhoneNumber(text))}
       />
       <FilledButton title="现在开启" style={styles.button} onPress={save} />
       <Pressable accessibilityRole="button" accessibilityLabel="关闭" style={styles.close} onPress={close}>

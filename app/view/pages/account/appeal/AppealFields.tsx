@@ -4,9 +4,9 @@ import { FilledButton } from '@/components/ui/FilledButton'
 import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
+import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { message } from '@/core/util/message'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
 import { FormTextInput } from '../form/FormTextInput'
 import { startResendCountdown } from '../form/startResendCountdown'
 import type { AppealForm } from './appealModel'
@@ -21,7 +21,7 @@ interface AppealFieldsProps {
 const EMPTY_FORM: AppealForm = { nickname: '', phone: '', captcha: '' }
 
 /** Also removes leading zeros: the server stores phone numbers without them. Returns '' if the text isn't a number. */
-const normalizePhoneNumber = (typed: string) => String(Number.parseInt(removePhoneSeparators(typed), 10) || '')
+const normalizePhoneNumber = (typed: string) => String(Number.parseInt(cleanPhoneNumber(typed), 10) || '')
 
 /** The form in which blocked users submit an appeal, or check its status. An SMS code verifies who they are. */
 export function AppealFields({ fetchCode, onAppeal, onCheckStatus }: AppealFieldsProps) {

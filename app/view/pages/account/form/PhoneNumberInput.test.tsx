@@ -1,9 +1,13 @@
 import { render, screen, userEvent } from '@testing-library/react-native'
 import { PhoneNumberInput } from './PhoneNumberInput'
 
-test('accepts a phone number that was copied from the contacts, with spaces or hyphens', async () => {
+test.each([
+  ['+86', '138 0013-8000 ', '13800138000'],
+  ['+86', '\u202D+86 138 0013 8000\u202C', '13800138000'],
+  ['+852', '+852 9123 4567', '91234567'],
+])('accepts a phone number as copied from the contacts: %s, %s', async (areaNum, copied, phone) => {
   const change = jest.fn()
-  render(<PhoneNumberInput areaNum="+86" onChangeArea={jest.fn()} onChangeText={change} />)
-  await userEvent.paste(screen.getByPlaceholderText('请输入手机号'), '138 0013-8000 ')
-  expect(change).toHaveBeenLastCalledWith('13800138000')
+  render(<PhoneNumberInput areaNum={areaNum} onChangeArea={jest.fn()} onChangeText={change} />)
+  await userEvent.paste(screen.getByPlaceholderText('请输入手机号'), copied)
+  expect(change).toHaveBeenLastCalledWith(phone)
 })

@@ -5,7 +5,7 @@ import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { removePhoneSeparators } from '@/core/util/removePhoneSeparators'
+import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { AreaCodePicker } from './AreaCodePicker'
 import { InputRow } from './InputRow'
 
@@ -19,7 +19,7 @@ export const PhoneNumberInput = ({ areaNum, onChangeArea, onChangeText, ...input
   <InputRow
     keyboardType="numeric"
     placeholder="请输入手机号"
-    onChangeText={(text) => onChangeText?.(removePhoneSeparators(text))}
+    onChangeText={(text) => onChangeText?.(cleanPhoneNumber(text, areaNum))}
     {...input}
     before={
       <TouchableOpacity style={styles.area} onPress={() => page.showView(<AreaCodePicker onChange={onChangeArea} />)}>
