@@ -90,5 +90,14 @@ const styles = StyleSheet.create({
   above: { margin: 15 },
   input: { fontSize: 16, color: common.color.defaultFontColor },
   wide: { flex: 1 },
-  box: { ...borderStyle, height: 100, marginHorizontal: 15, padding: 10, borderRadius: 4 },
+  box: {
+    ...borderStyle,
+    height: 100,
+    // Shrink to two lines if an open keyboard would cover the button below.
+    flexShrink: 1,
+    minHeight: 64,
+    marginHorizontal: 15,
+    padding: 10,
+    borderRadius: 4,
+  },
 })

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import { BackHandlerContainer } from '@/core/overlay/BackHandlerContainer'
+import { KeyboardSpacer } from './KeyboardSpacer'
 import { NavBar } from './NavBar'
 
 interface FullScreenFormProps {
@@ -20,6 +21,7 @@ export function FullScreenForm({ title, isChanged, close, children }: FullScreen
       <View style={styles.panel}>
         <NavBar title={title} left={{ type: 'back', onPress: leave }} />
         {children}
+        <KeyboardSpacer />
       </View>
     </BackHandlerContainer>
   )
