@@ -33,6 +33,18 @@ test('fetchData.quietly shows no errors, and retries when the network is back', 
   expect(message).not.toHaveBeenCalled()
 })
 
+test('fetchData.quietly also retries after some seconds if a response gets lost while the phone stays online', async () => {
+  jest.useFakeTimers()
+  jest.mocked(connectionMonitor.subscribe).mockReturnValue(() => {})
+  fetch.mockImplementation(noAnswer)
+  const topics = fetchData.quietly('/a')
+  await jest.advanceTimersByTimeAsync(1000)
+  fetch.mockImplementation(answer({ code: 0, msg: '', data: [5] }))
+  await jest.advanceTimersByTimeAsync(5000)
+  jest.useRealTimers()
+  expect(await Promise.race([topics, 'still waiting'])).toEqual([5])
+})
+
 const calls = {
   fetchData: () => fetchData<number[]>('/a', { id: 1 }),
   'fetchData.onTap': () => fetchData.onTap<number[]>('/a', { id: 1 }),

@@ -1,5 +1,5 @@
 import { message } from '@/core/util/message'
-import { waitForNewConnection } from '@/core/util/onNewConnection'
+import { scheduleRetry } from '@/core/util/scheduleRetry'
 import { type ApiResponse, http } from './http'
 
 function showErrorIfFailed<T>(response: ApiResponse<T>) {
@@ -10,12 +10,13 @@ function showErrorIfFailed<T>(response: ApiResponse<T>) {
 const load = async <T>(path: string, params?: object) => showErrorIfFailed(await http.get<T>(path, params)).data
 
 async function loadQuietly<T>(path: string, params?: object): Promise<T | undefined> {
-  const response = await http.get<T>(path, params)
-  // Give up if there was any response, even an HTTP error: the connection works, so waiting for a new one could take
-  // forever.
-  if (response.code !== undefined) return response.data
-  await waitForNewConnection()
-  return loadQuietly(path, params)
+  for (let attempt = 0; ; attempt++) {
+    const response = await http.get<T>(path, params)
+    // Give up if there was any response, even an HTTP error: the connection works, so waiting for a new one could take
+    // forever.
+    if (response.code !== undefined) return response.data
+    await new Promise<void>((resolve) => void scheduleRetry(attempt, resolve))
+  }
 }
 
 /**
@@ -25,8 +26,8 @@ async function loadQuietly<T>(path: string, params?: object): Promise<T | undefi
  * - `fetchData` sends a GET request when a page loads. It shows the server's error messages, but no network errors.
  * - `fetchData.onTap` sends a GET request after a tap of the user. It shows network errors, too.
  * - `fetchData.post` sends a POST request after a tap of the user. It shows network errors, too.
- * - `fetchData.quietly` sends a GET request for secondary content. It shows no errors, and retries when the network is
- *   back.
+ * - `fetchData.quietly` sends a GET request for secondary content. It shows no errors. If no response arrives, it retries
+ *   a few times after a delay, and when the network is back.
  */
 export const fetchData = Object.assign(load, {
   onTap: async <T>(path: string, params?: object) => showErrorIfFailed(await http.getOnTap<T>(path, params)).data,

@@ -1,15 +1,12 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image'
 import { useContext, useEffect, useState } from 'react'
 import { ImageLoadingContext } from '@/core/framework/ImageLoadingProvider'
-import { onNewConnection } from '@/core/util/onNewConnection'
+import { scheduleRetry } from '@/core/util/scheduleRetry'
 
 interface RetryingImageProps extends Omit<ImageProps, 'source'> {
   /** Pass a function for a signed URL: the signature may have expired when the image is loaded again. */
   source: ImageProps['source'] | (() => ImageSource)
 }
-
-/** Delays before the retries, in ms. With a weak signal, requests can fail although the phone is online. */
-const RETRY_DELAYS_MS = [3000, 10_000, 30_000]
 
 /**
  * The `Image` of expo-image, which also retries to load a failed image: a few times after a delay, and whenever the
@@ -21,16 +18,7 @@ export function RetryingImage({ source, onError, ...props }: RetryingImageProps)
   const hasFailed = failedAttempt === attempt
   const isLoading = useContext(ImageLoadingContext)
 
-  useEffect(() => {
-    if (!hasFailed) return
-    const retry = () => setAttempt(attempt + 1)
-    const timer = attempt < RETRY_DELAYS_MS.length ? setTimeout(retry, RETRY_DELAYS_MS[attempt]) : undefined
-    const endWatching = onNewConnection(retry)
-    return () => {
-      clearTimeout(timer)
-      endWatching()
-    }
-  }, [hasFailed, attempt])
+  useEffect(() => (hasFailed ? scheduleRetry(attempt, () => setAttempt(attempt + 1)) : undefined), [hasFailed, attempt])
 
   return (
     <Image

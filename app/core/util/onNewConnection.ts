@@ -11,11 +11,3 @@ export function onNewConnection(listener: () => void) {
     isFirstReport = false
   })
 }
-
-export const waitForNewConnection = () =>
-  new Promise<void>((resolve) => {
-    const end = onNewConnection(() => {
-      end()
-      resolve()
-    })
-  })
