@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useVideoPlayer } from 'expo-video'
 import { createRef } from 'react'
-import { AppState, DeviceEventEmitter } from 'react-native'
+import { AppState, DeviceEventEmitter, ScrollView } from 'react-native'
 import { FakePlayer } from '@/testing/FakePlayer'
 import { type CourseVideoHandle, CourseVideoView } from './CourseVideoView'
 
@@ -101,4 +101,18 @@ test('reports hidden controls while a menu is open, so that the page hides its h
   await act(async () => fireEvent.press(screen.getByText('高清')))
   await act(async () => fireEvent.press(screen.getByLabelText('关闭')))
   expect(onControlShowStateChange.mock.calls.map(([{ state }]) => state)).toEqual(['show', 'hide', 'show'])
+})
+
+test('the open text about a step is replaced by that of the next step, from its top, or closes if there is none', async () => {
+  const show = (text?: string) =>
+    act(async () => screen.rerender(<CourseVideoView source={{ uri }} autoPlay stepIntroduce={text} />))
+  const getPanel = () => screen.UNSAFE_getByType(ScrollView).instance
+  await show('<p>Mix</p>')
+  fireEvent.press(screen.getByLabelText('视频'))
+  fireEvent.press(screen.getByText('图文'))
+  const former = getPanel()
+  await show('<p>Bake</p>')
+  expect(getPanel()).not.toBe(former)
+  await show()
+  expect(screen.queryByLabelText('关闭')).toBeNull()
 })

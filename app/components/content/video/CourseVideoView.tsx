@@ -82,6 +82,8 @@ export function CourseVideoView(props: CourseVideoViewProps) {
   const { state } = video
   const [isFullScreen, setFullScreen] = useState(false)
   const [menu, setMenu] = useState<'definition' | 'step' | 'introduce'>()
+  // Close the text when a step without one begins. Otherwise an empty menu would cover a part of the video.
+  if (menu === 'introduce' && !props.stepIntroduce) setMenu(undefined)
 
   useImperativeHandle(ref, () => ({
     onResume: video.onPageFocus,
@@ -148,7 +150,8 @@ export function CourseVideoView(props: CourseVideoViewProps) {
       onControlsChange={(isShown) => props.onControlShowStateChange?.({ state: isShown ? 'show' : 'hide' })}
     >
       {menu && (
-        <VideoMenu onClose={() => setMenu(undefined)}>
+        // With a key for each text, the text of the next step starts at the top.
+        <VideoMenu key={menu === 'introduce' ? props.stepIntroduce : menu} onClose={() => setMenu(undefined)}>
           {menu === 'definition' && (
             <MenuOptionList
               titles={definitions}
