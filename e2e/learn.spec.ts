@@ -56,6 +56,21 @@ test('leaves the course in one step back after several steps of it were opened',
   await expect(page).toHaveURL('/')
 })
 
+test('the button for the next step shows it from its start, even if the user has scrolled down', async ({ page }) => {
+  // As in split screen. On a higher screen, the next step would be too short to stay scrolled down.
+  await page.setViewportSize({ width: 390, height: 420 })
+  await page.reload()
+  await openStep(page, '制作', '看懂每个阶段的状态')
+  const lastWords = page.getByText('倒入模具')
+  await expect(lastWords).toBeVisible()
+  await page.mouse.move(200, 300)
+  await page.mouse.wheel(0, 2000)
+  await expect(lastWords).toBeInViewport()
+  await page.getByLabel('视频').click()
+  await page.getByLabel('下一步').click()
+  await expect(page.getByRole('tab', { name: '入模' })).toBeInViewport()
+})
+
 test('shows the whole text about a step on a narrow phone, even while the video is paused', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 })
   await page.reload()

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native'
 import { useStickyVideo, VIDEO_HEIGHT } from '@/components/content/video/useStickyVideo'
 import { VideoShareHeader } from '@/components/content/video/VideoShareHeader'
+import { useIsScrolledPast } from '@/components/ui/useIsScrolledPast'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
@@ -32,9 +33,15 @@ export function LearnScreen(props: LearnPageProps) {
   const [areControlsShown, setControlsShown] = useState(false)
   // Let a paused video scroll away with the page only while its controls are shown. The buttons in the page's header
   // are hidden together with the controls: without the video, the user would see an empty header.
-  const { handleScroll, positionStyle, progress } = useStickyVideo(isPaused && areControlsShown)
+  const { scrollY, handleScroll, positionStyle, progress } = useStickyVideo(isPaused && areControlsShown)
+  const isScrolledDown = useIsScrolledPast(scrollY, VIDEO_HEIGHT)
   const [isGridShown, setGridShown] = useState(false)
-  const chooseStep = (index: number) => action('setStepCurrent', index)
+  const chooseStep = (index: number) => {
+    // Show the step from its start, even if the user has scrolled down in the previous one. Don't do this when a step
+    // begins by itself: the user may be weighing the ingredients, which are often the same.
+    if (isScrolledDown) scroller.current?.scrollTo({ y: 0, animated: false })
+    action('setStepCurrent', index)
+  }
 
   const openGrid = () => {
     scroller.current?.scrollTo({ y: 0 })
@@ -91,7 +98,7 @@ export function LearnScreen(props: LearnPageProps) {
           {step && <StepContent step={step} onChangeRecipe={showPortionTip} />}
         </Animated.ScrollView>
         <Animated.View style={[styles.video, positionStyle]}>
-          <LearnVideo {...props} onControlsChange={setControlsShown} />
+          <LearnVideo {...props} onChooseStep={chooseStep} onControlsChange={setControlsShown} />
         </Animated.View>
       </View>
       <LearnBottomBar

@@ -5,6 +5,7 @@ import { SignedImage } from '@/core/image/SignedImage'
 import type { LearnPageProps } from './LearnScreen'
 
 interface LearnVideoProps extends LearnPageProps {
+  onChooseStep(index: number): void
   onControlsChange(isShown: boolean): void
 }
 
@@ -41,8 +42,8 @@ export function LearnVideo(props: LearnVideoProps) {
       onControlShowStateChange={({ state }) => props.onControlsChange(state === 'show')}
       onClickDefinition={({ definition }) => action('changeDefinition', definitions[definition].key)}
       onChangeDefinition={() => action('acceptOffer')}
-      onNext={() => action('setStepCurrent', stepCurrent + 1)}
-      onClickStep={({ item }) => action('setStepCurrent', item)}
+      onNext={() => props.onChooseStep(stepCurrent + 1)}
+      onClickStep={({ item }) => props.onChooseStep(item)}
       onShare={() => action('setShareConfig')}
     />
   )
