@@ -8,7 +8,7 @@ const hints: Record<string, [heading: string, line: string, what: IconName]> = {
   buyRemind: ['报名成功啦', '点这里先看看宝贝的样子', 'wrapped-gift'],
   waitRemind: ['就差几个人了', '报名人数够了，才能领取优惠券', 'alarm-clock'],
   couponRemind: ['成团啦！', '领好优惠券，再去店里下单', 'ticket'],
-  shareTip: ['喊朋友一起来', '点右上角分享，人越多越快成团', 'party-popper'],
+  shareTip: ['喊朋友一起来', '点右上角分享，一起享受团购价', 'party-popper'],
 }
 /** Hints whose arrow points to the top right. The other arrows point down. */
 const hintsPointingUp = ['qqRemind', 'shareTip']
