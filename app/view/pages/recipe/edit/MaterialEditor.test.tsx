@@ -68,19 +68,6 @@ test('moves and deletes rows, keeps an empty row at the end after a deletion, an
   expect(saved()).toEqual(['牛奶'])
 })
 
-test('clears an amount in the copy on the phone only when the user saves', async () => {
-  await open('面粉')
-  onChange.mockClear()
-  await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('用量：如1g'), ''))
-  await tap('保存')
-  const changes = onChange.mock.calls.map(([materials, isDone]) => [materials.getIn([0, 'weight']), isDone])
-  expect(changes).toEqual([
-    ['1g', false],
-    ['', false],
-    ['', true],
-  ])
-})
-
 test('re-renders only the row in which the user types', async () => {
   await open('面粉', '牛奶', '盐')
   const renderField = jest.spyOn(textInput, 'TextInput')

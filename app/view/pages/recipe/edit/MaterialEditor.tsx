@@ -54,9 +54,6 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setOpen(false)
   }
   const save = (materials: typeof itemsData) => {
-    // Update the copy on the phone first: in cleared fields, it still has the former text (see `restoreClearedFields`).
-    // Otherwise the user would be asked after a restart whether to restore that text.
-    onChange(materials, false)
     onChange(materials, true)
     setOpen(false)
   }
