@@ -16,7 +16,7 @@ test('keeps the new name of a renamed list, even if the list can’t be reloaded
   expect(model.getInfo().toJS()).toMatchObject(menu)
 })
 
-test('removed recipes disappear from the list even if it cannot be reloaded', async () => {
+test('removed recipes, but not those selected meanwhile, disappear even if the list cannot be reloaded', async () => {
   const component = { count: 2, data: [1, 2].map((contentId) => ({ contentId, type: 2 })) }
   const get = jest.spyOn(http, 'get')
   get.mockResolvedValueOnce({ code: 0, msg: '', data: { collection: { contentId: 5, component } } } as never)
@@ -26,7 +26,9 @@ test('removed recipes disappear from the list even if it cannot be reloaded', as
   await model.fetch()
   model.changeEditState()
   model.select(1)
-  await model.delete()
+  const removal = model.delete()
+  model.select(2)
+  await removal
   const rows = model.get().get('data')
   expect(rows.map((row) => row.get('contentId')).toArray()).toEqual([2])
 })

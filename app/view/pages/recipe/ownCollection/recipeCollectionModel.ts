@@ -76,7 +76,8 @@ export const recipeCollectionModel = Models.createClass({
     if (!(await sendToServer('/collection/delMenuComponent', { collectionContentId: contentId, childContentIds })))
       return
     message('修改成功')
-    recipes.removeSelected()
+    // Not `removeSelected`: the user may have selected other recipes since the request.
+    recipes.removeAll((recipe) => childContentIds.some((id) => id === recipe.getIn(['contentId'])))
     if (recipes.isAllSelected) this.selectAll()
     await this.fetch()
   },
