@@ -71,6 +71,21 @@ test('the button for the next step shows it from its start, even if the user has
   await expect(page.getByRole('tab', { name: '入模' })).toBeInViewport()
 })
 
+test('the page stays scrolled down when the user chooses a step that has to be bought first', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 420 })
+  await page.goto('/learn?contentId=8502')
+  const lastIngredient = page.getByText('黄油')
+  await expect(lastIngredient).toBeVisible()
+  await page.mouse.move(200, 300)
+  await page.mouse.wheel(0, 2000)
+  await expect(lastIngredient).toBeInViewport()
+  await page.getByLabel('视频').click()
+  await tap(page, '步骤')
+  await tap(page, '份量与称量')
+  await expect(page.getByText('购买后可学习完整内容')).toBeVisible()
+  await expect(lastIngredient).toBeInViewport()
+})
+
 test('shows the whole text about a step on a narrow phone, even while the video is paused', async ({ page }) => {
   await page.setViewportSize({ width: 320, height: 640 })
   await page.reload()

@@ -38,8 +38,9 @@ export function LearnScreen(props: LearnPageProps) {
   const [isGridShown, setGridShown] = useState(false)
   const chooseStep = (index: number) => {
     // Show the step from its start, even if the user has scrolled down in the previous one. Don't do this when a step
-    // begins by itself: the user may be weighing the ingredients, which are often the same.
-    if (isScrolledDown) scroller.current?.scrollTo({ y: 0, animated: false })
+    // begins by itself: the user may be weighing the ingredients, which are often the same. Users who haven't bought the
+    // course stay on their step.
+    if (props.isApply && isScrolledDown) scroller.current?.scrollTo({ y: 0, animated: false })
     action('setStepCurrent', index)
   }
 
