@@ -36,7 +36,8 @@ test('logs in a guest who taps "我", links WeChat, and opens the page of the us
   await tap(page, '其他登录方式')
   await expect(page.getByText('请阅读并同意《服务条款》和《隐私政策》')).toBeVisible()
   await openPhoneLogin(page)
-  await logIn(page, UNLINKED_PHONE)
+  // The number of `UNLINKED_PHONE`, as phones copy it from the contacts.
+  await logIn(page, '+86 138 0000 0000')
   await expect(page.getByText('登录成功')).toBeVisible()
 
   await tap(page, '绑定微信')

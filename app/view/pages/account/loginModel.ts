@@ -3,6 +3,7 @@ import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
 import { settings } from '@/core/settings'
+import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { message } from '@/core/util/message'
 import { encrypt } from './phoneLogin/encrypt'
 
@@ -43,7 +44,8 @@ export const loginModel = Models.createClass({
   },
 
   async fetchPhoneLogin(next: () => void) {
-    const { phoneNum: phone, password, areaCode } = this
+    const { password, areaCode } = this
+    const phone = cleanPhoneNumber(this.phoneNum, areaCode || '+86')
     if (!phone) return message('请输入账号')
     if (!password) return message('请输入密码')
     const answer = await requestPhoneLogin({ phone, password, areaCode })

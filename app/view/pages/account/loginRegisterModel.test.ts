@@ -54,3 +54,17 @@ test('does not open the SMS code page if the user has left the form meanwhile', 
   await answer
   expect(go).not.toHaveBeenCalled()
 })
+
+test.each([
+  ['+86', '138 0013-8000 ', '13800138000'],
+  ['+86', '\u202D+86 138 0013 8000\u202C', '13800138000'],
+  ['+852', '+852 9123 4567', '91234567'],
+  ['+1', '+1 (202) 555-0100', '2025550100'],
+])('accepts a phone number as copied from the contacts: %s, %s', async (areaCode, copied, phone) => {
+  const model = createTestModel('changeBind', false)
+  model.fetchPhoneNum(copied)
+  // Users may notice only now that the wrong country is selected.
+  model.fetchAreaCode(areaCode)
+  await model.fetchAuth()
+  expect(http.post).toHaveBeenCalledWith('/account/getVerificationCode', { phone, areaCode })
+})

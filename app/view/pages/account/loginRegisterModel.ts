@@ -1,6 +1,7 @@
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
+import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { message } from '@/core/util/message'
 import type { Captcha, RegisterFlowType } from './accountTypes'
 import { openSmsCodePage, type PhoneNumber, type SmsCodePageParams } from './smsCodePage'
@@ -43,7 +44,7 @@ export const loginRegisterModel = Models.createClass({
    * e.g. if it already has an account when the user wants to register.
    */
   async fetchAuth() {
-    const phone = { phone: this.phoneNum, areaCode: this.areaNum }
+    const phone = { phone: cleanPhoneNumber(this.phoneNum, this.areaNum), areaCode: this.areaNum }
     const isRegistered = await fetchData.post<boolean>('/login/isRegister', phone)
     if (isRegistered === undefined) return
     switch (this.getQueryArgv('type')) {

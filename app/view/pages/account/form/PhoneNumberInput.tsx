@@ -5,7 +5,6 @@ import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { AreaCodePicker } from './AreaCodePicker'
 import { InputRow } from './InputRow'
 
@@ -15,11 +14,10 @@ interface PhoneNumberInputProps extends TextInputProps {
 }
 
 /** An input for a phone number, with a button before it that opens the picker for the country calling code. */
-export const PhoneNumberInput = ({ areaNum, onChangeArea, onChangeText, ...input }: PhoneNumberInputProps) => (
+export const PhoneNumberInput = ({ areaNum, onChangeArea, ...input }: PhoneNumberInputProps) => (
   <InputRow
     keyboardType="numeric"
     placeholder="请输入手机号"
-    onChangeText={(text) => onChangeText?.(cleanPhoneNumber(text, areaNum))}
     {...input}
     before={
       <TouchableOpacity style={styles.area} onPress={() => page.showView(<AreaCodePicker onChange={onChangeArea} />)}>
