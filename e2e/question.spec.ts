@@ -8,6 +8,7 @@ import {
   reloadDuringRequest,
   scrollTo,
   tap,
+  waitForNetworkIdle,
 } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
@@ -198,6 +199,8 @@ test('edits an answer only after it has loaded, and keeps its picture and link',
   await page.goto('/answer/edit/5004?answerId=6009')
   await expect(page.getByText('刷新')).toBeVisible()
   await expect(page.getByRole('textbox')).toHaveCount(0)
+  // The app loads the answer again by itself when the server has confirmed the login.
+  await waitForNetworkIdle(page)
   await service.overrideResponse('/api/question/getAnswer', {})
   await tap(page, '刷新')
   const field = page.getByRole('textbox')
