@@ -144,6 +144,8 @@ test('on a small phone, the speech bubble with the mood does not cover the name 
   await page.setViewportSize({ width: 360, height: 740 })
   await page.goto('/signinShowMood')
   await tap(page, '提交')
+  // The list below, which has the same texts, may load before the user's own mood.
+  await waitForNetworkIdle(page)
   const getBox = async (text: string) =>
     (await page.getByText(text).first().locator('..').boundingBox()) ?? { y: 0, height: 0 }
   const name = await getBox('烘焙新手小满')
