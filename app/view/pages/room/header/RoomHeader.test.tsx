@@ -13,3 +13,9 @@ test('restarts the countdown when the lesson is rescheduled', () => {
   screen.rerender(createHeader('2026-03-08 12:00:00'))
   expect(screen.getByText('03')).toBeTruthy()
 })
+
+test.each([undefined, ''])('leaves out the start time if the lesson has none: %j', (beginTime) => {
+  render(<RoomHeader lesson={toImmutable({ beginTime } as LiveLesson)} educationCourseId="12" />)
+  expect(screen.queryByText(/本次课程将于/)).toBeNull()
+  expect(screen.getByText('查看介绍页')).toBeTruthy()
+})

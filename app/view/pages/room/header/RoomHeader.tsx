@@ -23,13 +23,17 @@ export function RoomHeader({ lesson, educationCourseId, inviteAssistant }: RoomH
   const lessonPageUrl = `/live/lesson/${educationCourseId}` as const
   return (
     <View style={styles.block}>
-      <Text>本次课程将于{format(parseServerTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
-      {/* The countdown ignores changes of its props. The key remounts it when the lesson is rescheduled. */}
-      <CountdownTimer
-        key={beginTime}
-        beginTime={format(new Date(getServerTime()), SERVER_TIME_FORMAT)}
-        endTime={beginTime}
-      />
+      {beginTime ? (
+        <>
+          <Text>本次课程将于{format(parseServerTime(beginTime), 'yyyy年MM月dd日  hh:mm')}开始</Text>
+          {/* The countdown ignores changes of its props. The key remounts it when the lesson is rescheduled. */}
+          <CountdownTimer
+            key={beginTime}
+            beginTime={format(new Date(getServerTime()), SERVER_TIME_FORMAT)}
+            endTime={beginTime}
+          />
+        </>
+      ) : null}
       <Pressable onPress={() => page.go(lessonPageUrl)}>
         <Text style={styles.link}>查看介绍页</Text>
       </Pressable>
