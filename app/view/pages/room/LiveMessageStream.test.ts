@@ -109,7 +109,7 @@ test('applies each event to the list once, even if it arrives twice', () => {
 })
 
 test('shows a new message after loading all earlier ones, one page at a time', () => {
-  const { stream, shown } = openStream(createPostEvent(25, ...range(1, 10)))
+  const { stream, shown } = openStream({ operate: 'login' }, createPostEvent(25, ...range(1, 10)))
   FakeWebSocket.last.receiveEvent(createPostEvent(26, 26))
   expect(shown()).toEqual(range(1, 10))
   stream.loadMore()
@@ -140,6 +140,16 @@ test('provides the newest message until the list has been loaded that far', () =
   // Message 28 arrives before 27, which leaves a gap for a moment.
   FakeWebSocket.last.receiveEvent({ ...createPostEvent(28, 28), lastMessage: createMessages([28])[0] })
   expect(last()).toBeUndefined()
+})
+
+test('reads null as a missing value', () => {
+  const { stream, shown } = openStream({ operate: 'comment', message: { count: 0, data: null as never } })
+  const [voiceMessage] = createMessages([1])
+  const notHeard = { ...voiceMessage, messageClient: null as never }
+  FakeWebSocket.last.receiveEvent({ operate: 'comment', message: { count: 1, data: [notHeard] } })
+  expect(shown()).toEqual([1])
+  stream.apply({ operate: 'heard', id: 1, state: 1 })
+  expect(stream.list.data.first()?.getIn(['messageClient', 'state'])).toBe(1)
 })
 
 test('treats a page without new messages as the last one', () => {
@@ -218,6 +228,22 @@ describe('sending commands', () => {
     last.receiveEvent(createCommentEvent(13, createPost(13, '没到')))
     expect(await Promise.all(posts)).toEqual([true, true])
     expect(messages()).toEqual(['内容不合适'])
+  })
+
+  test('looks for a lost post only when the first messages have arrived, not after an earlier event', async () => {
+    const { stream, post } = openStreamAsTeacher({ operate: 'login' }, createPostEvent(2, 1, 2))
+    const arrived = post('到了')
+    FakeWebSocket.last.break()
+    const { last } = FakeWebSocket
+    last.open()
+    last.takeSent()
+    last.receiveEvent({ operate: 'login' })
+    last.receiveEvent({ operate: 'revoke', id: 2, sysMessage: '已撤销' })
+    expect(stream.list.data.map((row) => row.get('sysMessage') ?? row.get('key')).toArray()).toEqual([1, '已撤销'])
+    expect(last.takeSent()).toEqual([])
+    last.receiveEvent(createCommentEvent(2, ...createMessages([1]), createPost(3, '到了')))
+    expect(await arrived).toBe(true)
+    expect(last.takeSent()).toEqual([])
   })
 
   test('doesn’t mistake another message for a lost post', async () => {

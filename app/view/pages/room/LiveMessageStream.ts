@@ -2,6 +2,7 @@ import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
+import { removeNulls } from '@/core/util/removeNulls'
 import { tryParseJson } from '@/core/util/tryParseJson'
 import { LiveMessages } from './LiveMessages'
 import { LiveSocket } from './LiveSocket'
@@ -49,7 +50,7 @@ export class LiveMessageStream {
   isReady = false
   /** Whether reconnecting has failed, and the server hasn't sent anything since. */
   hasFailed = false
-  /** True until the server has sent something over the current connection. */
+  /** True until the server has sent the first messages over the current connection. */
   private isNewConnection = true
   /** Number of connection attempts since the server last sent something. */
   private connectionAttempts = 0
@@ -97,6 +98,11 @@ export class LiveMessageStream {
    */
   get last() {
     return this.messages.last
+  }
+
+  /** Whether all messages are loaded. False until the first ones have arrived over the current connection. */
+  private get isComplete() {
+    return !this.isNewConnection && this.messages.isComplete
   }
 
   /**
@@ -226,7 +232,7 @@ export class LiveMessageStream {
     this.messages.apply(event, this.lastPageRequest.after)
     // Once all messages have been loaded, always load missing ones immediately, e.g. after a reconnect, instead of
     // waiting until the user scrolls to the end.
-    this.loadRows(this.messages.isComplete ? Number.POSITIVE_INFINITY : 0)
+    this.loadRows(this.isComplete ? Number.POSITIVE_INFINITY : 0)
     this.onEvent(event)
   }
 
@@ -261,21 +267,23 @@ export class LiveMessageStream {
       }
       return
     }
-    const { data: event } = response
+    const event = removeNulls(response.data)
     const isPage = event.operate === 'turnpage'
-    if (this.isNewConnection) {
+    if (this.connectionAttempts > 1) this.onConnectionChange(false)
+    this.connectionAttempts = 0
+    // Other events may arrive before the first messages, e.g. because another user has entered the room.
+    if (this.isNewConnection && (isPage || event.operate === 'comment')) {
       this.messages.handleNewConnection()
-      if (this.connectionAttempts > 1) this.onConnectionChange(false)
-      this.connectionAttempts = 0
+      this.isNewConnection = false
+      this.lastPageRequest.isUnderway = false
     }
-    if (this.isNewConnection || isPage) this.lastPageRequest.isUnderway = false
+    if (isPage) this.lastPageRequest.isUnderway = false
     // Measure the speed of the connection, but only with full pages: the last page of a lecture may be too small.
     const { size, sentAt } = this.lastPageRequest
     if (isPage && event.message?.data.length === size) {
       const time = Math.max(1, performance.now() - sentAt)
       this.maxPageSize = Math.max(MIN_PAGE_SIZE, Math.round((size * TARGET_PAGE_TIME_MS) / time))
     }
-    this.isNewConnection = false
     this.isReady = true
     this.hasFailed = false
     for (const callback of this.nextMessageCallbacks.splice(0)) callback()
@@ -292,14 +300,13 @@ export class LiveMessageStream {
    * out.
    */
   private checkPendingCommands() {
-    const isListComplete = !this.isNewConnection && this.messages.isComplete
     for (const pending of this.pendingCommands) {
       const isPost = !pending.command.operate
       if (pending.state === 'waiting') this.sendPending(pending)
       else if (this.isConfirmed(pending)) this.finishCommand(pending, true)
       // Before sending a lost command again, wait until the list would show its result: for a new message, until all
       // messages are loaded; for a change, until no page is loading.
-      else if (pending.state === 'lost' && (isPost ? isListComplete : !this.lastPageRequest.isUnderway)) {
+      else if (pending.state === 'lost' && (isPost ? this.isComplete : !this.lastPageRequest.isUnderway)) {
         if (pending.sendCount < (isPost ? MAX_POST_ATTEMPTS : 1)) this.sendPending(pending)
         else this.giveUp(pending, '没有发送成功，请重试')
       }
