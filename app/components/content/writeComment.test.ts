@@ -28,3 +28,12 @@ test.each([
   expect(await writeComment({ contentId, text: '谢谢', rootId: ROOT })).toBe(isFound)
   expect(get).toHaveBeenCalledTimes(pages)
 })
+
+test.each(['谢谢', '谢谢 '])('finds “谢谢 ” after a lost response if the server has saved it as “%s”', async (text) => {
+  const contentId = 6
+  new loginClientModel().set(WRITER)
+  jest.spyOn(http, 'post').mockResolvedValue({ msg: '' } as ApiResponse<never>)
+  const comment = { contentId: 3000, ...WRITER, text, commentContentId: contentId }
+  jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data: { data: [comment] } })
+  expect(await writeComment({ contentId, text: '谢谢 ', rootId: contentId })).toBe(true)
+})

@@ -28,7 +28,7 @@ async function checkCommentIsSaved({ contentId, rootId }: CommentTarget, text: s
   const user = new loginClientModel().get()
   const isSameComment = (comment: CommentFloor | CommentReply) =>
     comment.commentContentId === Number(contentId) &&
-    comment.text === text.trim() &&
+    comment.text?.trim() === text.trim() &&
     isNew(comment.createTime) &&
     // Replies have the name of their author, but not the id.
     ('clientId' in comment ? comment.clientId === user.get('clientId') : comment.clientName === user.get('name'))

@@ -11,8 +11,12 @@ const NO_RESPONSE = { msg: '当前网络存在异常' } as never
 const post = jest.spyOn(http, 'post')
 const get = jest.spyOn(http, 'getOnTap')
 const getPostedPaths = () => post.mock.calls.map(([path]) => path)
-const mockOwnDishes = (...data: object[]) =>
-  get.mockResolvedValue({ code: 0, data: { cookClient: { dish: { data } } } } as never)
+/** Lists no dishes if the request has no `pageSize`, like some servers. */
+const mockOwnDishes = (...dishes: object[]) =>
+  get.mockImplementation(async (_path, params) => {
+    const { pageSize = 0 } = params as { pageSize?: number }
+    return { code: 0, data: { cookClient: { dish: { data: dishes.slice(0, pageSize) } } } } as never
+  })
 const open = () => createModel(dishEditModel, { __update: jest.fn() })
 
 beforeEach(() => {
@@ -48,6 +52,20 @@ test('after a lost response, does not mistake an older wish with the same text f
   post.mockResolvedValue({ code: 0, data: 8 } as never)
   expect(await model.publishDish({ ...wish, introduce: '祝奶奶健康' })).toBe(8)
   expect(getPostedPaths()).toEqual(['/dish/add', '/dish/add'])
+})
+
+test('after a lost response, finds a wish although the server has removed the line break at its end', async () => {
+  const wish = { ...DISH, introduce: '新年快乐\n', image: [] }
+  mockOwnDishes({ ...wish, contentId: 7, introduce: '新年快乐' })
+  expect(await open().publishDish(wish)).toBe(7)
+})
+
+test('after a lost response, posts the user’s first dish again if the server sends no list of dishes', async () => {
+  const model = open()
+  get.mockResolvedValue({ code: 0, data: { cookClient: {} } } as never)
+  await model.publishDish(DISH)
+  post.mockResolvedValue({ code: 0, data: 7 } as never)
+  expect(await model.publishDish(DISH)).toBe(7)
 })
 
 test('after a lost response, finds the dish and its entry in the activity', async () => {

@@ -59,7 +59,7 @@ const createDishMatcher =
   (row: ContentRow) =>
     row.image?.length
       ? row.image.some((url) => image.includes(url))
-      : !image.length && row.introduce === introduce && isNew(row.createTime)
+      : !image.length && row.introduce?.trim() === introduce.trim() && isNew(row.createTime)
 
 /**
  * Checks whether a dish was posted although the response was lost, by looking for it among the user's latest dishes.
@@ -67,10 +67,11 @@ const createDishMatcher =
  */
 async function findPostedDish(dish: DishContent, isNew: RecordTimeCheck) {
   const clientId = new loginClientModel().get().get('clientId')
-  const response = await fetchData.onTap<{ cookClient: { dish: PaginatedResponse<ContentRow> } }>('/client/getDish', {
-    clientId,
-  })
-  return response && (response.cookClient.dish.data.find(createDishMatcher(dish, isNew)) ?? null)
+  const response = await fetchData.onTap<{ cookClient?: { dish?: PaginatedResponse<ContentRow> } } | null>(
+    '/client/getDish',
+    { clientId, pageIndex: 0, pageSize: 10 },
+  )
+  return response && (response.cookClient?.dish?.data.find(createDishMatcher(dish, isNew)) ?? null)
 }
 
 /**

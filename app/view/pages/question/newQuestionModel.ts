@@ -20,11 +20,11 @@ async function fetchIsQuestionSaved(title: string, recipeId: number, isNew: Reco
   )
   if (response === undefined) return
   const own = response?.cookClient?.questionAndAnswer?.data ?? []
-  const isThis = ({ type, coverTitle, recipe, createTime }: ContentRow) =>
-    Number(type) === ContentType.QUESTION &&
-    coverTitle?.trim() === title.trim() &&
-    (recipe?.contentId ?? 0) === recipeId &&
-    isNew(createTime)
+  const isThis = (row: ContentRow) =>
+    Number(row.type) === ContentType.QUESTION &&
+    (row.coverTitle || row.title)?.trim() === title.trim() &&
+    (row.recipe?.contentId ?? 0) === recipeId &&
+    isNew(row.createTime)
   return own.some(isThis) || null
 }
 

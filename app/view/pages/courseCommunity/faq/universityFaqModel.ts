@@ -115,7 +115,7 @@ export const universityFaqModel = Models.createClass({
     if (own === undefined) return
     const isSameQuestion = (faq: CourseFaq) =>
       String(faq.educationCourseId) === this.contentId &&
-      faq.questionText === questionText.trim() &&
+      faq.questionText?.trim() === questionText.trim() &&
       String(faq.images?.map(({ image }) => image) ?? []) === String(images.map(({ image }) => image)) &&
       !faq.answerText
     return own?.data.find(isSameQuestion) ?? null

@@ -17,7 +17,7 @@ const ANSWERS_PER_REQUEST = 99
  * answers. Resolves to the answer's id, to null if there is none, and to undefined if the request failed.
  */
 async function fetchSavedAnswerId(questionId: string, text: string, isNew: RecordTimeCheck) {
-  const description = escapeTextForHtml(text)
+  const description = escapeTextForHtml(text).trim()
   const clientId = loginState.getClientId()
   const response = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
     '/question/getAnswers',
@@ -31,7 +31,7 @@ async function fetchSavedAnswerId(questionId: string, text: string, isNew: Recor
   if (response === undefined) return
   const answers = response?.content?.answer?.data ?? []
   const isThis = (row: AnswerRecord) =>
-    row.clientId === clientId && row.description === description && isNew(row.createTime)
+    row.clientId === clientId && row.description?.trim() === description && isNew(row.createTime)
   return answers.find(isThis)?.contentId ?? null
 }
 

@@ -3,9 +3,13 @@ import { recipeMenuModel } from './recipeMenuModel'
 
 jest.mock('@/core/util/message')
 
-test('finds a list whose response was lost, although the server has removed the space after its title', async () => {
-  const post = jest.spyOn(http, 'post').mockResolvedValue({ msg: '' } as ApiResponse<never>)
-  const menu = { contentId: 7, coverTitle: '早餐', totalNum: 0 }
+test.each([
+  ['removes', '早餐'],
+  ['keeps', '早餐 '],
+])('finds a list whose response was lost if the server %s the space after the title', async (_name, coverTitle) => {
+  const post = jest.spyOn(http, 'post').mockClear()
+  post.mockResolvedValue({ msg: '' } as ApiResponse<never>)
+  const menu = { contentId: 7, coverTitle, totalNum: 0 }
   jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data: { data: [menu], count: 1 } } as never)
   expect(await new recipeMenuModel().addMenu({ title: '早餐 ', introduce: '' })).toBe(7)
   expect(post).toHaveBeenCalledTimes(1)

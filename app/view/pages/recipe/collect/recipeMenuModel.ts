@@ -19,7 +19,8 @@ async function fetchCreatedMenuId({ title }: RecipeListTexts) {
     pageSize: LISTS_PER_REQUEST,
   })
   if (menus === undefined) return
-  return menus?.data.find((menu) => menu.coverTitle === title.trim() && !menu.totalNum)?.contentId ?? null
+  // The server may have removed spaces around the title.
+  return menus?.data.find((menu) => menu.coverTitle?.trim() === title.trim() && !menu.totalNum)?.contentId ?? null
 }
 
 /** Creates recipe lists, which the API calls menus. */
