@@ -87,6 +87,10 @@ export interface PaginatedResponse<Row> {
   count: number
 }
 
+/** Returns the rows of a page from an endpoint that sends either an array, or an object with the rows in `data`. */
+export const getPageRows = <Row>(page?: Row[] | { data?: Row[] } | null): Row[] =>
+  (Array.isArray(page) ? page : page?.data) ?? []
+
 /**
  * Returns a function that converts all rows of a page with `toRow`, e.g. to add a key and a link. Pass it as the third
  * argument to `PageHelper`, which loads a list page by page.

@@ -100,6 +100,17 @@ test('removes null from the objects and arrays of a response', async () => {
   expect(data).toStrictEqual({ rows: [{ id: 1 }] })
 })
 
+test('a page of a list has an empty array if the server sends null because there are no rows', async () => {
+  mockResponse(() => success({ comment: { count: 12, data: null } }))
+  const { data } = await new HttpClient().get('/a')
+  expect(data).toStrictEqual({ comment: { count: 12, data: [] } })
+})
+
+test('a successful response without data has null, because callers take undefined for a failed request', async () => {
+  mockResponse(() => json({ code: 0 }))
+  expect((await new HttpClient().post('/login/isRegister')).data).toBeNull()
+})
+
 test('requests fail after 15 seconds without a response', async () => {
   const timeout = jest.spyOn(AbortSignal, 'timeout')
   const http = new HttpClient()

@@ -247,8 +247,9 @@ export class HttpClient {
       return failure
     }
     callbacks?.onSuccess(response)
-    // Remove null from objects and arrays: pages expect missing properties instead.
-    const cleaned = { ...response, data: removeNulls(response.data) }
+    // Remove null from objects and arrays: pages expect missing properties instead. If the response has no data at all,
+    // use null: callers take undefined for a failed request.
+    const cleaned = { ...response, data: removeNulls(response.data ?? null) as T }
     callback?.(cleaned)
     return cleaned
   }

@@ -54,6 +54,16 @@ test('loads pages until one has no new rows', async () => {
   ])
 })
 
+test('keeps the total number of rows if the server sends it only with the first page', async () => {
+  const list = new PageHelper<Row>(owner, '/list', (page: { data: Row[]; count?: number }) => page)
+  const [first, second] = [{ data: rows(0, 10), count: 12 }, { data: rows(10, 12) }]
+  get.mockReset().mockResolvedValueOnce({ code: 0, msg: '', data: first })
+  await list.fetch()
+  get.mockResolvedValueOnce({ code: 0, msg: '', data: second })
+  await list.fetchNext()
+  expect(list.get().get('count')).toBe(12)
+})
+
 test('reloads all loaded rows, and requests new ones at the start of the list', async () => {
   const list = newList()
   serve(rows(0, 25), rows(5, 30), rows(3, 30))
@@ -265,6 +275,14 @@ test('shows why a load has failed, keeps the rows, and can load again', async ()
   expect(await list.fetchNext()).toBe(true)
   expect(list.get().get('hasFailed')).toBeFalsy()
   expect(keysOf(list)).toHaveLength(5)
+})
+
+test.each([null, {}, { history: null }, { history: { count: 0 } }])('an empty list may arrive as %j', async (data) => {
+  const toRows = ({ history }: { history: { data: Row[] } }) => ({ data: history.data.map((row) => row) })
+  const list = new PageHelper<Row>(owner, '/list', toRows)
+  get.mockReset().mockResolvedValue({ code: 0, msg: '', data })
+  expect(await list.fetch()).toBe(true)
+  expect(list.get().toJS()).toMatchObject({ data: [], hasMore: false })
 })
 
 test('leaves out records that can’t be converted', async () => {

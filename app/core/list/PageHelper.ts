@@ -264,7 +264,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     const chunk = await this.request({ pageIndex: this.loadedCount, pageSize: this.pageSize, ...cursor })
     if (!chunk) return false
     const formerSize = this.rows.size
-    this.storeRows(chunk)
+    // Later pages may lack the total number of rows.
+    this.storeRows({ ...chunk, count: chunk.count ?? this.state.get('count') })
     if (this.rows.size > formerSize) return true
     // If `dataFilter` has removed all rows of the page, load the next one: users can't do that themselves, because the
     // list hasn't become longer.
@@ -296,10 +297,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.requestCount++
     const get = this.pendingLoad?.isRetry ? http.getOnTap : http.get
     const { code, msg, data } = await get(this.url, params)
-    // Some endpoints respond with null instead of an empty list.
-    if (code === 0)
-      return data ? parseValidRecords(data, (page) => this.dataFilter(page as never, isReload)) : { data: [] }
-    message(msg)
+    if (code !== 0) return void message(msg)
+    return parseValidRecords(data, (page) => this.dataFilter(page as never, isReload)) ?? { data: [] }
   }
 
   private storeRows({ data, count = 0, pageSize }: PageChunk<Row>, former = this.rows) {

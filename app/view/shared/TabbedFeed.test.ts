@@ -89,3 +89,7 @@ test('accepts posts as an array or as a page with a count', () => {
     expect(toPosts({ content }).data.map(({ key }) => key)).toEqual(['5type2', '6type2'])
   }
 })
+
+test.each([{}, { content: {} }])('accepts a response without posts: %j', (response) => {
+  expect(toPosts(response).data).toEqual([])
+})

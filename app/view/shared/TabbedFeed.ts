@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import { type ContentRow, type PaginatedResponse, toContentItem } from '@/components/content/contentItem'
+import { type ContentRow, getPageRows, toContentItem } from '@/components/content/contentItem'
 import { fetchData } from '@/core/http/requests'
 import type { PageHelper, RowKey } from '@/core/list/PageHelper'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -35,12 +35,9 @@ interface TabbedFeedOptions<Row extends { key: RowKey }> {
   change(): void
 }
 
-/**
- * Converts the posts in a response to rows. Depending on the endpoint, the server sends them as an array or as a page
- * with a count.
- */
-export const toPosts = ({ content }: { content: ContentRow[] | PaginatedResponse<ContentRow> }) => ({
-  data: ('data' in content ? content.data : content).map((row) => {
+/** Converts the posts in a response to rows. */
+export const toPosts = ({ content }: { content?: ContentRow[] | { data?: ContentRow[] } }) => ({
+  data: getPageRows(content).map((row) => {
     const key = `${row.contentId}type2`
     return { ...toContentItem(row, key), key }
   }),

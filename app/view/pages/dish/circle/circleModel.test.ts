@@ -49,6 +49,13 @@ test('sorts each page by popularity, shows no post twice, and updates a liked po
   }
 })
 
+test('opens a circle without posts if the server leaves out the empty list', async () => {
+  const circle = createCircleModel()
+  get.mockResolvedValueOnce({ code: 0, msg: '', data: { community: { communityId: 31, name: '面包' } } } as never)
+  expect(await circle.fetch()).toBe(true)
+  expect(circle.circle.get().get('title')).toBe('面包')
+})
+
 test('a response to an earlier request does not undo that the user has followed the circle', async () => {
   const [circle, circleOnOtherScreen] = [createCircleModel(), createCircleModel()]
   get.mockResolvedValue(createResponse(firstPage, 0) as never)

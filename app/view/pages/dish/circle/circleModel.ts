@@ -2,6 +2,7 @@ import { type List, Range } from 'immutable'
 import {
   type ContentItem,
   type ContentRow,
+  getPageRows,
   type PaginatedResponse,
   toContentItem,
 } from '@/components/content/contentItem'
@@ -43,7 +44,7 @@ const toPosts = ({ content }: CircleFeedPage) => ({
 
 const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
   ...community,
-  title: content.data.at(-1)?.communityName || community.name,
+  title: getPageRows(content).at(-1)?.communityName || community.name,
   topic: `circle ${community.communityId}`,
   isFollow: parseServerFlag(isFollow),
 })

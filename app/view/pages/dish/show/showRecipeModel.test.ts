@@ -10,3 +10,10 @@ test('a suggested expert counts as followed after the user has followed them on 
   mountedLists.patchRecord({ clientId: 7 }, (row) => row.setIn(['isFollow'], 1))
   expect(model.getRandExpert().first()?.get('isFollow')).toBe(1)
 })
+
+test('shows no cards above the feed if the response has none', async () => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: {} } as never)
+  const model = createModel(showRecipeModel, { __url: '/show', __update: jest.fn() })
+  await model.fetchCategory()
+  expect(model.getCategory().toJS()).toEqual([])
+})

@@ -68,12 +68,13 @@ export const showRecipeModel = Models.createClass({
   },
 
   async fetchCategory() {
-    const response = await fetchData<{ category: FeedCategory[] }>(CATEGORIES_PATH)
+    const response = await fetchData<{ category?: FeedCategory[] }>(CATEGORIES_PATH)
     this.areCategoriesReady = true
     if (!response) return this.change()
     this.hasLoadedCategories = true
-    responseCache.set(CATEGORIES_PATH, response.category)
-    this.setCategories(response.category)
+    const { category = [] } = response
+    responseCache.set(CATEGORIES_PATH, category)
+    this.setCategories(category)
   },
 
   setCategories(categories: FeedCategory[]) {

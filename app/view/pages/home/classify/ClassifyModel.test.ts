@@ -10,7 +10,7 @@ test('does not replace categories from the server with cached ones that are read
   jest.spyOn(responseCache, 'get').mockReturnValue(stored as never)
   const fresh = { classifyId: 2, name: '面包', image: '', list: [] }
   jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    const data = path === '/classify/get' ? { classify: [fresh] } : null
+    const data = path === '/classify/get' ? { classify: [fresh] } : {}
     return { code: 0, msg: '', data } as never
   })
 

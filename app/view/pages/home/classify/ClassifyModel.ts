@@ -88,7 +88,7 @@ export class ClassifyModel {
     const recommended = groups && parseValidRecords(groups, (rows) => rows.map(toGroup))
     if (categories) this.updateAndCache('data', categories)
     if (recommended) this.updateAndCache('recommend', recommended)
-    return tree && groups && {}
+    return categories && recommended && {}
   }
 
   private updateAndCache<Name extends keyof Categories>(name: Name, fresh: Categories[Name]) {
