@@ -1,3 +1,4 @@
+import { getPageRows } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
@@ -37,8 +38,8 @@ export const groupbuyModel = Models.createClass({
     this.clients = new PageHelper(
       this,
       `/groupbuy/getAllClient?contentId=${this.contentId}`,
-      ({ data }: { data: GroupBuyClient[] | null }) => ({
-        data: (data ?? []).map((client) => ({ ...client, key: client.clientId })),
+      (page: GroupBuyClient[] | { data?: GroupBuyClient[] }) => ({
+        data: getPageRows(page).map((client) => ({ ...client, key: client.clientId })),
       }),
     )
     this.payment = new MulboPayment(this, {

@@ -64,3 +64,14 @@ test('orders again if the first request never reached the server, and after a su
   expect(await exchange()).toBe(72)
   expect(askForConfirmation).toHaveBeenCalledTimes(1)
 })
+
+test('finds an order whose response was lost if the server sends the orders as a plain list', async () => {
+  responses = {
+    '/point/getOrders': [
+      { code: 0, data: [] },
+      { code: 0, data: [{ pointShopOrderId: 73, pointShopItemId: 5 }] },
+    ],
+    '/point/exchange': [lostResponse],
+  }
+  expect(await exchange()).toBe(73)
+})

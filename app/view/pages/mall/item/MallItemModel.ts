@@ -1,3 +1,4 @@
+import { getPageRows } from '@/components/content/contentItem'
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
@@ -17,8 +18,11 @@ const ORDER_PAGE_SIZE = 10
  * after an error, which is shown to the user.
  */
 async function fetchOrders(pageIndex: number, pageSize = ORDER_PAGE_SIZE) {
-  const orders = await fetchData.onTap<{ data?: PointShopOrder[] } | null>('/point/getOrders', { pageIndex, pageSize })
-  return orders === undefined ? undefined : (orders?.data ?? [])
+  const orders = await fetchData.onTap<PointShopOrder[] | { data?: PointShopOrder[] } | null>('/point/getOrders', {
+    pageIndex,
+    pageSize,
+  })
+  return orders === undefined ? undefined : getPageRows(orders)
 }
 
 /**

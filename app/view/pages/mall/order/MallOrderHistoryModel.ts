@@ -1,3 +1,4 @@
+import { getPageRows } from '@/components/content/contentItem'
 import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import type { PointShopOrder } from './orderTypes'
@@ -20,7 +21,7 @@ const toOrderRow = (order: OrderResponse): OrderRow => ({
 
 export const MallOrderHistoryModel = createListModel(
   (screen) =>
-    new PageHelper(screen, '/point/getOrders', ({ data }: { data: OrderResponse[] | null }) => ({
-      data: (data ?? []).map(toOrderRow),
+    new PageHelper(screen, '/point/getOrders', (page: OrderResponse[] | { data?: OrderResponse[] }) => ({
+      data: getPageRows(page).map(toOrderRow),
     })),
 )
