@@ -1,3 +1,4 @@
+import { getPageRows } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
@@ -30,6 +31,8 @@ interface FeedbackRow {
   comment?: string
 }
 
+type MessagePage = FeedbackRow[] | { data?: FeedbackRow[] }
+
 export interface FeedbackEntry extends FeedbackRow {
   key: number
 }
@@ -52,8 +55,8 @@ function getPreviousScreenUrl() {
  */
 const getSharedMessageList = createSharedStateGetter(
   (owner) =>
-    new PageHelper<FeedbackEntry>(owner, MESSAGE_LIST_PATH, (rows: FeedbackRow[]) => ({
-      data: rows.map((row) => ({ ...row, key: row.feedbackId })),
+    new PageHelper<FeedbackEntry>(owner, MESSAGE_LIST_PATH, (page: MessagePage) => ({
+      data: getPageRows(page).map((row) => ({ ...row, key: row.feedbackId })),
     })),
 )
 
@@ -62,11 +65,12 @@ const getSharedMessageList = createSharedStateGetter(
  * is none, and to undefined if the request fails.
  */
 async function findSentMessage(isNew: RecordTimeCheck, text: string) {
-  const newest = await fetchData.onTap<FeedbackRow[]>(MESSAGE_LIST_PATH, {
+  const newest = await fetchData.onTap<MessagePage | null>(MESSAGE_LIST_PATH, {
     pageIndex: 0,
     pageSize: RECENT_MESSAGE_COUNT,
   })
-  return newest && (newest.find((row) => row.description === text && isNew(row.createTime)) ?? null)
+  if (newest === undefined) return
+  return getPageRows(newest).find((row) => row.description?.trim() === text.trim() && isNew(row.createTime)) ?? null
 }
 
 /** The messages between the user and customer support, newest first. */
