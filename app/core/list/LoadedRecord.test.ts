@@ -1,3 +1,4 @@
+import { http } from '@/core/http/http'
 import { LoadedRecord } from './LoadedRecord'
 import { mountedLists } from './mountedLists'
 import { toggleRow } from './rows'
@@ -55,6 +56,15 @@ test('keeps the record when a load fails, and resets hasFailed when the next loa
   expect([record.hasFailed, likes()]).toEqual([true, 3])
   record.fetch()
   expect(record.hasFailed).toBe(false)
+})
+
+test('fails, instead of loading forever, if the response lacks a part of the record', async () => {
+  jest.spyOn(console, 'error').mockImplementation()
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: {} })
+  const toTitle = ({ activity }: { activity: { title: string } }) => ({ title: activity.title })
+  const record = new LoadedRecord({ change() {} }, '/activity/get', {}, toTitle)
+  expect(await record.fetch()).toBe(false)
+  expect(record.hasFailed).toBe(true)
 })
 
 test('removes a deleted record from lists in other records immediately, and from its own page at the next load', async () => {

@@ -1,3 +1,4 @@
+import { errorHandle } from '@/core/errors/errorHandle'
 import { fetchData } from '@/core/http/requests'
 import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
 import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
@@ -84,7 +85,8 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
       this.hasFailed = false
       this.change()
     }
-    const answer = await this.load(get)
+    // A response that lacks a part of the record counts as a failure, too.
+    const answer = await this.load(get).catch((error) => void errorHandle(error, 'error'))
     if (loadNumber !== this.loadCount) return this.latestLoad
     if (answer && this.loadCountAtChange === loadNumber) return this.reloadAfterChange()
     this.hasFailed = !answer
