@@ -55,7 +55,8 @@ test('the first response after a start replaces the stored user record, later on
     ['read', wheat],
     ['login', fresh],
   ]
-  expect(getClientAfter(...firstEvents)).toEqual(fresh)
+  // Pages compare this id with the numbers in other responses.
+  expect(getClientAfter(...firstEvents)).toEqual({ clientId: 5, image: 'a.png' })
   expect(getClientAfter(...firstEvents, ['login', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
     ...wheat,
     image: 'a.png',

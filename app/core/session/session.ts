@@ -54,12 +54,10 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
   const { state, client, owner } = session
   const clientId = Number(record?.clientId) || 0
   const isUser = clientId !== 0 && clientId === Number(client.get('clientId'))
-  const createSession = (next: Session['state']) => ({
-    state: next,
-    client: toImmutable(record) as SessionClient,
-    owner: clientId,
-  })
-  const mergeRecord = () => ({ ...session, client: client.merge(toImmutable(record) as SessionClient) })
+  // The server may send the id as a string.
+  const user = toImmutable({ ...record, clientId }) as SessionClient
+  const createSession = (next: Session['state']) => ({ state: next, client: user, owner: clientId })
+  const mergeRecord = () => ({ ...session, client: client.merge(user) })
 
   switch (event) {
     case 'read':
