@@ -53,7 +53,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
 
   const openComments = () => {
     const commentsLink = withQuery(link, { location: 'bottom' })
-    if (data.get('commentNum') === 0 && action.onClickReply) {
+    if (Number(data.get('commentNum')) === 0 && action.onClickReply) {
       action.onClickReply({ contentId: data.get('contentId'), text: '' }, commentsLink)
     } else page.go(commentsLink)
   }

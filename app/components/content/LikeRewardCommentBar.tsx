@@ -113,6 +113,8 @@ interface ButtonProps extends ButtonStyles {
 function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle, textStyle }: ButtonProps) {
   const [angle] = useState(() => new Animated.Value(0))
   const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-18deg', '18deg'] })
+  // Some endpoints send counts as strings.
+  const hasCount = Boolean(count) && count !== '0'
   const press = () => {
     onPress?.()
     if (shakes) startShakeAnimation(angle)
@@ -120,7 +122,7 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={count ? `${name} ${count}` : name}
+      accessibilityLabel={hasCount ? `${name} ${count}` : name}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       onPress={press}
     >
@@ -128,7 +130,7 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
         <Animated.View style={{ transform: [{ rotate }] }}>
           <SignedImage source={icon} style={[styles.icon, imageStyle]} />
         </Animated.View>
-        <Text style={[styles.text, isDone && styles.done, textStyle]}>{count || name}</Text>
+        <Text style={[styles.text, isDone && styles.done, textStyle]}>{hasCount ? count : name}</Text>
       </View>
     </Pressable>
   )

@@ -1,9 +1,11 @@
 import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
+import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from './activityModel'
 import { activityComponentLink } from './entryLists'
+import { activityRankModel } from './rank/activityRankModel'
 import { openReplyInput } from './reply/openReplyInput'
 
 jest.mock('@/core/util/message')
@@ -27,6 +29,23 @@ test.each([
     hasNormalVote: false,
   }
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
+})
+
+test('recognizes the kind of an activity if the server sends it as a string', async () => {
+  const sent = { contentId: 1, activityAwardType: '11', activityType: '4' }
+  const get = jest
+    .spyOn(http, 'get')
+    .mockResolvedValue({ code: 0, msg: '', data: { ...sent, activity: sent } } as never)
+  const screen = { __url: '/activity/1', __update: jest.fn() }
+  const model = createModel(activityModel, screen)
+  const ranking = createModel(activityRankModel, screen)
+  const detail = createModel(activityDetailModel, screen)
+  await Promise.all([model.fetch(), ranking.fetch(), detail.fetch()])
+  expect(model.getActivityData().toJS()).toMatchObject({ activityAwardType: Kind.WISH_CARD, activityType: 4 })
+  expect(ranking.getActivityData().get('activityAwardType')).toBe(Kind.WISH_CARD)
+  expect(detail.get().get('activityAwardType')).toBe(Kind.WISH_CARD)
+  // The board with the wishes loads them in pages of 17.
+  expect(get).toHaveBeenCalledWith(expect.stringContaining('createTime'), { pageIndex: 0, pageSize: 17 })
 })
 
 test('a reply that is sent again after an error is neither posted twice nor added to the activity twice', async () => {

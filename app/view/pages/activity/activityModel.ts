@@ -54,9 +54,17 @@ export const activityModel = Models.createClass({
     this.lists = createEntryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.activity = new LoadedRecord(this, async (get) => {
       const response = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
+      if (!response) return
+      const activity = {
+        ...response.activity,
+        // The server may send these as strings.
+        activityAwardType: Number(response.activity.activityAwardType),
+        activityType: Number(response.activity.activityType),
+        viewer: response.client ?? { clientId: 0 },
+      }
       // The kind of activity decides which requests load the lists. It's known only now, so create the lists again.
-      if (response && this.activity.get().isEmpty()) this.lists = createEntryLists(this, response.activity)
-      return response && { ...response.activity, viewer: response.client ?? { clientId: 0 } }
+      if (this.activity.get().isEmpty()) this.lists = createEntryLists(this, activity)
+      return activity
     })
     this.addNewComment = oneAtATime(this.addNewComment.bind(this))
     this.applyUse = oneAtATime(this.applyUse.bind(this))

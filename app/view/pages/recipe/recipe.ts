@@ -94,8 +94,10 @@ const REQUIRED_LISTS = [
 export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields | undefined {
   if (!record?.dish?.data || REQUIRED_LISTS.some((name) => !record[name])) return
   const filledFields = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
-  const defaultPortion = record.unit || record.quantity ? {} : { unit: '份', quantity: 1 }
-  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...defaultPortion }, servings)
+  // The server may send the quantity as a string.
+  const quantity = Number(record.quantity) || 0
+  const portion = record.unit || quantity ? { quantity } : { unit: '份', quantity: 1 }
+  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...portion }, servings)
 }
 
 const createStepItem = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })
