@@ -50,8 +50,11 @@ export interface LiveLesson extends LiveLessonCard {
   isForbid: number
   isAutoPlay: number
   isWatching: number
-  /** `isApply` is 1 if the user has enrolled. `isAdmin` is true if the user is the teacher or an assistant. */
-  courseClient: { isApply: number; isLimit: boolean | number; isAdmin: boolean }
+  /**
+   * `isApply` is 1 if the user has enrolled. `isAdmin` is true if the user is the teacher or an assistant. May be missing
+   * for other users.
+   */
+  courseClient?: { isApply: number; isLimit: boolean | number; isAdmin: boolean }
   /** Title, description and image that the teacher has set for sharing the lesson. Empty if there are none. */
   shareTitle: string
   shareDescription: string
@@ -74,7 +77,8 @@ export interface LiveLesson extends LiveLessonCard {
 export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
   if (lesson) await recordCourseOwnership(lesson.educationCourseId, lesson)
-  return lesson && { ...lesson, images: lesson.images ?? [] }
+  // The server may send the price as a string: "0.00" has to count as free.
+  return lesson && { ...lesson, price: Number(lesson.price ?? 0), images: lesson.images ?? [] }
 }
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum

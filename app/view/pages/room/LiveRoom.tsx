@@ -27,7 +27,7 @@ export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isDisconnected, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
-  const isAdmin = parseServerFlag(lesson.get('courseClient').get('isAdmin'))
+  const isAdmin = parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const scrollToBottom = () => {

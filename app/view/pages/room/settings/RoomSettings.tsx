@@ -29,7 +29,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     icon: pictures.linkedRecipeIcon,
     press: () => page.go(`/live/lesson/${educationCourseId}`),
   }
-  const operations = parseServerFlag(lesson.get('courseClient').get('isAdmin'))
+  const operations = parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
     ? [
         {
           title: '禁言模式',
