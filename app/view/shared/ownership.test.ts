@@ -8,9 +8,8 @@ import { buyCourse, getUnconfirmedCourses, ownsCourseById } from './ownership'
 const SERIES = 2
 let isApply = 0
 const ask = jest.spyOn(http, 'get').mockImplementation(async () => ({ code: 0, msg: '', data: record() }) as never)
-jest
-  .spyOn(http, 'getOnTap')
-  .mockResolvedValue({ code: 0, msg: '', data: { data: [{ educationCourseId: 5 }] } } as never)
+const getCourses = jest.spyOn(http, 'getOnTap')
+getCourses.mockResolvedValue({ code: 0, msg: '', data: { data: [{ educationCourseId: 5 }] } } as never)
 const record = () => ({ educationCourseId: 9, type: SERIES, price: 99, courseClient: { isApply } })
 const forSale = toImmutable(record())
 
@@ -50,6 +49,18 @@ test('buys a series without a question if the server confirms an earlier payment
   await storage.setItem('pqo_purchases_12', JSON.stringify(unanswered))
   new loginClientModel().set({ clientId: 12 })
   isApply = 1
+  await buySeries()
+  expect(ownsCourseById(9, 0)).toBe(true)
+})
+
+test.each([
+  [13, null],
+  [14, {}],
+  [15, []],
+])('user %i can buy a series before it has any courses if the server sends %j', async (clientId, courses) => {
+  isApply = 0
+  getCourses.mockResolvedValueOnce({ code: 0, msg: '', data: courses } as never)
+  new loginClientModel().set({ clientId })
   await buySeries()
   expect(ownsCourseById(9, 0)).toBe(true)
 })

@@ -1,3 +1,4 @@
+import { getPageRows } from '@/components/content/contentItem'
 import { EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
@@ -134,8 +135,9 @@ export function buyCourse<Course extends ImmutableCourse>(course: CoursePurchase
     getParts: async () => {
       if (seenCourse.get('type') !== EducationCourseTypeEnum.SERIES) return []
       const parts = { educationCourseId, pageIndex: 0, pageSize: SERIES_COURSES_PAGE_SIZE }
-      const response = await fetchData.onTap<{ data: CourseOwnershipFields[] }>(partsPath, parts)
-      return response && checkCoursePayments(response.data.map((part) => part.educationCourseId))
+      const response = await fetchData.onTap<{ data?: CourseOwnershipFields[] } | null>(partsPath, parts)
+      if (response === undefined) return
+      return checkCoursePayments(getPageRows(response).map((part) => part.educationCourseId))
     },
   })
 }
