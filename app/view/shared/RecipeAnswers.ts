@@ -7,11 +7,12 @@ import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 
-/** A question about a recipe, with an answer. If nobody has answered it yet, `answer` has no `contentId`. */
+/** A question about a recipe, with an answer. Until somebody answers it, `answer` is missing or has no `contentId`. */
 export interface RecipeQuestionItem {
   question: ContentRow
-  answer: Partial<ContentRow>
-  answerVisit: VisitorState
+  answer?: Partial<ContentRow>
+  /** May be missing for guests. */
+  answerVisit?: VisitorState
 }
 
 interface AnswerItem extends Omit<ContentItem, 'image'> {}
@@ -25,13 +26,13 @@ interface RecipeAnswersParams {
 /** Returns the answer as a row that links to its question, or the question itself if nobody has answered it yet. */
 const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
   const asked = addKeyAndLink(question)
-  if (!answer.contentId) return asked
+  if (!answer?.contentId) return asked
   return {
     ...(answer as ContentRow),
     key: answer.contentId,
     link: asked.link,
-    isLike: parseServerFlag(answerVisit.likeNum),
-    isReward: parseServerFlag(answerVisit.rewardNum),
+    isLike: parseServerFlag(answerVisit?.likeNum),
+    isReward: parseServerFlag(answerVisit?.rewardNum),
   }
 }
 
