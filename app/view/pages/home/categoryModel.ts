@@ -52,7 +52,7 @@ export const categoryModel = Models.createClass({
     this.hasFailed = !response
     if (response) {
       userConfiguration.set({ isNewbie: response.isNewbie })
-      const blocks = response.category.map(toCategoryBlock)
+      const blocks = (response.category ?? []).map(toCategoryBlock)
       responseCache.set(BLOCKS_PATH, blocks)
       this.blocks = toImmutable(blocks)
     }

@@ -23,7 +23,7 @@ export interface CategoryBlockData {
 export interface HomePageResponse {
   /** 1 if the user is a beginner, 2 if not. */
   isNewbie: number
-  category: CategoryBlockData[]
+  category?: CategoryBlockData[]
 }
 
 /** An entry of a block: a slide of a banner, an icon of a grid, or a picture in a list. */

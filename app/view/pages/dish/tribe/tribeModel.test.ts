@@ -49,3 +49,19 @@ test('keeps a list for each tab and order, except that "school" has one order an
   expect(listOf('school', 'hot')).toBe(listOf('school', 'new'))
   expect(listOf('talent', 'hot')).toBeUndefined()
 })
+
+test.each([{}, { allPoint: { clientId: 5, totalPoint: 9 } }])(
+  'accepts missing contributors and points: %j',
+  async (data) => {
+    jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+    const { talent } = createTribeModel()
+    await talent.fetch()
+    expect(talent.get().toJS()).toEqual({
+      allPoint: { totalPoint: 0 },
+      monthPoint: { totalPoint: 0 },
+      grandChiefs: [],
+      littleChiefs: [],
+      ...data,
+    })
+  },
+)

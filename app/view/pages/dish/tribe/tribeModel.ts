@@ -63,7 +63,13 @@ export const tribeModel = Models.createClass({
       { id: tribeId, type: TRIBE_TOPIC_TYPE },
       ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: parseServerFlag(isFollow) }),
     )
-    this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId })
+    this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId }, (talent) => ({
+      ...talent,
+      allPoint: talent.allPoint ?? { totalPoint: 0 },
+      monthPoint: talent.monthPoint ?? { totalPoint: 0 },
+      grandChiefs: talent.grandChiefs ?? [],
+      littleChiefs: talent.littleChiefs ?? [],
+    }))
     this.listsByPath = new Map()
     this.feedActions = createFeedActions(() => this.getList() as PageHelper<ContentItem>)
   },

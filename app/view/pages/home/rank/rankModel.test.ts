@@ -27,3 +27,10 @@ test('keeps the choice between this month and all time when the user selects ano
   }
   expect(questions).toEqual([2, 4, 5, 2].map((type) => ({ type })))
 })
+
+test('a ranking without entries has loaded even if the server sends null', async () => {
+  get.mockResolvedValueOnce({ code: 0, msg: '', data: null })
+  const model = createRankModel('/rank')
+  expect(await model.fetch()).toBe(true)
+  expect(model.getRanking().get().toJS()).toEqual({ entries: [] })
+})

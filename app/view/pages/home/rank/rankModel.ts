@@ -15,9 +15,12 @@ interface KeyedRankingRow extends RankingRow {
 export type RankingEntry = Immutable<KeyedRankingRow>
 
 const createRankingRecord = (owner: ListOwner, type: number) =>
-  new LoadedRecord(owner, '/client/getRankingList', { type }, (rows: RankingRow[]): { entries: KeyedRankingRow[] } => ({
-    entries: rows.map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })),
-  }))
+  new LoadedRecord<{ entries: KeyedRankingRow[] }>(owner, async (get) => {
+    const rows = await get<RankingRow[] | null>('/client/getRankingList', { type })
+    if (rows === undefined) return
+    // Null means that the ranking is still empty, e.g. at the start of a month.
+    return { entries: (rows ?? []).map((row) => ({ ...row, key: `${type}_${row.rankingListId}` })) }
+  })
 
 export const rankModel = Models.createClass({
   boardIndex: 0,
