@@ -149,6 +149,13 @@ test('logs the user out and opens the login page once when the session has expir
   expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
 })
 
+test.each([0, 5])('asks nobody to log in when the app only checks who is logged in (stored id: %i)', async (stored) => {
+  session.set({ clientId: stored })
+  await answer(LOGIN_REQUIRED_RESPONSE, '/login/islogin', () => session.fetch())
+  expect(clientId()).toBe(0)
+  expect(page.navigate).not.toHaveBeenCalled()
+})
+
 test('opens the login page over a members-only page when a response says that nobody is logged in', async () => {
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
   session.set({ clientId: 5 })

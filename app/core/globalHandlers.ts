@@ -81,7 +81,8 @@ function createRequestCallbacks(address: string): RequestCallbacks {
       // End the session. Otherwise pages would keep sending requests as this user, and each refused one would open the
       // login page again.
       userState.applyEvent('refusal')
-      openLoginPage(isOnTap)
+      // The app sends this request at startup to find out whether anybody is logged in. Guests needn't log in for it.
+      if (!address.endsWith('/login/islogin')) openLoginPage(isOnTap)
     },
   }
 }
