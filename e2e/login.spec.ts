@@ -188,6 +188,7 @@ test('replaces a forgotten password with a second SMS code, and opens the reques
   await page.clock.install()
   await page.goto('/accountSetting')
   await openPhoneLogin(page)
+  await fillInField(page, '请输入密码', 'wrong password')
   await tap(page, '忘记密码')
   // Fill in the phone number last: the login page below has the same field, and is only hidden once this page has slid
   // in.
@@ -203,6 +204,7 @@ test('replaces a forgotten password with a second SMS code, and opens the reques
   await fillInField(page, '请输入短信验证码', (await service.getVerificationCodes())[UNLINKED_PHONE])
   await tapButton(page, '完成')
   await expect(page.getByText('重置密码成功,请重新登录')).toBeVisible()
+  await expect(field(page, '请输入密码')).toHaveValue('')
   await logIn(page, UNLINKED_PHONE, 'sauerteig')
   await expect(page.getByText('登录成功')).toBeVisible()
   await expect(page).toHaveURL('/accountSetting')

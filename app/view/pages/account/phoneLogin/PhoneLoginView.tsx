@@ -26,6 +26,7 @@ import type { PhoneLoginController } from './PhoneLoginController'
 export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLoginController>) {
   const [logIn, isLoggingIn] = useLoginLock()
   const [installedApps, setInstalledApps] = useState({ wechat: false, qq: false })
+  const [resetCount, setResetCount] = useState(0)
   useEffect(() => {
     Promise.all([wechat.isAppInstalled(), qq.isAppInstalled()]).then(([wechat, qq]) => setInstalledApps({ wechat, qq }))
   }, [])
@@ -48,6 +49,13 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
     })
   }
 
+  const resetPassword = () => {
+    // Empty the field: after the reset, the user returns to this page, and would log in with the forgotten password.
+    action('fetchPassword', '')
+    setResetCount(resetCount + 1)
+    page.go('/register/?type=reset')
+  }
+
   return (
     <FormPage title="手机登录" right={{ title: '注册', onPress: () => page.go('/register?type=register') }}>
       <PhoneNumberInput
@@ -56,6 +64,7 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
         onChangeArea={(code) => action('fetchAreaCode', code)}
       />
       <InputRow
+        key={resetCount}
         secureTextEntry
         autoCapitalize="none"
         returnKeyType="done"
@@ -63,7 +72,7 @@ export function PhoneLoginView({ areaNum, canLogIn, action }: PageProps<PhoneLog
         onChangeText={(text) => action('fetchPassword', text)}
         onSubmitEditing={() => logIn(logInByPhone)}
         after={
-          <TouchableOpacity style={styles.forgotten} onPress={() => page.go('/register/?type=reset')}>
+          <TouchableOpacity style={styles.forgotten} onPress={resetPassword}>
             <Text style={styles.link}>忘记密码</Text>
           </TouchableOpacity>
         }
