@@ -1,6 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { List } from 'immutable'
-import { useState } from 'react'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
@@ -69,34 +68,19 @@ test('moves and deletes rows, keeps an empty row at the end after a deletion, an
   expect(saved()).toEqual(['牛奶'])
 })
 
-test('keeps a cleared amount in the copy on the phone while the user types, but not after they have saved', async () => {
+test('clears an amount in the copy on the phone only when the user saves, and reports nothing later', async () => {
   jest.useFakeTimers()
-  function RecipeEditor() {
-    const [materials, setMaterials] = useState(List([createMaterial('面粉', '1g')]))
-    const change = (changed: typeof materials, isDone: boolean) => {
-      onChange(changed, isDone)
-      if (isDone) setMaterials(changed)
-    }
-    return <MaterialEditor itemsData={materials} units={units} onChange={change} />
-  }
-  render(
-    <>
-      <RecipeEditor />
-      <Dialog ref={overlays.setHost} />
-    </>,
-  )
-  const getLastReport = () => {
-    const [materials, isDone] = onChange.mock.lastCall
-    return [materials.getIn([0, 'weight']), isDone]
-  }
-  await tap('面粉')
+  await open('面粉')
+  onChange.mockClear()
   await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('用量：如1g'), ''))
-  expect(getLastReport()).toEqual(['1g', false])
   await tap('保存')
-  expect(getLastReport()).toEqual(['', true])
-  // The sheet reports the saved amounts once more when it has closed.
   await act(async () => jest.runAllTimers())
-  expect(getLastReport()).toEqual(['', false])
+  const reports = onChange.mock.calls.map(([materials, isDone]) => [materials.getIn([0, 'weight']), isDone])
+  expect(reports).toEqual([
+    ['1g', false],
+    ['', false],
+    ['', true],
+  ])
 })
 
 test('re-renders only the row in which the user types', async () => {

@@ -54,6 +54,8 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setOpen(false)
   }
   const save = (materials: typeof itemsData) => {
+    // Update the copy on the phone first: until now, it had the former text of cleared fields.
+    onChange(materials, false)
     onChange(materials, true)
     setOpen(false)
   }
@@ -70,7 +72,7 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={isOpen} onDismiss={discardChanges}>
+      <SlideModal visible={isOpen} onDismiss={() => isOpen && discardChanges()}>
         <MaterialEditSheet
           itemsData={draft}
           saved={itemsData}
