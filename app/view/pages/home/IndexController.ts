@@ -75,8 +75,9 @@ export const IndexController = Controllers.createClass({
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed()
     this.loginClientModel.fetch((client) => {
-      if (client?.clientId) this.fetchUserData()
-      this.clientId = client?.clientId
+      // The server may send the id as a string.
+      this.clientId = Number(client?.clientId)
+      if (this.clientId) this.fetchUserData()
     })
     ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3, this.__key)
     await this.fetchCategories(false)
