@@ -63,12 +63,12 @@ export const tribeModel = Models.createClass({
       { id: tribeId, type: TRIBE_TOPIC_TYPE },
       ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: parseServerFlag(isFollow) }),
     )
-    this.talent = new LoadedRecord<TribeTalent>(this, '/tribe/getTalent', { tribeId }, (talent) => ({
+    this.talent = new LoadedRecord(this, '/tribe/getTalent', { tribeId }, (talent: Partial<TribeTalent>) => ({
+      allPoint: { totalPoint: 0 },
+      monthPoint: { totalPoint: 0 },
+      grandChiefs: [],
+      littleChiefs: [],
       ...talent,
-      allPoint: talent.allPoint ?? { totalPoint: 0 },
-      monthPoint: talent.monthPoint ?? { totalPoint: 0 },
-      grandChiefs: talent.grandChiefs ?? [],
-      littleChiefs: talent.littleChiefs ?? [],
     }))
     this.listsByPath = new Map()
     this.feedActions = createFeedActions(() => this.getList() as PageHelper<ContentItem>)
