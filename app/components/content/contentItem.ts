@@ -87,7 +87,10 @@ export interface PaginatedResponse<Row> {
   count: number
 }
 
-/** Returns the rows of a page from an endpoint that sends either an array, or an object with the rows in `data`. */
+/**
+ * Returns the rows of a page from an endpoint that sends either an array, or an object with the rows in `data`. If the
+ * server has left them out because there are none, returns an empty array.
+ */
 export const getPageRows = <Row>(page?: Row[] | { data?: Row[] } | null): Row[] =>
   (Array.isArray(page) ? page : page?.data) ?? []
 

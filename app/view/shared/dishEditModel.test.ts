@@ -60,13 +60,16 @@ test('after a lost response, finds a wish although the server has removed the li
   expect(await open().publishDish(wish)).toBe(7)
 })
 
-test('after a lost response, posts the user’s first dish again if the server sends no list of dishes', async () => {
-  const model = open()
-  get.mockResolvedValue({ code: 0, data: { cookClient: {} } } as never)
-  await model.publishDish(DISH)
-  post.mockResolvedValue({ code: 0, data: 7 } as never)
-  expect(await model.publishDish(DISH)).toBe(7)
-})
+test.each([null, { cookClient: {} }, { cookClient: { dish: { count: 0 } } }])(
+  'after a lost response, posts the user’s first dish again if the server sends %j for no dishes',
+  async (data) => {
+    const model = open()
+    get.mockResolvedValue({ code: 0, data } as never)
+    await model.publishDish(DISH)
+    post.mockResolvedValue({ code: 0, data: 7 } as never)
+    expect(await model.publishDish(DISH)).toBe(7)
+  },
+)
 
 test('after a lost response, finds the dish and its entry in the activity', async () => {
   const dishes = { cookClient: { dish: { data: [{ ...DISH, contentId: 7 }] } } }

@@ -1,4 +1,4 @@
-import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import { type ContentRow, getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { hidePublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
@@ -71,7 +71,7 @@ async function findPostedDish(dish: DishContent, isNew: RecordTimeCheck) {
     '/client/getDish',
     { clientId, pageIndex: 0, pageSize: 10 },
   )
-  return response && (response.cookClient?.dish?.data.find(createDishMatcher(dish, isNew)) ?? null)
+  return response && (getPageRows(response.cookClient?.dish).find(createDishMatcher(dish, isNew)) ?? null)
 }
 
 /**
@@ -151,7 +151,7 @@ export const dishEditModel = Models.createClass({
       async find() {
         const newest = { tribeId, sort: 'new', pageIndex: 0, pageSize: 10 }
         const dishes = await fetchData.onTap<PaginatedResponse<ContentRow> | null>('/tribe/getDish', newest)
-        return dishes && (dishes.data.some((dish) => dish.contentId === contentId) || null)
+        return dishes && (getPageRows(dishes).some((dish) => dish.contentId === contentId) || null)
       },
     })
     return Boolean(sent)

@@ -1,4 +1,4 @@
-import { createPageMapper, type PaginatedResponse } from '@/components/content/contentItem'
+import { createPageMapper, getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
@@ -118,7 +118,7 @@ export const universityFaqModel = Models.createClass({
       faq.questionText?.trim() === questionText.trim() &&
       String(faq.images?.map(({ image }) => image) ?? []) === String(images.map(({ image }) => image)) &&
       !faq.answerText
-    return own?.data.find(isSameQuestion) ?? null
+    return getPageRows(own).find(isSameQuestion) ?? null
   },
 })
 export type universityFaqModel = InstanceType<typeof universityFaqModel>

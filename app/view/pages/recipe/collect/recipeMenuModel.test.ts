@@ -14,3 +14,12 @@ test.each([
   expect(await new recipeMenuModel().addMenu({ title: '早餐 ', introduce: '' })).toBe(7)
   expect(post).toHaveBeenCalledTimes(1)
 })
+
+test('after a lost response, creates the user’s first list again if the server sends no lists', async () => {
+  const post = jest.spyOn(http, 'post').mockResolvedValue({ msg: '' } as ApiResponse<never>)
+  jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data: { count: 0 } })
+  const add = () => new recipeMenuModel().addMenu({ title: '早餐', introduce: '' })
+  expect(await add()).toBeUndefined()
+  post.mockResolvedValue({ code: 0, msg: '', data: 8 })
+  expect(await add()).toBe(8)
+})

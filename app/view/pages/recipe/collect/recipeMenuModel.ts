@@ -1,4 +1,4 @@
-import type { PaginatedResponse } from '@/components/content/contentItem'
+import { getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
@@ -20,7 +20,8 @@ async function fetchCreatedMenuId({ title }: RecipeListTexts) {
   })
   if (menus === undefined) return
   // The server may have removed spaces around the title.
-  return menus?.data.find((menu) => menu.coverTitle?.trim() === title.trim() && !menu.totalNum)?.contentId ?? null
+  const isThis = (menu: RecipeMenu) => menu.coverTitle?.trim() === title.trim() && !menu.totalNum
+  return getPageRows(menus).find(isThis)?.contentId ?? null
 }
 
 /** Creates recipe lists, which the API calls menus. */
