@@ -14,5 +14,5 @@ test.each([
   const model = createModel(feedbackModel, { __update: jest.fn() })
   expect(await model.fetch()).toBe(true)
   expect(model.getCurrentData().get('data').size).toBe(1)
-  expect(await model.addComplaint('打不开')).toBe(true)
+  expect(await model.addComplaint('打不开 ')).toBe(true)
 })
