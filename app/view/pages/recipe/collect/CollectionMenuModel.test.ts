@@ -34,3 +34,10 @@ test('keeps all loaded lists when one is created, and converts `hasAdded` from 1
   expect(model.list.data).toHaveLength(16)
   expect(model.list.data.filter(({ hasAdded }) => hasAdded === true)).toMatchObject([{ contentId: 12 }])
 })
+
+test.each([null, {}])('loads successfully if the server sends %j because the user has no lists', async (data) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+  const model = new CollectionMenuModel({ change() {} }, '5')
+  expect(await model.fetch()).toBe(true)
+  expect(model.list).toEqual({ data: [], hasMore: false })
+})

@@ -1,4 +1,4 @@
-import type { PaginatedResponse } from '@/components/content/contentItem'
+import { getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import type { ListOwner } from '@/core/list/rows'
@@ -73,16 +73,17 @@ export class CollectionMenuModel {
       const params = { contentId: this.recipeId, pageIndex: kept.length, pageSize }
       // Show network errors only if the user retries after a failure.
       const get = this.list.hasFailed ? fetchData.onTap : fetchData
-      const page = await get<PaginatedResponse<RecipeMenu>>('/collection/getMenu', params)
-      if (page) {
+      const page = await get<PaginatedResponse<RecipeMenu> | null>('/collection/getMenu', params)
+      const hasLoaded = page !== undefined
+      if (hasLoaded) {
         // `arrayMerge` removes duplicates: if a list was created since the last request, the next page starts with a
         // list that is already loaded.
-        const loaded = page.data.map((menu) => ({ ...menu, hasAdded: parseServerFlag(menu.hasAdded) }))
+        const loaded = getPageRows(page).map((menu) => ({ ...menu, hasAdded: parseServerFlag(menu.hasAdded) }))
         const data = arrayMerge(kept, loaded, 'contentId')
-        this.list = { data, hasMore: page.data.length > 0 && data.length < page.count }
+        this.list = { data, hasMore: loaded.length > 0 && data.length < (page?.count ?? 0) }
       } else this.list = { ...this.list, hasFailed: true }
       this.owner.change()
-      return Boolean(page)
+      return hasLoaded
     })
   }
 }
