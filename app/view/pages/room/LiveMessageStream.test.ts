@@ -346,7 +346,8 @@ describe('sending commands', () => {
     last.receiveEvent(createPostEvent(251, ...range(1, 10)))
     last.receiveEvent(createPageEvent(251, 250, 251))
     expect(last.takeSent()).toMatchObject([{ id: 249 }, { id: 251 }])
-    last.receiveEvent(createPageEvent(251))
+    // The server may leave out an empty list.
+    last.receiveEvent({ operate: 'turnpage', message: { count: 251 } })
     expect(last.takeSent()).toMatchObject([{ id: 10 }, { text: '还在吗' }])
   })
 

@@ -280,7 +280,7 @@ export class LiveMessageStream {
     if (isPage) this.lastPageRequest.isUnderway = false
     // Measure the speed of the connection, but only with full pages: the last page of a lecture may be too small.
     const { size, sentAt } = this.lastPageRequest
-    if (isPage && event.message?.data.length === size) {
+    if (isPage && event.message?.data?.length === size) {
       const time = Math.max(1, performance.now() - sentAt)
       this.maxPageSize = Math.max(MIN_PAGE_SIZE, Math.round((size * TARGET_PAGE_TIME_MS) / time))
     }

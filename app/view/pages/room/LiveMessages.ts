@@ -155,7 +155,7 @@ export class LiveMessages {
   /** Adds a page to the end of the old list. If the page contains nothing new, the old list is complete. */
   private continueOldList(old: MessageList, page: LiveEvent) {
     const { latest, options } = this
-    const ids: unknown[] = page.message?.data.map((item) => item[options.idField]) ?? []
+    const ids: unknown[] = page.message?.data?.map((item) => item[options.idField]) ?? []
     // The request contains the id of the last loaded message. If that message was revoked, the server sends the first
     // page. Then request the page after a much earlier message: going back one by one could take a request for each
     // revoked message.

@@ -65,8 +65,8 @@ export interface LiveEvent {
   operate?: string
   /** Id of the message that the event is about. For "forbid", the id of the muted user. */
   id?: number
-  /** New or requested messages, and the number of messages on the server. */
-  message?: { count: number; data: (TeacherMessage & StudentMessage)[] }
+  /** New or requested messages, and the number of messages on the server. An empty list may be missing. */
+  message?: { count: number; data?: (TeacherMessage & StudentMessage)[] }
   /** The newest message of the lecture, even if the app hasn't loaded the messages before it yet. */
   lastMessage?: TeacherMessage
   sysMessage?: string
