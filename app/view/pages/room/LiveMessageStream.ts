@@ -46,7 +46,7 @@ interface PendingCommand extends TrackedCommand {
  */
 export class LiveMessageStream {
   private messages: LiveMessages
-  /** Whether the server has sent any messages yet. */
+  /** Whether the server has sent anything yet. */
   isReady = false
   /** Whether reconnecting has failed, and the server hasn't sent anything since. */
   hasFailed = false
