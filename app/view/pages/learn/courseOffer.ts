@@ -18,6 +18,8 @@ export const canStartLearning = (course: Course) => ownsCourse(course) || (!isSe
  * the server's `preDiscountPrice` is too low by `minusCost`.
  */
 export function getPriceBeforeDeductions(course: Course) {
-  const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
-  return isSeries(course) && isFreeForUser(course) ? removeFloatError(price + (course.get('minusCost') ?? 0)) : price
+  // The server may send these amounts as strings.
+  const price = Number(course.get('preDiscountPrice') ?? course.get('price') ?? 0)
+  const minusCost = Number(course.get('minusCost') ?? 0)
+  return isSeries(course) && isFreeForUser(course) ? removeFloatError(price + minusCost) : price
 }
