@@ -34,3 +34,13 @@ test('leaves out categories and groups whose list is missing, and keeps the othe
   const { data, recommend } = model.categories
   expect([data, recommend]).toEqual([[whole], [{ classifyId: 7, name: '应季', type: 2, list: [] }]])
 })
+
+test('opens without recommended groups if the server sends null because there are none', async () => {
+  jest.spyOn(http, 'get').mockImplementation(async (path) => {
+    const data = path === '/classify/get' ? { classify: [] } : null
+    return { code: 0, msg: '', data } as never
+  })
+  const model = new ClassifyModel({ change() {} })
+  await model.fetch()
+  expect(model).toMatchObject({ categories: { recommend: [] }, loading: { hasFailed: false } })
+})

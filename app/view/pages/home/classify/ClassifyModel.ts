@@ -81,11 +81,12 @@ export class ClassifyModel {
   private async loadAll(get: FetchFunction) {
     const [tree, groups] = await Promise.all([
       get<{ classify: ClassifyItem[] }>('/classify/get'),
-      get<ClassifyRecommendRow[]>('/classify/getRecommend'),
+      get<ClassifyRecommendRow[] | null>('/classify/getRecommend'),
     ])
     // The server may send categories without a `list`. Leave them out: there is nothing to show when they are selected.
     const categories = tree?.classify.filter(({ list }) => list)
-    const recommended = groups && parseValidRecords(groups, (rows) => rows.map(toGroup))
+    // Null means that there are no recommended groups.
+    const recommended = groups === undefined ? groups : parseValidRecords(groups ?? [], (rows) => rows.map(toGroup))
     if (categories) this.updateAndCache('data', categories)
     if (recommended) this.updateAndCache('recommend', recommended)
     return categories && recommended && {}
