@@ -2,6 +2,7 @@ import { is, List } from 'immutable'
 import {
   type ContentItem,
   type ContentRow,
+  getPageRows,
   type PaginatedResponse,
   toContentItem,
 } from '@/components/content/contentItem'
@@ -65,7 +66,7 @@ export const recommendMasterModel = Models.createClass({
           '/recommend/getContent?platform=2',
           (response: RecommendedPostsResponse, isReload?: boolean) => {
             this.storeAds(response.adLink, isReload)
-            const data = response.data.map((row) => ({ ...toPostItem(row), link: `/recipe/${row.contentId}` }))
+            const data = getPageRows(response).map((row) => ({ ...toPostItem(row), link: `/recipe/${row.contentId}` }))
             return { data, count: response.count }
           },
         )
