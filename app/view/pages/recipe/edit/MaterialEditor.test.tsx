@@ -74,6 +74,8 @@ test('clears an amount in the copy on the phone only when the user saves, and re
   onChange.mockClear()
   await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('用量：如1g'), ''))
   await tap('保存')
+  // The sheet is still sliding out.
+  await tap('黄油')
   await act(async () => jest.runAllTimers())
   const reports = onChange.mock.calls.map(([materials, isDone]) => [materials.getIn([0, 'weight']), isDone])
   expect(reports).toEqual([

@@ -45,17 +45,22 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setDraft(itemsData)
     setOpen(true)
   }
+  /**
+   * Updates the copy on the phone. Does nothing while the sheet is closing: the user has already saved or discarded the
+   * ingredients.
+   */
+  const keep = (materials: typeof itemsData) => isOpen && onChange(materials, false)
   const handleChange = (materials: typeof itemsData) => {
     setDraft(materials)
-    onChange(materials.map((material) => restoreClearedFields(material, itemsData)).filter(isMaterialFilled), false)
+    keep(materials.map((material) => restoreClearedFields(material, itemsData)).filter(isMaterialFilled))
   }
   const discardChanges = () => {
-    onChange(itemsData, false)
+    keep(itemsData)
     setOpen(false)
   }
   const save = (materials: typeof itemsData) => {
     // Update the copy on the phone first: until now, it had the former text of cleared fields.
-    onChange(materials, false)
+    keep(materials)
     onChange(materials, true)
     setOpen(false)
   }
@@ -72,7 +77,7 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
           <MaterialRow key={material.get('key')} name={material.get('name')} weight={material.get('weight')} />
         ))
       )}
-      <SlideModal visible={isOpen} onDismiss={() => isOpen && discardChanges()}>
+      <SlideModal visible={isOpen} onDismiss={discardChanges}>
         <MaterialEditSheet
           itemsData={draft}
           saved={itemsData}
