@@ -11,8 +11,8 @@ function filterRecords(answer: unknown, passes: (record: unknown) => boolean): u
  * Converts response data with the function `read`. If that throws, leaves out the list items that can't be converted,
  * such as a post without its author. Throws if none is left.
  *
- * If `read` throws although there are no list items, returns undefined: instead of an empty list, servers may send
- * null, or leave out the list or the object around it.
+ * If `read` throws although there are no list items, returns undefined: instead of an empty list, the server may
+ * send null, or leave out the list or the object around it.
  */
 export function parseValidRecords<Answer, Result>(answer: Answer, read: (answer: Answer) => Result) {
   try {

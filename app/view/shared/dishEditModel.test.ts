@@ -11,7 +11,7 @@ const NO_RESPONSE = { msg: '当前网络存在异常' } as never
 const post = jest.spyOn(http, 'post')
 const get = jest.spyOn(http, 'getOnTap')
 const getPostedPaths = () => post.mock.calls.map(([path]) => path)
-/** Lists no dishes if the request has no `pageSize`, like some servers. */
+/** Without a `pageSize` in the request, the server may list no dishes. */
 const mockOwnDishes = (...dishes: object[]) =>
   get.mockImplementation(async (_path, params) => {
     const { pageSize = 0 } = params as { pageSize?: number }

@@ -46,8 +46,8 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setOpen(true)
   }
   /**
-   * Updates the copy on the phone. Does nothing while the sheet is closing: the user has already saved or discarded the
-   * ingredients.
+   * Reports unsaved changes, which are stored on the phone so that a restart of the app doesn't lose them. Does nothing
+   * while the sheet is closing: the user has already saved or discarded the ingredients.
    */
   const keep = (materials: typeof itemsData) => isOpen && onChange(materials, false)
   const handleChange = (materials: typeof itemsData) => {
@@ -59,7 +59,7 @@ export function MaterialEditor({ itemsData, units, onChange }: MaterialEditorPro
     setOpen(false)
   }
   const save = (materials: typeof itemsData) => {
-    // Update the copy on the phone first: until now, it had the former text of cleared fields.
+    // First update the changes stored on the phone: until now, they had the former text of cleared fields.
     keep(materials)
     onChange(materials, true)
     setOpen(false)
