@@ -15,7 +15,7 @@ test('finds a lesson whose response was lost, although the server has removed th
     beginTime,
   })
   jest.spyOn(http, 'post').mockResolvedValue({ msg: '' } as ApiResponse<never>)
-  const course = [{ educationCourseId: 7, title: '柠檬塔', beginTime }]
+  const course = [{ educationCourseId: 6 }, { educationCourseId: 7, title: '柠檬塔', beginTime }]
   jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data: { course } })
   expect(await model.createLesson()).toBe(7)
 })

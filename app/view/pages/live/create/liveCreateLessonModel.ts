@@ -73,7 +73,7 @@ export const liveCreateLessonModel = Models.createClass({
       findPublishedId: (lesson) =>
         findInOwnClassroom(
           'course',
-          ({ title, beginTime }) => title.trim() === lesson.title.trim() && beginTime === lesson.beginTime,
+          ({ title, beginTime }) => title?.trim() === lesson.title.trim() && beginTime === lesson.beginTime,
         ),
     })
   },
