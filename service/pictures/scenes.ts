@@ -34,11 +34,15 @@ const smallBakedGoods = new Set<MainObject>([
   'candy',
 ])
 
+/** Things that stand beside a cake, but not on it. */
+const besideOnly = new Set<IconName>(['teapot', 'hot-beverage', 'egg', 'wrapped-gift', 'trophy'])
+
 /** Draws the main object of a scene. `x` is its center, and `bottom` the y coordinate of its lower edge. */
-export function drawMainObject([hero, topping]: Scene, x: number, bottom: number, size: number) {
+export function drawMainObject([hero, ...sides]: Scene, x: number, bottom: number, size: number) {
   const [shape, flavour] = hero.split('-') as [Shape, Flavor]
   if (!(shape in shapes && flavour in flavorColors)) return drawIcon(hero as IconName, x, bottom - size * 0.46, size)
-  const drawing = shapes[shape](flavour, topping ?? 'strawberry')
+  const topping = sides.find((side) => !besideOnly.has(side)) ?? 'strawberry'
+  const drawing = shapes[shape](flavour, topping)
   return `<g transform="translate(${x - size / 2} ${bottom - size * 0.95}) scale(${size / 100})">${drawing}</g>`
 }
 

@@ -42,7 +42,7 @@ function drawIconRing(name: IconName, count: number, [x, y, rx, ry]: number[], s
 
 /**
  * Baked goods and tools for which there's no icon, drawn in a square of 100 units. The topping is the first ingredient
- * of the scene.
+ * of the scene that fits on a cake.
  */
 export const shapes = {
   /** A layer cake with cream running down its side. */

@@ -44,7 +44,7 @@ const monthlyLessons: [title: string, picture: Scene][] = [
   ['九月：广式月饼', ['moon-cake', 'egg']],
   ['十月：南瓜面包', ['bread', 'butter']],
   ['十一月：苹果派', ['pie', 'red-apple']],
-  ['十二月：圣诞树根蛋糕', ['roll-matcha', 'wrapped-gift']],
+  ['十二月：圣诞树根蛋糕', ['roll-cocoa', 'wrapped-gift']],
 ]
 
 const sampleLessons: SampleLesson[] = [
@@ -134,7 +134,13 @@ const sampleLessons: SampleLesson[] = [
     teacherIndex: 0,
     lessonCount: 2,
   },
-  { title: '烤箱的脾气', summary: '先量温度。', picture: ['oven-vanilla', 'egg'], teacherIndex: 0, beginsIn: 20 },
+  {
+    title: '烤箱的脾气',
+    summary: '先量温度。',
+    picture: ['oven-vanilla', 'thermometer'],
+    teacherIndex: 0,
+    beginsIn: 20,
+  },
   { title: '第一次烤曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacherIndex: 0, beginsIn: 44 },
 ]
 
