@@ -79,8 +79,8 @@ function drawOnTable(
     ${isTool ? '' : drawPlate(x, floor - unit * 0.03, unit * 0.42, unit * 0.12)}
     ${drawShadow(x, floor, size * 0.5, size * 0.13)}
     ${drawMainObject(scene, x, floor + size * 0.04, size)}
-    ${left ? drawShadow(x - unit * 0.4, height * 0.93, unit * 0.13, unit * 0.04) + drawIcon(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
-    ${right ? drawShadow(x + unit * 0.41, height * 0.95, unit * 0.13, unit * 0.04) + drawIcon(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
+    ${left ? drawShadow(x - unit * 0.4, height * 0.84 + unit * 0.08, unit * 0.13, unit * 0.04) + drawIcon(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
+    ${right ? drawShadow(x + unit * 0.41, height * 0.87 + unit * 0.07, unit * 0.13, unit * 0.04) + drawIcon(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
 }
 
 /** Draws a scene from above: several pieces on a plate. */
