@@ -45,7 +45,8 @@ const styles = StyleSheet.create({
     ...common.shadowStyle,
   },
   first: { marginTop: rpx(30) },
-  cover: { borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
+  // The card's border makes its inside narrower than the card.
+  cover: { width: '100%', borderTopLeftRadius: RADIUS, borderTopRightRadius: RADIUS },
   title: {
     marginTop: rpx(20),
     marginHorizontal: rpx(24),
