@@ -61,11 +61,13 @@ const drawFunctions: Record<string, () => string> = {
     ${drawIcon('wrapped-gift', 520, 96, 130)}
     <text x="48" y="92" font-size="50" font-weight="700" fill="#fff" ${FONT_ATTRIBUTE}>连续7天领Mulbo</text>
     <text x="50" y="138" font-size="26" fill="#fff" ${FONT_ATTRIBUTE}>每天来一次，惊喜越来越多</text>`,
+  // Leads from the first day to the fourth, which is below the third. The other days are below this picture.
   path: () =>
-    '<path d="M120 62h336a73 73 0 0 1 0 146H60" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
+    '<path d="M120 62h336a73 73 0 0 1 0 146" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
   moodFrame: () => `<circle cx="85" cy="85" r="79" fill="#fff" stroke="#ffc9b3" stroke-width="8"/>
     ${drawIcon('cherry-blossom', 28, 140, 44)}${drawIcon('blossom', 146, 34, 36)}`,
-  claimedDay: () => drawGrayedOut(drawDay('#f4f4f4', '#ddd', 'coin')),
+  claimedDay: () =>
+    `<rect x="3" y="3" width="100" height="96" rx="18" fill="#fff"/>${drawGrayedOut(drawDay('#f4f4f4', '#ddd', 'coin'))}`,
   todayDay: () => drawDay('#ffe9b8', '#f69074', 'coin'),
   futureDay: () => drawDay('#fff8ea', '#ffe3b0', 'coin'),
 }
