@@ -11,7 +11,7 @@ import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import { getCoursePageLink, getCoursesById, visitRequestedCourse } from '../../shared/courses'
 import { hasMark, setMark } from '../../shared/marks'
-import { formatHoursAgo } from '../../shared/time'
+import { formatTodayAt } from '../../shared/time'
 import { getVideoIds } from './guideVideos'
 
 /**
@@ -89,8 +89,8 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
       style: 3,
       title: '直播预告',
       item: [
-        createGuideBlockEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatHoursAgo(-24) }),
-        createGuideBlockEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatHoursAgo(-30) }),
+        createGuideBlockEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatTodayAt(24 + 19) }),
+        createGuideBlockEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatTodayAt(24 + 20) }),
       ],
     },
     {

@@ -68,24 +68,31 @@ const defaultDetails: LessonDetails = {
   material: '高筋面粉、黄油、鸡蛋',
 }
 
+/** Returns 8 p.m. on the day that is this many hours away. */
+const formatEveningIn = (hours: number) => formatTodayAt(24 * Math.floor(hours / 24) + 20)
+
 const createSampleDetails = () =>
   new Map<number, LessonDetails>([
     // This lesson's summary says that it starts at 8 p.m.
-    [8503, { ...defaultDetails, beginTime: formatTodayAt(20) }],
+    [8503, { ...defaultDetails, beginTime: formatTodayAt(20), educationDegreeId: 2 }],
     [
       8509,
       {
         ...defaultDetails,
         liveType: PASSWORD_LIVE_TYPE,
         code: 'basque',
-        beginTime: formatHoursAgo(-24),
+        beginTime: formatTodayAt(24 + 19),
         educationDegreeId: 2,
       },
     ],
     [8515, { ...defaultDetails, state: LESSON_OVER_STATE, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
     ...createDetailOverrides().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
       courseId,
-      { ...defaultDetails, beginTime: formatHoursAgo(-beginsIn), ...details },
+      {
+        ...defaultDetails,
+        beginTime: beginsIn < 24 ? formatHoursAgo(-beginsIn) : formatEveningIn(beginsIn),
+        ...details,
+      },
     ]),
   ])
 

@@ -23,7 +23,7 @@ interface SampleLesson {
   buyNum?: number
   /** For a series: the number of its lessons. They directly follow the series in `sampleLessons`. */
   lessonCount?: number
-  /** Hours from now until the lesson starts; negative if it has started. */
+  /** Hours from now until the lesson starts; negative if it has started. From 24 on, it starts in that day's evening. */
   beginsIn?: number
   details?: Partial<LessonDetails>
 }
