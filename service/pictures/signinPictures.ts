@@ -94,7 +94,7 @@ export const drawSigninPicture = (name: string, width: number, height: number) =
 
 export function drawMedal(what: IconName, isGrey: boolean, width: number, height: number) {
   const [x, y] = [width / 2, height / 2]
-  const drawing = `<path d="M${x - 62} ${y + 30}l-22 84 36-14 24 26 22-70zM${x + 62} ${y + 30}l22 84-36-14-24 26-22-70z" fill="#f7866a"/>
+  const drawing = `<path d="M${x - 62} ${y + 30}l-22 76 36-14 24 26 22-70zM${x + 62} ${y + 30}l22 76-36-14-24 26-22-70z" fill="#f7866a"/>
     <circle cx="${x}" cy="${y - 14}" r="98" fill="#f3b94c"/><circle cx="${x}" cy="${y - 14}" r="84" fill="#fff3cf"/>
     ${drawIcon(what, x, y - 14, 112)}`
   return isGrey ? drawGrayedOut(drawing) : drawing
