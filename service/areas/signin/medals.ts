@@ -46,13 +46,15 @@ const medalRules = Object.values(medalSections).flat()
 
 function toMedal(call: ApiCall, rule: MedalRule): Medal {
   const [name, what, description, count, enough] = rule
+  const isExist = call.visitor ? count(call) >= enough : false
   return {
     medalId: FIRST_MEDAL_ID + medalRules.indexOf(rule),
     name,
-    description: `<p style="padding: 15px">${description}，就能点亮“${name}”。</p>`,
+    description: `<div style="width: 40%; margin: 40px auto 20px"><img src="${getMedalUrl(what, isExist)}"></div>
+      <p style="padding: 0 15px; text-align: center">${description}，就能点亮“${name}”。</p>`,
     image: getMedalUrl(what),
     grayImage: getMedalUrl(what, false),
-    isExist: call.visitor ? count(call) >= enough : false,
+    isExist,
   }
 }
 
