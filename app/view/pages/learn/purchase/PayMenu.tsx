@@ -50,5 +50,13 @@ const styles = StyleSheet.create({
   icon: { width: rpx(50), height: rpx(50) },
   title: { flex: 1, marginLeft: rpx(20), fontSize: rpx(30), color: colors.black31 },
   check: { width: rpx(44), height: rpx(44) },
-  circle: { borderWidth: rpx(2), borderColor: '#D8D8D8', borderRadius: rpx(22) },
+  /** As large as the disc in the check icon, which has some space around it. */
+  circle: {
+    width: rpx(37),
+    height: rpx(37),
+    margin: rpx(3.5),
+    borderWidth: rpx(2),
+    borderColor: '#D8D8D8',
+    borderRadius: rpx(18.5),
+  },
 })
