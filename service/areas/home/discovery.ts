@@ -118,7 +118,7 @@ function getLeaderboard(call: ApiCall): RankingRow[] {
       clientImage,
       isFollow: hasMark(call, 'follow', clientId),
       count: Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3,
-      showData: type <= 2 ? works.slice(0, 3).map(({ contentId, image }) => ({ contentId, image })) : [],
+      showData: type <= 2 ? works.slice(0, 4).map(({ contentId, image }) => ({ contentId, image })) : [],
     }
   })
 }
