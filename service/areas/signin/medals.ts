@@ -3,7 +3,7 @@ import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import type { IconName } from '../../pictures/icons'
 import { getMedalUrl } from '../../pictures/pictureUrls'
 import { contentTypes } from '../../records'
-import { getContents } from '../../shared/lookup'
+import { getContents, getPublishedRecipes } from '../../shared/lookup'
 import { getMarkedIds } from '../../shared/marks'
 import { getSigninState } from './signinState'
 
@@ -12,10 +12,10 @@ const FIRST_MEDAL_ID = 15_201
 type CountFunction = (call: ApiCall) => number
 
 const getSigninStreak: CountFunction = (call) => getSigninState(call).continueNum
-const createPostCounter =
-  (kind: typeof contentTypes.recipe | typeof contentTypes.dish): CountFunction =>
-  (call) =>
-    getContents(call, kind).filter(({ clientId }) => clientId === call.member.clientId).length
+const countDishes: CountFunction = (call) =>
+  getContents(call, contentTypes.dish).filter(({ clientId }) => clientId === call.member.clientId).length
+const countRecipes: CountFunction = (call) =>
+  getPublishedRecipes(call).filter(({ clientId }) => clientId === call.member.clientId).length
 const createOwnMarkCounter =
   (mark: 'like' | 'follow'): CountFunction =>
   (call) =>
@@ -32,9 +32,9 @@ const medalSections: Record<string, MedalRule[]> = {
     ['满月签到', 'moon-cake', '连续签到30天', getSigninStreak, 30],
   ],
   作品勋章: [
-    ['第一炉', 'cookie', '晒出第一个作品', createPostCounter(contentTypes.dish), 1],
-    ['十全十美', 'birthday-cake', '晒出10个作品', createPostCounter(contentTypes.dish), 10],
-    ['方子作者', 'memo', '发布第一道食谱', createPostCounter(contentTypes.recipe), 1],
+    ['第一炉', 'cookie', '晒出第一个作品', countDishes, 1],
+    ['十全十美', 'birthday-cake', '晒出10个作品', countDishes, 10],
+    ['方子作者', 'memo', '发布第一道食谱', countRecipes, 1],
   ],
   社区勋章: [
     ['热心点赞', 'red-heart', '给别人点3个赞', createOwnMarkCounter('like'), 3],
