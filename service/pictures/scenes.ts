@@ -69,7 +69,7 @@ function drawOnTable(
   const floor = height * 0.84
   const size = unit * 0.66
   const light = width * random()
-  const isTool = /^(bowl|dough|oven|pot)-/.test(scene[0])
+  const isTool = /^(bowl|dough|nozzles|oven|pot|tin)-/.test(scene[0])
   const [, left, right, behind] = scene
   return `<rect width="${width}" height="${height}" fill="${wall}"/>
     <path d="M${light} 0h${unit * 0.3}L${light - unit * 0.1} ${edge}h${-unit * 0.34}z" fill="#fff" opacity=".14"/>

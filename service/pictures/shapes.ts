@@ -144,6 +144,27 @@ export const shapes = {
       <g transform="rotate(-8 50 82)"><rect x="0" y="77" width="100" height="6" rx="3" fill="#a8652c"/><rect x="14" y="73" width="72" height="14" rx="7" fill="#f0cfa0"/></g>`
   },
 
+  /** A ring-shaped cake tin. */
+  tin: () =>
+    `${createGradient('steel', ['#8d9ba3', '#f4f8fa', '#cfd9de', '#f4f8fa', '#8d9ba3'])}
+      <path d="M8 38l7 44c1 7 17 11 35 11s34-4 35-11l7-44z" fill="url(#steel)"/>
+      <ellipse cx="50" cy="38" rx="45" ry="15" fill="#e9eff2"/><ellipse cx="50" cy="39" rx="40" ry="12" fill="#7f8d95"/>
+      <path d="M40 26l-2 22c2 4 22 4 24 0l-2-22z" fill="url(#steel)"/><ellipse cx="50" cy="26" rx="10" ry="3.500" fill="#5b6470"/>`,
+
+  /** Nozzles for piping cream, with star-shaped openings. */
+  nozzles: () =>
+    `${createGradient('steel', ['#8d9ba3', '#f4f8fa', '#dfe7eb', '#7f8d95'])}
+      ${[
+        [50, 22],
+        [22, 42],
+        [78, 42],
+      ]
+        .map(
+          ([x, top]) =>
+            `<path d="M${x - 6} ${top}l3 7 3-7 3 7 3-7 12 ${88 - top}c0 7-36 7-36 0z" fill="url(#steel)" stroke="#7f8d95" stroke-width=".800"/>`,
+        )
+        .join('')}`,
+
   /** An oven with something rising behind its window. */
   oven: (_flavour: Flavor, inside: IconName) =>
     `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>

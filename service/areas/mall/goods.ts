@@ -8,7 +8,7 @@ import { createStateGetter } from '../../stateGetters'
 const FIRST_ID = 16_001
 
 const sampleGoods: [title: string, price: number, quantity: number, picture: Scene][] = [
-  ['曲奇裱花嘴 6 件套', 200, 36, ['cookie', 'butter', 'jar']],
+  ['曲奇裱花嘴 6 件套', 200, 36, ['nozzles-vanilla', 'cookie', 'butter']],
   ['电子厨房秤', 680, 12, ['balance-scale', 'egg', 'butter']],
   ['烤箱温度计', 320, 20, ['thermometer', 'bread']],
   ['不锈钢打蛋盆', 1200, 8, ['bowl-with-spoon', 'egg', 'glass-of-milk']],

@@ -8,15 +8,15 @@ import { addToSearchHistory } from './keywords'
 const FIRST_ID = 13_001
 
 const sampleGoods: [title: string, picture: Scene, price: number, priceBefore?: number][] = [
-  ['戚风蛋糕模具 6寸 活底 阳极铝', ['chiffon-vanilla'], 29.9, 45],
-  ['戚风蛋糕模具 8寸 中空烟囱', ['chiffon-lemon'], 36.8],
+  ['戚风蛋糕模具 6寸 活底 阳极铝', ['tin-vanilla'], 29.9, 45],
+  ['戚风蛋糕模具 8寸 中空烟囱', ['tin-vanilla'], 36.8],
   ['吐司模具 450克 带盖不沾', ['bread'], 42, 58],
   ['硅胶麦芬模具 12连', ['cupcake'], 19.9, 25],
   ['发酵黄油 454克', ['butter'], 48, 56],
   ['片状黄油 开酥专用 1公斤', ['croissant', 'butter'], 88],
   ['家用烤箱 38升 上下独立控温', ['oven-vanilla'], 399, 499],
   ['烤箱温度计 不锈钢', ['thermometer'], 15.8],
-  ['裱花嘴 24件套 送裱花袋', ['cake-berry'], 22.5, 39],
+  ['裱花嘴 24件套 送裱花袋', ['nozzles-vanilla'], 22.5, 39],
   ['低筋面粉 2.5公斤 蛋糕粉', ['dough-vanilla'], 26.9],
   ['高筋面粉 5公斤 面包粉', ['bread', 'salt'], 45.9, 52],
   ['抹茶粉 100克 烘焙用', ['roll-matcha'], 32],
