@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { CourseVideoView } from '@/components/content/video/CourseVideoView'
 import { VideoNotice } from '@/components/content/video/VideoWithControls'
 import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
 import type { LearnPageProps } from './LearnScreen'
 
 interface LearnVideoProps extends LearnPageProps {
@@ -49,4 +50,7 @@ export function LearnVideo(props: LearnVideoProps) {
   )
 }
 
-const styles = StyleSheet.create({ cover: { flex: 1, alignItems: 'center', justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  // Dark, so that the white buttons of the header are visible until the picture has loaded.
+  cover: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: colors.black31 },
+})
