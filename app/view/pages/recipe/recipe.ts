@@ -97,7 +97,9 @@ export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields
   // The server may send the quantity as a string.
   const quantity = Number(record.quantity) || 0
   const portion = record.unit || quantity ? { quantity } : { unit: '份', quantity: 1 }
-  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...portion }, servings)
+  // The server may still send the author's quantity with the amounts for the chosen number of servings.
+  const chosenPortion = servings && { quantity: Number(servings) }
+  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...portion, ...chosenPortion }, servings)
 }
 
 const createStepItem = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })

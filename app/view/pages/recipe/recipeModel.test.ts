@@ -69,6 +69,13 @@ test('shows the amounts for the same number of servings on all screens of a reci
   expect(draw).toHaveBeenCalled()
 })
 
+test('shows the number of servings that the user has chosen, even if the server still sends the author’s', async () => {
+  const model = startRecipeModel('/recipe/10')
+  get.mockResolvedValueOnce(createResponse({ recipe: { ...emptyRecipe.toJS(), contentId: 10, quantity: 4 } }))
+  await model.fetch('12')
+  expect(model.getRecipeData().get('quantity')).toBe(12)
+})
+
 test('shows network errors when the user has chosen servings, but not when the recipe loads by itself', async () => {
   const model = startRecipeModel('/recipe/9')
   get.mockImplementation(async (_path, _params, _callback, _isThrowing, isOnTap) => ({
