@@ -41,3 +41,10 @@ test.each([null, {}])('loads successfully if the server sends %j because the use
   expect(await model.fetch()).toBe(true)
   expect(model.list).toEqual({ data: [], hasMore: false })
 })
+
+test('has more lists to load if the server does not send their number', async () => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { data: [{ contentId: 1 }] } })
+  const model = new CollectionMenuModel({ change() {} }, '5')
+  await model.fetch()
+  expect(model.list.hasMore).toBe(true)
+})

@@ -80,7 +80,7 @@ export class CollectionMenuModel {
         // list that is already loaded.
         const loaded = getPageRows(page).map((menu) => ({ ...menu, hasAdded: parseServerFlag(menu.hasAdded) }))
         const data = arrayMerge(kept, loaded, 'contentId')
-        this.list = { data, hasMore: loaded.length > 0 && data.length < (page?.count ?? 0) }
+        this.list = { data, hasMore: data.length > kept.length && data.length !== page?.count }
       } else this.list = { ...this.list, hasFailed: true }
       this.owner.change()
       return hasLoaded
