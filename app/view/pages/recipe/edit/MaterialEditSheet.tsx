@@ -51,9 +51,11 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
   const [suggestedRowKey, setSuggestedRowKey] = useState<RowKey>()
 
   const add = () => setMaterials(materials.push(createMaterial()))
-  const edit = useStableCallback((key: RowKey, field: 'name' | 'weight', text: string) =>
-    setMaterials(materials.map((material) => (material.get('key') === key ? material.set(field, text) : material))),
-  )
+  const edit = useStableCallback((key: RowKey, field: 'name' | 'weight', text: string) => {
+    setMaterials(materials.map((material) => (material.get('key') === key ? material.set(field, text) : material)))
+    // Otherwise, another suggestion for the same row wouldn't focus its amount field again.
+    setSuggestedRowKey(undefined)
+  })
   const remove = (key: RowKey) => {
     const rest = materials.filter((material) => material.get('key') !== key)
     setMaterials(isMaterialFilled(rest.last()) ? rest.push(createMaterial()) : ensureRow(rest))

@@ -5,6 +5,7 @@ import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import * as textInput from '@/core/style/TextInput'
 import { toImmutable } from '@/core/util/immutable'
+import { moveCaretToStart } from '@/platform/caret'
 import { createMaterial } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
 import { MaterialEditor } from './MaterialEditor'
@@ -52,6 +53,18 @@ test('puts a suggested ingredient into the focused row if that is empty, or else
   await act(async () => void fireEvent(screen.getAllByPlaceholderText('食材：如牛肉干')[0], 'focus'))
   await tap('黄油')
   expect(rows()).toEqual(['黄油 g', '黄油 g', '鸡蛋 个'])
+})
+
+test('focuses the amount again if the user replaces a suggested ingredient with another one', async () => {
+  jest.useFakeTimers()
+  await open()
+  for (const name of ['黄油', '鸡蛋']) {
+    await tap(name)
+    await act(async () => jest.runAllTimers())
+    for (const placeholder of ['食材：如牛肉干', '用量：如1g'])
+      await act(async () => void fireEvent.changeText(screen.getByPlaceholderText(placeholder), ''))
+  }
+  expect(moveCaretToStart).toHaveBeenCalledTimes(2)
 })
 
 test('moves and deletes rows, keeps an empty row at the end after a deletion, and saves only filled rows', async () => {
