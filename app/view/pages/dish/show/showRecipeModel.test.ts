@@ -11,8 +11,8 @@ test('a suggested expert counts as followed after the user has followed them on 
   expect(model.getRandExpert().first()?.get('isFollow')).toBe(1)
 })
 
-test('shows no cards above the feed if the response has none', async () => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: {} } as never)
+test.each([{}, { category: [{ categoryId: 1 }] }])('shows no cards above the feed for %j', async (data) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
   const model = createModel(showRecipeModel, { __url: '/show', __update: jest.fn() })
   await model.fetchCategory()
   expect(model.getCategory().toJS()).toEqual([])

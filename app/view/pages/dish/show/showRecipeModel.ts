@@ -79,7 +79,8 @@ export const showRecipeModel = Models.createClass({
 
   setCategories(categories: FeedCategory[]) {
     this.areCategoriesReady = true
-    this.feedCategory = toImmutable(categories)
+    // The server may leave out the list of a row without cards.
+    this.feedCategory = toImmutable(categories.filter(({ item }) => item?.length))
     this.change()
   },
 
