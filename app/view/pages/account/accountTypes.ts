@@ -6,7 +6,8 @@ export interface AreaCodeGroup {
    * First letter of the countries' names in pinyin, or "commonlyUsed" for the group of the most important countries.
    */
   firstLetter: string
-  areaPhoneCode: { areaCode: string; areaNameCN: string }[]
+  /** The server may leave this out for a letter without countries. */
+  areaPhoneCode?: { areaCode: string; areaNameCN: string }[]
 }
 
 export interface AreaCodeItem {

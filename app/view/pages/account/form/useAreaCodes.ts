@@ -6,7 +6,7 @@ import type { AreaCodeGroup, AreaCodeSection } from '../accountTypes'
 
 const AREA_CODES_STORAGE_KEY = 'pqo_area_data_key'
 
-const toAreaCodeSection = ({ firstLetter, areaPhoneCode }: AreaCodeGroup): AreaCodeSection => ({
+const toAreaCodeSection = ({ firstLetter, areaPhoneCode = [] }: AreaCodeGroup): AreaCodeSection => ({
   key: firstLetter,
   firstLetter,
   data: areaPhoneCode.map((area) => ({ key: String(area.areaCode), ...area })),
