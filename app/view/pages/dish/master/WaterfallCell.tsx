@@ -48,7 +48,7 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
           style={styles.bar}
         />
       </Pressable>
-      {ad && <FeedAd ad={ad} />}
+      {ad?.get('item') && <FeedAd ad={ad} />}
     </>
   )
 }
