@@ -53,10 +53,6 @@ export function TribeScreen(props: TribePageProps) {
   const sortIndex = SORT_ORDERS.indexOf(sort)
   const tools = tribe.get('artifact')
 
-  const selectTab = (nextType: TribeTab, nextSort: TribeSort) => {
-    if (nextType !== type || nextSort !== sort) action('setType', nextType, nextSort)
-  }
-
   return (
     <LazyNavContainer>
       <TopicNavBar title={tribe.get('title')} isFollow={isFollow} onFollow={() => action('followCommunity')} />
@@ -65,7 +61,7 @@ export function TribeScreen(props: TribePageProps) {
         header={
           <>
             {tools?.isEmpty() === false && <Banner itemsData={tools} paginationHidden style={styles.tools} />}
-            <TribeTabGrid itemsData={TABS} selected={tab} onChange={(next) => selectTab(next.type, sort)} />
+            <TribeTabGrid itemsData={TABS} selected={tab} onChange={(next) => action('setType', next.type, sort)} />
           </>
         }
         renderTabs={() =>
@@ -75,7 +71,7 @@ export function TribeScreen(props: TribePageProps) {
             <TabBar
               itemsData={SORT_TABS}
               selectedIndex={sortIndex}
-              onIndexChange={(index) => selectTab(type, SORT_ORDERS[index])}
+              onPress={(index) => action('setType', type, SORT_ORDERS[index])}
               tabWidth={200}
               style={styles.sorts}
             />
