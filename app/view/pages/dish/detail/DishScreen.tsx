@@ -55,7 +55,7 @@ export function DishScreen(props: DishPageProps) {
       {isContest && (
         <Pressable accessibilityLabel="投票" style={styles.vote} onPress={() => action('activityVote')}>
           <SignedImage source={images.common.support} style={styles.voteIcon} tintColor="#fff" />
-          <Text style={styles.voteNum}>{normalVoteNum}</Text>
+          <Text style={styles.voteNum}>{normalVoteNum ?? 0}</Text>
         </Pressable>
       )}
     </LazyNavContainer>
