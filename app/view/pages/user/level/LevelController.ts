@@ -7,7 +7,7 @@ export const LevelController = Controllers.createClass({
   models: { model: levelModel },
 
   initialize() {
-    this.loadView(withLoadingPage(LevelView, ({ data }) => data.get('clientId'), '我的等级'))
+    this.loadView(withLoadingPage(LevelView, ({ data }) => !data.isEmpty(), '我的等级'))
   },
 
   onShow() {
