@@ -1,4 +1,4 @@
-import type { ContentRow } from '@/components/content/contentItem'
+import { type ContentRow, getPageRows } from '@/components/content/contentItem'
 import { createListModel } from '@/core/list/createListModel'
 import { PageHelper } from '@/core/list/PageHelper'
 import { getPageType } from '@/core/router/getPageType'
@@ -19,6 +19,9 @@ const toDraft = (row: DraftRow): Draft => ({
 
 /** The drafts that the user has saved on the server but not published yet. */
 export const clientDraftModel = createListModel(
-  (screen) => new PageHelper(screen, '/v2/client/getDraft', (rows: DraftRow[]) => ({ data: rows.map(toDraft) })),
+  (screen) =>
+    new PageHelper(screen, '/v2/client/getDraft', (page: DraftRow[] | { data?: DraftRow[] }) => ({
+      data: getPageRows(page).map(toDraft),
+    })),
 )
 export type clientDraftModel = InstanceType<typeof clientDraftModel>

@@ -1,0 +1,15 @@
+import { createModel } from '@/core/framework/createClass'
+import { http } from '@/core/http/http'
+import { clientDraftModel } from './clientDraftModel'
+
+const rows = [{ contentId: 55, type: 2, coverTitle: '戚风' }]
+
+test.each([
+  ['just the drafts', rows],
+  ['the drafts in an object', { count: 1, data: rows }],
+])('lists the drafts if the server sends %s', async (_case, data) => {
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+  const model = createModel(clientDraftModel, { __update: jest.fn() })
+  await model.fetch()
+  expect(model.get().get('data').first()?.get('link')).toBe('/recipe/55/edit/?isEdit=true')
+})
