@@ -5,19 +5,23 @@ import { toImmutable } from '@/core/util/immutable'
 import type { DatedDish } from './clientTypes'
 import { UserContentTabs } from './UserContentTabs'
 
-test('counts the entries of a user before their list is loaded, and again when the last one is deleted', () => {
-  const notLoaded = new PageHelper<DatedDish>({ change() {} }, '/client/getDish', (page) => page).get()
-  const emptied = new PageHelper<ContentItem>({ change() {} }, '/client/getRecipe', (page) => page).get()
+test.each([
+  ['before the recipes are loaded', true, '食谱·1'],
+  ['when the user has deleted the last recipe', false, '食谱·0'],
+])('shows the numbers of recipes and dishes %s', (_case, hasMore, recipeTab) => {
+  const recipes = new PageHelper<ContentItem>({ change() {} }, '/client/getRecipe', (page) => page).get()
+  const dishes = new PageHelper<DatedDish>({ change() {} }, '/client/getDish', (page) => page).get()
+  const monthCount = 1
   render(
     <UserContentTabs
       header={null}
       count={toImmutable({ recipeNum: 1, dishNum: 3, questionAndAnswerNum: 0 })}
       selectedIndex={0}
-      recipes={emptied.set('hasMore', false)}
-      dishes={notLoaded}
+      recipes={recipes.set('hasMore', hasMore)}
+      dishes={dishes.set('hasMore', false).set('count', monthCount)}
       fetch={async () => {}}
     />,
   )
-  expect(screen.getByText('食谱·0')).toBeOnTheScreen()
+  expect(screen.getByText(recipeTab)).toBeOnTheScreen()
   expect(screen.getByText('作品·3')).toBeOnTheScreen()
 })

@@ -29,20 +29,17 @@ const MIN_SPINNER_MS = 2000
 /** Two tabs: the recipes that a user has published, and posts about what they have baked ("dishes"), by month. */
 export function UserContentTabs({ header, count, selectedIndex, recipes, dishes, fetch }: UserContentTabsProps) {
   const months = useMemo(() => groupDishesByMonth(dishes.get('data')), [dishes])
-  // Once a list is loaded, use its own count: unlike `count`, it's updated when the user deletes an entry.
-  const getTabProps = (name: string, list: typeof recipes | typeof dishes, number: number, index: number) => ({
-    tabLabel: `${name}·${list.get('data').isEmpty() && list.get('hasMore') ? number : list.get('count')}`,
-    onPress: () => void fetch(index),
-  })
+  // Once the recipes are loaded, use their list's count: unlike `count`, it's updated when the user deletes a recipe. The
+  // dish list has no such count: its response may contain the number of months instead.
+  const areRecipesLoaded = !recipes.get('data').isEmpty() || !recipes.get('hasMore')
+  const recipeNum = areRecipesLoaded ? recipes.get('count') : count.get('recipeNum')
+  const getTabProps = (tabLabel: string, index: number) => ({ tabLabel, onPress: () => void fetch(index) })
   const list = {
     header,
     selectedIndex,
     renderTabs: () => (
       <TabBar
-        itemsData={[
-          getTabProps('食谱', recipes, count.get('recipeNum'), 0),
-          getTabProps('作品', dishes, count.get('dishNum'), 1),
-        ]}
+        itemsData={[getTabProps(`食谱·${recipeNum}`, 0), getTabProps(`作品·${count.get('dishNum')}`, 1)]}
         selectedIndex={selectedIndex}
         selectedTextStyle={styles.selected}
         style={styles.tabs}
