@@ -97,13 +97,14 @@ export function ClientProfile({ client, unreadCounts, follow }: ClientProfilePro
 
 interface CountLinkProps {
   label: string
-  number: number
+  /** The server may leave it out if it's 0. */
+  number?: number
   /** Number of new items. If it isn't 0, a dot is shown next to `number`. */
   unreadCount?: number
   onPress(): void
 }
 
-const CountLink = ({ label, number, unreadCount, onPress }: CountLinkProps) => (
+const CountLink = ({ label, number = 0, unreadCount, onPress }: CountLinkProps) => (
   <Pressable accessibilityRole="link" style={styles.count} onPress={onPress}>
     <View>
       <Text style={styles.number}>{number}</Text>

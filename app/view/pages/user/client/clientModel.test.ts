@@ -48,6 +48,13 @@ test('opens on the dishes if there are more of them than recipes, but keeps a li
   expect(model.getIndex()).toBe(0)
 })
 
+test('opens on the dishes if the server leaves out the number of recipes because there are none', async () => {
+  responses['/client/get'] = { dishNum: 7 }
+  const model = open()
+  await model.fetch()
+  expect(model.getIndex()).toBe(1)
+})
+
 test('keeps the selected list when the counts arrive, and reloads the profile on each visit', async () => {
   const model = open()
   await model.fetch(0)

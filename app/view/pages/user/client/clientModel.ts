@@ -5,7 +5,6 @@ import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { PageHelper } from '@/core/list/PageHelper'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { toImmutable } from '@/core/util/immutable'
 import type { Client, ClientContentCount, ClientHeader, DatedDish } from './clientTypes'
 import { createDishListWithMonths, createUserContentList, ZERO_COUNTS } from './userContentLists'
 
@@ -85,13 +84,14 @@ export const clientModel = Models.createClass({
   },
 
   async fetchContentCount() {
-    const count = await fetchData<ClientContentCount>('/client/get', { clientId: this.cookClientId })
+    const count = await fetchData<Partial<ClientContentCount>>('/client/get', { clientId: this.cookClientId })
     if (!count) return
-    this.clientCount = toImmutable(count)
+    // The server may leave out numbers that are 0.
+    this.clientCount = ZERO_COUNTS.merge(count)
     this.change()
     if (this._hadFetchCount) return
     this._hadFetchCount = true
-    if (count.recipeNum < count.dishNum) await this.fetchContent(DISHES_TAB_INDEX)
+    if (this.clientCount.get('recipeNum') < this.clientCount.get('dishNum')) await this.fetchContent(DISHES_TAB_INDEX)
   },
 
   /** Follows or unfollows the user. */
