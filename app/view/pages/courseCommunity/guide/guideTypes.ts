@@ -64,6 +64,6 @@ export interface NewbieGuideItem extends GuideRow {
 
 export interface GuideListResponse {
   courseGuide?: GuideRow[]
-  /** Whether the user still has to unlock (buy) the guide. */
-  isLock: boolean | number
+  /** Whether the user still has to unlock (buy) the guide. May be missing in the lists of the encyclopedia. */
+  isLock?: boolean | number
 }

@@ -1,6 +1,8 @@
 import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { getLedger } from '@/core/purchase/ledger'
 import { getRowLink, newbieGuideModel } from './newbieGuideModel'
+import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
 const MUST_DO = 0
 const SKILLS = 1
@@ -17,4 +19,13 @@ test.each([
   const model = createModel(newbieGuideModel, { __url, __update: jest.fn() })
   await model.fetch(tab)
   expect(model.get().get('data').map(getRowLink).toArray()).toEqual([link])
+})
+
+test('does not take an unfinished payment for the guide as paid if a list of the encyclopedia lacks `isLock`', async () => {
+  await getLedger().set(GUIDE_PURCHASE_ITEM_ID, 'open')
+  const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00' }] }
+  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
+  const model = createModel(newbieGuideModel, { __url: '/baike', __update: jest.fn() })
+  await model.fetch()
+  expect(model.get().get('data').map(getRowLink).toArray()).toEqual(['/newbie/unlock'])
 })

@@ -46,8 +46,10 @@ export const newbieGuideModel = Models.createClass({
         this,
         withQuery('/education/getNewbieGuide', { type }),
         ({ courseGuide = [], isLock }: GuideListResponse): { data: NewbieGuideItem[] } => {
-          this.isLock = Boolean(isLock)
-          recordOwnership(GUIDE_PURCHASE_ITEM_ID, !isLock)
+          if (this.guide.canUnlock) {
+            this.isLock = Boolean(isLock)
+            recordOwnership(GUIDE_PURCHASE_ITEM_ID, !isLock)
+          }
           const data = courseGuide.map((row) => ({
             ...row,
             key: `${row.createTime}${row.courseId}`,
