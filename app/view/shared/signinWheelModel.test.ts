@@ -117,6 +117,15 @@ test('does not count a draw that the server rejects', async () => {
   expect(message).toHaveBeenCalledWith('Mulbo不足')
 })
 
+test("yesterday's winners disappear if the server sends no list because nobody has won today", async () => {
+  responses = { '/sign/getTodayTopTaskClient': { data: [{ pointSignActivityTaskClientId: 1 }] } }
+  await model.fetchTodayTopTask()
+  expect(model.getTodayTopTasks()?.size).toBe(1)
+  responses = { '/sign/getTodayTopTaskClient': { data: null } }
+  await model.fetchTodayTopTask()
+  expect(model.getTodayTopTasks()?.size).toBe(0)
+})
+
 test('does not show the check-in data to the next user', async () => {
   responses = { '/sign/getClientSign': { data: { todaySign: true } } }
   await model.fetchClientSignData()

@@ -96,9 +96,10 @@ export const signinWheelModel = Models.createClass({
   },
 
   async fetchTodayTopTask() {
-    const winners = await fetchData<TopTaskWinner[]>('/sign/getTodayTopTaskClient')
-    if (!winners) return
-    this.topTasks = toImmutable(winners.map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
+    const winners = await fetchData<TopTaskWinner[] | null>('/sign/getTodayTopTaskClient')
+    if (winners === undefined) return
+    // Null means that nobody has won anything yet today.
+    this.topTasks = toImmutable((winners ?? []).map((row) => ({ ...row, key: row.pointSignActivityTaskClientId })))
     this.change()
   },
 
