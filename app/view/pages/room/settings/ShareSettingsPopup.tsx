@@ -37,7 +37,8 @@ function getValidationError({ shareImage, shareTitle, shareDescription }: LiveSh
 /** A form for the title, description and picture that friends see when the lesson is shared with them. */
 export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPopupProps) {
   const [initialTag] = useState<LiveShareTag>(() => {
-    const { title, desc, imgUrl } = toShareContent(lesson)
+    // The server may leave out an empty description.
+    const { title, desc = '', imgUrl } = toShareContent(lesson)
     return { shareTitle: title, shareDescription: desc, shareImage: imgUrl }
   })
   const [tag, setTag] = useState(initialTag)
