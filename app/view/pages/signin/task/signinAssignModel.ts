@@ -16,8 +16,8 @@ export const signinAssignModel = Models.createClass({
     this.clientTasks = new PageHelper(this, '/sign/getClientTask', (answer: TaskListResponse): PageChunk<KeyedTask> => {
       const { clientTasks, client, taskCount, taskCountRate } = answer
       this.medalsData = toImmutable({ client, taskCount, taskCountRate })
-      const data = (clientTasks.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
-      return { data, count: clientTasks.count }
+      const data = (clientTasks?.data ?? []).map((task) => ({ ...task, key: task.pointSignActivityTaskClientId }))
+      return { data, count: clientTasks?.count }
     })
   },
 

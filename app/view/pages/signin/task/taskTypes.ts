@@ -27,5 +27,6 @@ export interface TaskSummary {
 }
 
 export interface TaskListResponse extends TaskSummary {
-  clientTasks: { data: ClientTask[] | null; count: number }
+  /** The server may leave this out if there are no tasks. */
+  clientTasks?: { data?: ClientTask[]; count: number }
 }
