@@ -7,8 +7,9 @@ import type { MedalSection } from './medalTypes'
 export const medalLibraryModel = createRecordModel(
   (screen) =>
     new LoadedRecord(screen, async (get) => {
-      const sections = await fetchWithSessionCheck<MedalSection[]>(get, '/medal/getAll')
-      return sections && { sections }
+      const sections = await fetchWithSessionCheck<MedalSection[] | null>(get, '/medal/getAll')
+      // Null means that there are no medals yet.
+      return sections === undefined ? undefined : { sections: sections ?? [] }
     }),
 )
 export type medalLibraryModel = InstanceType<typeof medalLibraryModel>
