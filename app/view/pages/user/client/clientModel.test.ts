@@ -78,6 +78,14 @@ test('loads the profile again after a failure, even if the dishes are selected',
   expect(countRequests('/client/getRecipe')).toBe(loads)
 })
 
+test('keeps the number of recipes if the response after the last one has no list', async () => {
+  const model = open()
+  await model.fetch(0)
+  responses['/client/getRecipe'] = { cookClient: author }
+  await model.getRecipe().get('fetchNext')?.()
+  expect(model.getRecipe().toJS()).toMatchObject({ count: 1, hasMore: false })
+})
+
 test('adds an edit link only to recipes of the logged-in user', async () => {
   const editLink = async () => {
     const model = open()

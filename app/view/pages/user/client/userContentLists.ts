@@ -39,8 +39,9 @@ export const createUserContentList = (
     owner,
     withQuery(userContentEndpoints[kind].path, { clientId }),
     ({ cookClient }: { cookClient: CookClient }) => {
-      const { data, count }: PaginatedResponse<ContentRow> = cookClient[kind] ?? { data: [], count: 0 }
-      onResponse(cookClient, { [userContentEndpoints[kind].count]: count })
+      // After the last entry, the server may leave out the list, and with it the total number.
+      const { data = [], count }: Partial<PaginatedResponse<ContentRow>> = cookClient[kind] ?? {}
+      onResponse(cookClient, count === undefined ? {} : { [userContentEndpoints[kind].count]: count })
       return { data: data.map((row) => toUserContentItem(row, kind, clientId)), count }
     },
     { pageSize: userContentEndpoints[kind].pageSize },
