@@ -1,5 +1,5 @@
 import { http } from '@/core/http/http'
-import { createRowStore } from '@/core/list/rows'
+import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
@@ -12,14 +12,8 @@ jest.spyOn(http, 'tryFetchRemind').mockImplementation()
 test('opens the login page for guests, and follows the author of the post for logged-in users', async () => {
   const openLogin = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
   const post3: ContentItem = { key: 3, contentId: 3, type: 4, link: '/dish/3', clientId: 12 }
-  let rows = toImmutable([post3])
-  const list = createRowStore(
-    { change: jest.fn() },
-    () => rows,
-    (next) => {
-      rows = next
-    },
-  )
+  const list = new PageHelper<ContentItem>({ change: jest.fn() }, '/feed', (page) => page)
+  list.setItem(toImmutable(post3))
   const { follow, visit } = createFeedActions(() => list)
   follow(3)
   visit(3)
@@ -30,5 +24,5 @@ test('opens the login page for guests, and follows the author of the post for lo
   follow(3)
   await Promise.resolve()
   expect(post.mock.calls).toEqual([['/client/follow', { clientId: 12 }]])
-  expect(rows.first()?.get('visitClient')?.get('isFollow')).toBe(1)
+  expect(list.getItem(3).get('visitClient')?.get('isFollow')).toBe(1)
 })

@@ -30,7 +30,7 @@ const createLikeOrRewardAction =
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       statePath: ['visitClient', name],
-      allStatePaths: LIKE_REWARD_FIELD_PATHS[name],
+      otherStatePaths: LIKE_REWARD_FIELD_PATHS[name],
       countPath: [name],
       subject: { contentId },
       waitsForResponse: waitsForAnswer,
@@ -57,8 +57,7 @@ const createFollowAction =
   (rows, key, clientId = 0) =>
     toggleRow(rows, key, {
       statePath: mark,
-      allStatePaths: FOLLOW_FIELD_PATHS,
-      responseStatePath: ['isFollow'],
+      otherStatePaths: FOLLOW_FIELD_PATHS,
       countPath: count,
       subject: { clientId },
       send(isFollowed) {

@@ -82,18 +82,6 @@ test('adds a default message to errors without one, unless they open a page; acc
   expect(await ask({ code: '0', msg: '', data: 5 })).toEqual({ code: 0, msg: '', data: 5 })
 })
 
-test('a pending POST request counts as a pending change, unless it only marks answers as read', async () => {
-  const http = new HttpClient()
-  await http.start()
-  const confirmation = http.post('/education/confirmReadClientFaq')
-  await Promise.resolve()
-  expect(http.pendingChanges).toBeUndefined()
-  const change = http.post('/education/addFaq')
-  await Promise.resolve()
-  expect(http.pendingChanges).toBeDefined()
-  await Promise.all([confirmation, change])
-})
-
 test('removes null from the objects and arrays of a response', async () => {
   mockResponse(() => success({ rows: [null, { id: 1, author: null }], note: null }))
   const { data } = await new HttpClient().get('/a')

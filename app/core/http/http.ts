@@ -27,14 +27,6 @@ const DEFAULT_ERROR_TEXT = '操作失败，请稍后重试'
  */
 const CODES_THAT_OPEN_A_PAGE: readonly number[] = [ApiErrorCode.LOGIN_REQUIRED, ApiErrorCode.APPEAL_REQUIRED]
 /**
- * Paths of POST requests after which lists needn't reload. After other POST requests, lists that were loading in the
- * meantime load again, since the request may have changed their rows.
- * - `/login/`: all screens reload after a login or logout anyway.
- * - `/appmsg/`: registers this phone for push notifications.
- * - `/confirmReadClientFaq`: marks answers as read, but the open list should still highlight them as new.
- */
-const NO_RELOAD_PATH_PATTERN = /\/(login|appmsg)\/|\/confirmReadClientFaq$/
-/**
  * Delay before asking the server whether the user has completed a task, such as liking a recipe. The server needs a
  * moment until it counts the task as done.
  */
@@ -96,11 +88,6 @@ export class HttpClient {
   _host: string = API_HOST
   _uuid = ''
   _isCheckingApi = false
-  /**
-   * How many requests caused by user actions have ended so far. Data that was requested before this number last changed
-   * may be out of date.
-   */
-  userActionCount = 0
 
   private headers: Record<string, string> = {}
   private check = Promise.resolve()
@@ -109,7 +96,6 @@ export class HttpClient {
    * GET request was sent before such a change and fails, it is repeated.
    */
   private connectionVersion = 0
-  private pendingPosts = new Set<Promise<unknown>>()
   private networkState = ''
   /** Set by `setRequestCallbacks`. Public because file uploads need it, too: they don't go through this client. */
   createRequestCallbacks?: (address: string) => RequestCallbacks
@@ -177,19 +163,7 @@ export class HttpClient {
         headers: { 'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8' },
         body: await this.sign({ ...baseParams, ...body }),
       })
-    const result = this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
-    if (!NO_RELOAD_PATH_PATTERN.test(address)) this.pendingPosts.add(result)
-    const end = () => this.pendingPosts.delete(result)
-    result.then(end, end)
-    return result
-  }
-
-  /**
-   * Promise that resolves when all currently pending POST requests have ended, or undefined if there are none. Lists
-   * that are loaded in the meantime are loaded again afterwards, as they may lack the changes made by these requests.
-   */
-  get pendingChanges() {
-    return this.pendingPosts.size ? Promise.allSettled(this.pendingPosts) : undefined
+    return this.request(target.split('?')[0], send, { callback, isThrowing, isOnTap: true })
   }
 
   getHost() {
@@ -231,9 +205,7 @@ export class HttpClient {
     const callbacks = this.createRequestCallbacks?.(address)
     let response: Success<T>
     try {
-      response = await this.receive<T>(send, !isOnTap, callbacks).finally(() => {
-        if (isOnTap) this.userActionCount++
-      })
+      response = await this.receive<T>(send, !isOnTap, callbacks)
     } catch (error) {
       const { code, message } = error instanceof BusinessError ? error : { code: undefined, message: '' }
       console.warn(address, error, code)

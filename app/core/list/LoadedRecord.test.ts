@@ -36,13 +36,14 @@ test('keeps a like that was made during a load, and loads the record again after
   answers[2]({ contentId: 5, likeNum: 0 })
   await turn()
   expect([likes(), elsewhere.get().get('likeNum')]).toEqual([1, 1])
-  expect(answers).toHaveLength(3)
   accept({ code: 0, msg: '', data: {} })
   await liking
-  expect(answers).toHaveLength(4)
-  answers[3]({ contentId: 5, likeNum: 1 })
+  answers[3]({ contentId: 5, likeNum: 0 })
+  await turn()
+  answers[4]({ contentId: 5, likeNum: 1 })
   await turn()
   expect(likes()).toBe(1)
+  expect(answers).toHaveLength(5)
 })
 
 test('keeps the record when a load fails, and resets hasFailed when the next load starts', async () => {

@@ -1,7 +1,14 @@
 import { errorHandle } from '@/core/errors/errorHandle'
 import { fetchData } from '@/core/http/requests'
 import { createRecord, type Immutable, toImmutable } from '@/core/util/immutable'
-import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
+import {
+  type AnyRow,
+  type MountedList,
+  mountedLists,
+  patchNestedRecords,
+  type RowPatcher,
+  type RowPredicate,
+} from './mountedLists'
 import { removeNestedRows } from './removeNestedRows'
 import type { ListOwner, RowStore } from './rows'
 
@@ -30,19 +37,9 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   private replacedAt = 0
   private previousRecord = this.record
   private load: LoadFunction<Fields>
-  private loadCount = 0
   private latestLoad = Promise.resolve(false)
-  /**
-   * Number of the latest load when the user last changed the record. If that load was still pending, its response is
-   * discarded, because it may lack the change.
-   */
-  private loadCountAtChange = 0
-  private isUnconfirmed = false
-  /**
-   * Whether to load the record again as soon as the server has confirmed the user's change, because a response that
-   * came in the meantime was discarded.
-   */
-  private needsReload = false
+  /** Whether the user has changed the record since the latest load started. Its response may lack the change. */
+  private isChanged = false
   /** Whether the user has deleted the record. Its page still shows it while closing; the next load clears it. */
   private isDeleted = false
 
@@ -67,32 +64,31 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
    * errors are shown only if the previous load has failed, too.
    */
   fetch(get: FetchFunction = this.hasFailed ? fetchData.onTap : fetchData): Promise<boolean> {
-    this.latestLoad = this.loadOnce(get)
-    return this.latestLoad
-  }
-
-  /** Unlike `fetch`, always shows network errors, because the user has tapped and is waiting. */
-  fetchOnTap() {
-    return this.fetch(fetchData.onTap)
-  }
-
-  private async loadOnce(get: FetchFunction): Promise<boolean> {
-    const loadNumber = ++this.loadCount
-    this.needsReload = false
+    this.isChanged = false
     if (this.hasFailed || this.isDeleted) {
       if (this.isDeleted) this.replace(createRecord({}) as unknown as Immutable<Fields>)
       this.isDeleted = false
       this.hasFailed = false
       this.change()
     }
-    // A response that lacks a part of the record counts as a failure, too.
-    const answer = await this.load(get).catch((error) => void errorHandle(error, 'error'))
-    if (loadNumber !== this.loadCount) return this.latestLoad
-    if (answer && this.loadCountAtChange === loadNumber) return this.reloadAfterChange()
-    this.hasFailed = !answer
-    if (answer) this.replace(toImmutable(answer) as Immutable<Fields>)
-    this.change()
-    return Boolean(answer)
+    const load = this.load(get)
+      // A response that lacks a part of the record counts as a failure, too.
+      .catch((error) => void errorHandle(error, 'error'))
+      .then((answer): boolean | Promise<boolean> => {
+        if (load !== this.latestLoad) return this.latestLoad
+        if (answer && this.isChanged) return this.fetch(get)
+        this.hasFailed = !answer
+        if (answer) this.replace(toImmutable(answer) as Immutable<Fields>)
+        this.change()
+        return Boolean(answer)
+      })
+    this.latestLoad = load
+    return load
+  }
+
+  /** Unlike `fetch`, always shows network errors, because the user has tapped and is waiting. */
+  fetchOnTap() {
+    return this.fetch(fetchData.onTap)
   }
 
   /** Returns an empty record until the first response. */
@@ -133,19 +129,19 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
   getItem() {
     return this.record
   }
-  setItem(record: Immutable<Fields>, isUnconfirmed = false) {
+  setItem(record: Immutable<Fields>) {
     this.replace(record)
-    this.loadCountAtChange = this.loadCount
-    this.isUnconfirmed = isUnconfirmed
-    if (this.needsReload && !isUnconfirmed) this.fetch()
+    this.isChanged = true
   }
   change() {
     this.owner.change()
   }
-  patchAll(patch: RowPatcher, isUnconfirmed?: boolean) {
-    const patched = patch(this.record as AnyRow)
-    if (!patched) return
-    this.setItem(patched as Immutable<Fields>, isUnconfirmed)
+  /** Also applies the patch to the rows of lists within the record. */
+  patchAll(patch: RowPatcher) {
+    // Fast, because each like calls this for all records that the user has opened.
+    const patched = patchNestedRecords(this.record, patch, true)
+    if (patched === this.record) return
+    this.setItem(patched)
     this.change()
   }
   /**
@@ -158,15 +154,5 @@ export class LoadedRecord<Fields extends object, Answer = Fields> implements Row
     if (record === this.record) return
     this.setItem(record)
     this.change()
-  }
-
-  /**
-   * Called when the user has changed the record during a load, so that the response may lack the change. Loads the
-   * record again as soon as the server has confirmed the change.
-   */
-  private async reloadAfterChange() {
-    if (!this.isUnconfirmed) return this.fetch()
-    this.needsReload = true
-    return true
   }
 }

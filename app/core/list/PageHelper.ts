@@ -39,19 +39,6 @@ export type PageState<Row> = ImmutableRecord<{
 /** Maximum number of successive pages that are loaded although `dataFilter` has removed all of their rows. */
 const MAX_HIDDEN_PAGES = 10
 
-interface PendingLoad {
-  /** True for a load of the next page, false for a reload of all rows. */
-  isNextPage: boolean
-  /** Whether the previous load failed. Network errors are shown only in that case. */
-  isRetry: boolean
-  /**
-   * Value of `http.userActionCount` when the load started. If the count is higher now, the user has changed something
-   * on the server in the meantime, and the response may be out of date.
-   */
-  actionCountAtStart: number
-  result: Promise<boolean>
-}
-
 interface PageHelperOptions {
   /** 10 by default. */
   pageSize?: number
@@ -67,25 +54,19 @@ interface PageHelperOptions {
  *
  *     this.list = new PageHelper(this, '/dish/getAll', toRows)
  *
- * Loads resolve to true on success. Only one runs at a time. A reload during another reload sends no request and gets
- * the same result, unless the user has changed something on the server in the meantime.
- *
- * Responses don't overwrite rows that the user has changed or deleted since the request.
+ * Loads run one after another, and resolve to true on success. Their responses don't overwrite rows that the user has
+ * changed or deleted since the request.
  */
 export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutable<Row>>, MountedList {
   private state: PageState<Row>
   private rows = new Map<string, Immutable<Row>>()
   /** Number of loaded rows that `dataFilter` has removed. */
   private hiddenCount = 0
-  private requestCount = 0
-  /**
-   * Number of requests sent before the user last changed or deleted a row, by the row's key. The responses to these
-   * requests don't overwrite the row. Infinity while the server hasn't confirmed the change.
-   */
-  private requestCountAtChange = new Map<string, number>()
-  private pendingLoad?: PendingLoad
-  private repeatLastLoad?: () => Promise<boolean>
+  /** Keys of the rows that the user has changed or deleted since the last request. */
+  private changedKeys = new Set<string>()
   private queue = new SerialQueue()
+  /** The reload that hasn't started yet because it waits for earlier loads. Further calls of `fetch` share it. */
+  private nextReload?: Promise<boolean>
   private pageSize: number
 
   constructor(
@@ -101,16 +82,23 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   fetchNext() {
-    return this.load(async () => !this.state.get('hasMore') || this.loadNext(), this.loadedCount > 0)
+    const { loadedCount } = this
+    return this.load(async () => {
+      // The loads before this one may have loaded the page already, or failed.
+      if (this.loadedCount > loadedCount || !this.state.get('hasMore')) return true
+      return !this.state.get('hasFailed') && this.loadNext()
+    })
   }
 
   /** Reloads all rows loaded so far, at least one page. */
   fetchAll() {
-    return this.load(() => {
+    this.nextReload ??= this.load(() => {
+      this.nextReload = undefined
       // If the list is complete, request one more row, to notice rows that were added at its end.
       const size = this.loadedCount + (this.state.get('hasMore') ? 0 : 1)
       return this.reload(Math.max(size, this.pageSize))
     })
+    return this.nextReload
   }
 
   fetch() {
@@ -140,18 +128,15 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.state = this.toState([], false)
   }
 
-  /**
-   * Replaces the row with the same key, or adds the row. With `isUnconfirmed`, reloads of the list don't overwrite the
-   * row until `setItem` is called again, when the server has accepted or rejected the user's change.
-   */
-  setItem(row: Immutable<Row>, isUnconfirmed?: boolean) {
-    this.setItems([row], isUnconfirmed)
+  /** Replaces the row with the same key, or adds the row. */
+  setItem(row: Immutable<Row>) {
+    this.setItems([row])
   }
 
-  private setItems(rows: Immutable<Row>[], isUnconfirmed?: boolean) {
+  private setItems(rows: Immutable<Row>[]) {
     for (const row of rows) {
       this.rows.set(getRowKey(row), row)
-      this.requestCountAtChange.set(getRowKey(row), isUnconfirmed ? Number.POSITIVE_INFINITY : this.requestCount)
+      this.changedKeys.add(getRowKey(row))
     }
     this.state = this.state.set('data', List(this.rows.values()))
   }
@@ -164,10 +149,13 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.owner.change()
   }
 
-  patchAll(patch: RowPatcher, isUnconfirmed?: boolean) {
-    const rows = [...this.rows.values()].flatMap((row) => patch(row as AnyRow) ?? [])
-    if (!rows.length) return
-    this.setItems(rows as Immutable<Row>[], isUnconfirmed)
+  patchAll(patch: RowPatcher) {
+    const changed = [...this.rows.values()].flatMap((row) => {
+      const patched = patch(row as AnyRow)
+      return patched === row ? [] : (patched as Immutable<Row>)
+    })
+    if (!changed.length) return
+    this.setItems(changed)
     this.change()
   }
 
@@ -176,7 +164,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     if (!keys.length) return
     for (const key of keys) {
       this.rows.delete(key)
-      this.requestCountAtChange.set(key, this.requestCount)
+      this.changedKeys.add(key)
     }
     const count = Math.max(0, this.state.get('count') - keys.length)
     this.state = this.state.set('data', List(this.rows.values())).set('count', count)
@@ -184,11 +172,9 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   retryIfFailed() {
-    if (!this.state.get('hasFailed')) return false
-    this.state = this.state.set('hasFailed', false)
-    this.change()
-    this.repeatLastLoad?.()
-    return true
+    const hasFailed = this.state.get('hasFailed') === true
+    if (hasFailed) this.fetch()
+    return hasFailed
   }
 
   /** Number of rows that the server has sent, which is the index of the next row to load. */
@@ -210,45 +196,23 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   private reloadFromView = () => this.fetch()
   private loadMoreFromView = () => this.fetchNext()
 
-  private load(step: () => Promise<boolean>, isNextPage = false): Promise<boolean> {
-    const { pendingLoad } = this
-    if (pendingLoad) {
-      const isSameLoad = isNextPage
-        ? pendingLoad.isNextPage
-        : !pendingLoad.isNextPage && pendingLoad.actionCountAtStart === http.userActionCount
-      if (isSameLoad) return pendingLoad.result
-      // After a failed reload, don't load the next page: if that worked, the list would no longer show the failure.
-      return pendingLoad.result.then((isLoaded) => (isLoaded || !isNextPage) && this.load(step, isNextPage))
+  private load(step: () => Promise<boolean>) {
+    if (this.state.get('hasFailed')) {
+      this.state = this.state.set('hasFailed', false)
+      this.change()
     }
-    this.repeatLastLoad = () => this.load(step, isNextPage)
-    const { pendingChanges } = http
-    const isRetry = this.state.get('hasFailed') === true
-    this.state = this.state.set('hasFailed', false)
-    if (isRetry) this.change()
-    const result = new Promise<boolean>((resolve) => {
+    return new Promise<boolean>((resolve) => {
       this.queue.run(async (done) => {
-        const isLoaded = await this.runLoad(step)
-        this.pendingLoad = undefined
+        const isLoaded = await step().catch((error) => {
+          errorHandle(error, 'error')
+          return false
+        })
+        if (!isLoaded) this.markAsFailed()
         resolve(isLoaded)
         done()
         this.change()
-        // If a change by the user was still being sent when this load started, the response may lack it: load again.
-        if (isLoaded) pendingChanges?.then(() => this.fetch())
       })
     })
-    this.pendingLoad = { isNextPage, isRetry, actionCountAtStart: http.userActionCount, result }
-    return result
-  }
-
-  /** Catches errors, so that the next load can always start. */
-  private async runLoad(step: () => Promise<boolean>) {
-    try {
-      if (await step()) return true
-    } catch (error) {
-      errorHandle(error, 'error')
-    }
-    this.markAsFailed()
-    return false
   }
 
   /** If the list is empty, also sets `hasMore`: there may be rows on the server. */
@@ -282,9 +246,6 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     this.rows = new Map()
     this.hiddenCount = 0
     this.storeRows(chunk, former)
-    // Forget the changes of rows that are no longer in the list. Otherwise, a row whose change was never confirmed
-    // couldn't be added again.
-    for (const key of former.keys()) if (!this.rows.has(key)) this.requestCountAtChange.delete(key)
     const lastKey = (held: PageState<Row>) => getRowKey(held.get('data').last())
     // If the list was complete and still ends with the same row, it's still complete.
     if (!state.get('hasMore') && lastKey(this.state) === lastKey(state)) this.state = this.state.set('hasMore', false)
@@ -294,9 +255,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   private async request(params: object, isReload?: boolean) {
-    this.requestCount++
-    const get = this.pendingLoad?.isRetry ? http.getOnTap : http.get
-    const { code, msg, data } = await get(this.url, params)
+    this.changedKeys.clear()
+    const { code, msg, data } = await http.get(this.url, params)
     if (code !== 0) return void message(msg)
     return parseValidRecords(data, (page) => this.dataFilter(page as never, isReload)) ?? { data: [] }
   }
@@ -305,12 +265,12 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
     for (const row of data) {
       const key = String(row.key)
       const held = former.get(key)
-      const isNewer = (this.requestCountAtChange.get(key) ?? 0) >= this.requestCount
+      const isChanged = this.changedKeys.has(key)
       // Keep the current row if the user has changed it since the request. Also keep it if the new one is equal:
       // replacing it would only cause a re-render.
-      if (held && (isNewer || isEqualToData(held, row))) this.rows.set(key, held)
+      if (held && (isChanged || isEqualToData(held, row))) this.rows.set(key, held)
       // Don't add a row again that the user has deleted since the request.
-      else if (!isNewer) this.rows.set(key, toImmutable(row))
+      else if (!isChanged) this.rows.set(key, toImmutable(row))
     }
     const receivedCount = pageSize || data.length
     this.hiddenCount += receivedCount - data.length

@@ -9,19 +9,16 @@ export interface AnyRow {
 }
 
 export type RowPredicate = (row: AnyRow) => boolean
-/** Returns the changed row, or undefined to leave the row as it is. */
-export type RowPatcher = (row: AnyRow) => AnyRow | undefined
+/** Returns the changed row, or the same row to leave it as it is. */
+export type RowPatcher = (row: AnyRow) => AnyRow
 
 /** A list or a single record that also shows the changes that the user makes on other screens. */
 export interface MountedList {
-  /**
-   * Applies the patch to all rows, and re-renders if it has changed any. With `isUnconfirmed`, the server hasn't
-   * confirmed the change yet.
-   */
-  patchAll(patch: RowPatcher, isUnconfirmed?: boolean): void
+  /** Applies the patch to all rows, and re-renders if it has changed any. */
+  patchAll(patch: RowPatcher): void
   removeAll(matches: RowPredicate): void
   /** Returns whether the last load had failed. */
-  retryIfFailed?(): boolean
+  retryIfFailed(): boolean
 }
 
 const registeredLists = new WeakList<MountedList>()
@@ -36,16 +33,23 @@ const toRowPredicate = (subject: RecordSelector): RowPredicate => {
   return (row) => members.every(([name, value]) => value != null && String(row.getIn([name])) === String(value))
 }
 
-/** Returns the value with the patch applied to it and to all records within it, such as the author of a post. */
-function patchNestedRecords<Value>(value: Value, patch: RowPatcher): Value {
-  if (isList(value)) return value.map((row) => patchNestedRecords(row, patch)) as Value
+/**
+ * Returns the value with the patch applied to it and to all records within it, such as the author of a post. With
+ * `isFast`, leaves out the records within the rows of lists.
+ */
+export function patchNestedRecords<Value>(value: Value, patch: RowPatcher, isFast = false): Value {
+  if (isList(value)) {
+    const patchRow = (row: unknown) =>
+      isFast && isMap(row) ? patch(row as unknown as AnyRow) : patchNestedRecords(row, patch)
+    return value.map(patchRow) as Value
+  }
   if (!isMap(value)) return value
   let next = value
   // Not `map`, which sets every member again: with thousands of rows, that would block the app for seconds.
   value.forEach((member, name) => {
-    if (isList(member) || isMap(member)) next = next.set(name, patchNestedRecords(member, patch))
+    if (isList(member) || isMap(member)) next = next.set(name, patchNestedRecords(member, patch, isFast))
   })
-  return (patch(next as unknown as AnyRow) ?? next) as Value
+  return patch(next as unknown as AnyRow) as Value
 }
 
 /**
@@ -59,11 +63,10 @@ export const mountedLists = {
   add(rows: MountedList) {
     registeredLists.add(rows)
   },
-  /** Applies the patch to all copies of a record except `changedRow`, which already has the change. */
-  patchRecord(subject: RecordSelector, patch: RowPatcher, isUnconfirmed?: boolean, changedRow?: AnyRow) {
+  /** Applies the patch to all copies of a record. */
+  patchRecord(subject: RecordSelector, patch: RowPatcher) {
     const matches = toRowPredicate(subject)
-    const patchOther: RowPatcher = (row) => (row !== changedRow && matches(row) ? patch(row) : undefined)
-    for (const rows of registeredLists) rows.patchAll(patchOther, isUnconfirmed)
+    for (const rows of registeredLists) rows.patchAll((row) => (matches(row) ? patch(row) : row))
   },
   /**
    * Sets new field values in all copies of a record that the user has edited, also in nested ones. Fields that a copy
@@ -72,20 +75,16 @@ export const mountedLists = {
   updateRecord(subject: RecordSelector, members: FieldValues | ((row: AnyRow) => FieldValues)) {
     const matches = toRowPredicate(subject)
     const setMembers: RowPatcher = (row) => {
-      if (!matches(row)) return
+      if (!matches(row)) return row
       const changes = typeof members === 'function' ? members(row) : members
       const own = Object.entries(changes).filter(([name]) => row.getIn([name]) !== undefined)
       return own.reduce((changed, [name, value]) => changed.setIn([name], value), row)
     }
-    const patch: RowPatcher = (row) => {
-      const changed = patchNestedRecords(row, setMembers)
-      return changed === row ? undefined : changed
-    }
-    for (const rows of registeredLists) rows.patchAll(patch)
+    for (const rows of registeredLists) rows.patchAll((row) => patchNestedRecords(row, setMembers))
   },
   removeRecord(subject: RecordSelector) {
     for (const rows of registeredLists) rows.removeAll(toRowPredicate(subject))
   },
   /** Returns whether any load had failed. */
-  retryFailedLoads: () => [...registeredLists].filter((rows) => rows.retryIfFailed?.()).length > 0,
+  retryFailedLoads: () => [...registeredLists].filter((rows) => rows.retryIfFailed()).length > 0,
 }

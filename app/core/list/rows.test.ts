@@ -1,10 +1,10 @@
 import { type ApiResponse, http } from '@/core/http/http'
-import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { LoadedRecord } from './LoadedRecord'
 import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
-import { createRowStore, toggleRow } from './rows'
+import { getNestedRows, toggleRow } from './rows'
 
 jest.mock('@/core/util/message')
 
@@ -19,24 +19,24 @@ const LIKE = { statePath: ['visitClient', 'likeNum'], countPath: ['likeNum'] }
 
 /** Creates a list of three rows, and a request that stays pending until the test calls `answer` with the response. */
 function setUp(isLiked = 0) {
-  let list = toImmutable(
-    [1, 2, 3].map((key) => ({ key, likeNum: 10, visitClient: { likeNum: isLiked, rewardNum: 1 } })),
-  )
   let answer!: (answer: Partial<ApiResponse>) => void
   const send = jest.fn(() => new Promise<ApiResponse>((resolve) => (answer = resolve as typeof answer)))
   const change = jest.fn()
+  const toRow = (key: number) => ({ key, likeNum: 10, visitClient: { likeNum: isLiked, rewardNum: 1 } })
+  const rows = new PageHelper<ReturnType<typeof toRow>>({ change }, '/list', (page) => page)
+  for (const key of [1, 2, 3]) rows.setItem(toImmutable(toRow(key)))
   return {
-    rows: createRowStore(
-      { change },
-      () => list,
-      (next) => (list = next),
-    ),
+    rows,
     send,
     change,
     answer: (given: Partial<ApiResponse>) => answer(given),
-    reorder: () => (list = list.reverse()),
+    reorder: () => rows.set(rows.get().update('data', (data) => data.reverse())),
     likes: () =>
-      list.map((row) => `${row.get('key')}: ${row.get('likeNum')}/${row.getIn(['visitClient', 'likeNum'])}`).toJS(),
+      rows
+        .get()
+        .get('data')
+        .map((row) => `${row.get('key')}: ${row.get('likeNum')}/${row.getIn(['visitClient', 'likeNum'])}`)
+        .toJS(),
   }
 }
 
@@ -55,113 +55,17 @@ test('shows a like immediately, then the count from the response, even if the ro
   expect(send).toHaveBeenCalledTimes(1)
 })
 
-test('applies the last tap if the user taps again during the request', async () => {
+test('after a like without a response, shows the state that the server has', async () => {
   const { rows, send, answer, likes } = setUp()
-  const liking = toggleRow(rows, 1, { ...LIKE, send })
-  jest.advanceTimersByTime(400)
-  toggleRow(rows, 1, { ...LIKE, send })
-  expect(likes()[0]).toBe('1: 10/0')
-  answer({ code: 0, data: { likeNum: 15, visitClient: { likeNum: 1 } } })
-  await Promise.resolve()
-  expect(likes()[0]).toBe('1: 14/0')
-  answer({ code: 0, data: { likeNum: 14, visitClient: { likeNum: 0 } } })
-  expect(await liking).toBe(true)
-  expect(send.mock.calls).toEqual([[false], [true]])
-  expect(likes()[0]).toBe('1: 14/0')
-})
-
-test('after a like without a response, loads the server’s state before it sends again', async () => {
-  const { rows, send, answer, likes } = setUp()
-  let isReached = false
-  const list = {
-    ...rows,
-    async fetch() {
-      if (isReached) rows.setItem(rows.getItem(3).set('likeNum', 11).setIn(['visitClient', 'likeNum'], 1))
-      return isReached
-    },
-  }
-  const liking = toggleRow(list, 3, { ...LIKE, send })
+  const liked = { key: 3, likeNum: 11, visitClient: { likeNum: 1 } }
+  jest.spyOn(http, 'get').mockResolvedValueOnce({ code: 0, msg: '', data: { data: [liked] } })
+  const liking = toggleRow(rows, 3, { ...LIKE, send })
   answer({ msg: '当前网络存在异常' })
   expect(await liking).toBe(false)
+  expect(message).toHaveBeenCalledWith('当前网络存在异常')
   expect(likes()[2]).toBe('3: 10/0')
-
   await jest.runAllTimersAsync()
-  isReached = true
-  expect(await toggleRow(list, 3, { ...LIKE, send })).toBe(true)
-  expect(likes()[2]).toBe('3: 11/1')
-  expect(send).toHaveBeenCalledTimes(1)
-})
-
-test.each([
-  ['two taps while reloading after a like that the server didn’t receive', false, [700, 1100], 1, 2],
-  ['a tap while reloading after a like that the server has saved', true, [700], 1, 1],
-  ['a tap that undoes a like before its request fails', true, [400], 0, 2],
-])('applies the last of several taps: %s', async (_case, hasArrived, taps, expected, requests) => {
-  let likeNum = 0
-  jest.spyOn(http, 'get').mockImplementation(async () => {
-    await delay(1000)
-    return { code: 0, msg: '', data: [{ key: 1, likeNum }] }
-  })
-  const send = jest.fn(async (): Promise<ApiResponse> => {
-    likeNum = 1 - likeNum
-    return { code: 0, msg: '', data: { likeNum } }
-  })
-  send.mockImplementationOnce(async () => {
-    if (hasArrived) likeNum = 1
-    await delay(500)
-    return { msg: '当前网络存在异常' }
-  })
-  const list = new PageHelper({ change() {} }, '/list', (data: { key: number; likeNum: number }[]) => ({ data }))
-  list.fetch()
-  await jest.runAllTimersAsync()
-
-  const tap = () => toggleRow(list, 1, { statePath: ['likeNum'], send })
-  tap()
-  for (const time of taps) setTimeout(tap, time)
-  await jest.runAllTimersAsync()
-  expect(likeNum).toBe(expected)
-  expect(list.getItem(1).get('likeNum')).toBe(expected)
-  expect(send).toHaveBeenCalledTimes(requests)
-})
-
-test('shows the network error again if the user taps again while offline', async () => {
-  const { rows, send, answer } = setUp()
-  const list = { ...rows, fetch: () => delay(1000).then(() => false) }
-  const tap = () => toggleRow(list, 3, { ...LIKE, send })
-  tap()
-  answer({ msg: '当前网络存在异常' })
-  setTimeout(tap, 500)
-  await jest.runAllTimersAsync()
-  expect(message).toHaveBeenCalledTimes(2)
-  expect(send).toHaveBeenCalledTimes(1)
-})
-
-test('doesn’t change other lists if the reloaded list no longer has the row', async () => {
-  const [{ rows, send, answer }, other] = [setUp(1), setUp(1)]
-  const list = { ...rows, getItem: jest.fn(rows.getItem), fetch: async () => true }
-  toggleRow(list, 1, { ...LIKE, subject: { key: 1 }, send })
-  list.getItem.mockReturnValue(rows.getItem('gone'))
-  answer({ msg: '当前网络存在异常' })
-  await jest.runAllTimersAsync()
-  expect(other.likes()[0]).toBe('1: 10/1')
-})
-
-test('likes a row with the next tap after a lost response, even if the rows can’t be reloaded', async () => {
-  const { rows, likes } = setUp()
-  let isLiked = false
-  const send = jest.fn(async (): Promise<ApiResponse> => {
-    isLiked = !isLiked
-    return { code: 0, msg: '', data: { likeNum: isLiked ? 11 : 10, visitClient: { likeNum: Number(isLiked) } } }
-  })
-  const loseAnswer = async () => {
-    await send()
-    return { msg: '当前网络存在异常' }
-  }
-  await toggleRow(rows, 1, { ...LIKE, send: loseAnswer })
-  await jest.runAllTimersAsync()
-  expect(await toggleRow(rows, 1, { ...LIKE, send })).toBe(true)
-  expect(likes()[0]).toBe('1: 11/1')
-  expect(isLiked).toBe(true)
+  expect(likes()).toEqual(['3: 11/1'])
 })
 
 test('accepts a count of 0 from the response', async () => {
@@ -196,12 +100,13 @@ test.each([false, true])(
   },
 )
 
-test('shows a like from another screen in a list that a model stores itself', () => {
-  const { rows, change, likes } = setUp()
-  mountedLists.patchRecord({ key: 2 }, (row) => row.setIn(['likeNum'], 11))
-  expect(likes()).toEqual(['1: 10/0', '2: 11/0', '3: 10/0'])
-  expect(change).toHaveBeenCalledTimes(1)
-  expect(rows.getItem(2).get('likeNum')).toBe(11)
+test('likes a row of a list within a record, and shows likes from other screens there', async () => {
+  const recipe = new LoadedRecord<object>({ change() {} }, async () => undefined)
+  recipe.set(toImmutable({ dish: { data: [1, 2].map((key) => ({ key, likeNum: 0 })) } }))
+  const dishes = getNestedRows(recipe, ['dish', 'data'])
+  await toggleRow(dishes, 2, { statePath: ['likeNum'], send: async () => ({ code: 0, msg: '', data: null }) })
+  mountedLists.patchRecord({ key: 1 }, (row) => row.setIn(['likeNum'], 5))
+  expect([1, 2].map((key) => dishes.getItem(key).getIn(['likeNum']))).toEqual([5, 1])
 })
 
 test('shows a like in all lists with the same content, and re-renders each of them once', () => {

@@ -37,7 +37,7 @@ test('hides questions without an answer, and loads the next page if a page conta
   mockResponse(8)
   await answers.fetchNext()
   mockResponse(9)
-  mockResponse(9)
+  mockResponse()
   await answers.fetchNext()
   expect(links()).toEqual(['/question/6', '/question/8'])
   expect(answers.get().get('hasMore')).toBe(false)

@@ -3,7 +3,6 @@ import { LIKE_REWARD_FIELD_PATHS } from '@/components/content/rowActions'
 import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type ListOwner, toggleRow } from '@/core/list/rows'
-import { ContentType } from '@/core/router/getPageType'
 import { withQuery } from '@/core/router/url'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 
@@ -23,47 +22,23 @@ interface RecipeAnswersParams {
   contentRecipeStepId?: string | null
 }
 
-/** Returns the answer as a row that links to its question, or the question itself if nobody has answered it yet. */
-const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => {
-  const asked = addKeyAndLink(question)
-  if (!answer?.contentId) return asked
-  return {
-    ...(answer as ContentRow),
-    key: answer.contentId,
-    link: asked.link,
-    isLike: parseServerFlag(answerVisit?.likeNum),
-    isReward: parseServerFlag(answerVisit?.rewardNum),
-  }
-}
+/** Returns the answer as a row that links to its question. */
+const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): AnswerItem => ({
+  ...(answer as ContentRow),
+  key: (answer as ContentRow).contentId,
+  link: addKeyAndLink(question).link,
+  isLike: parseServerFlag(answerVisit?.likeNum),
+  isReward: parseServerFlag(answerVisit?.rewardNum),
+})
 
-/** List of the answers to users' questions about a recipe, or about one of its steps. */
+/** The answers to users' questions about a recipe, or about one of its steps. Leaves out unanswered questions. */
 export class RecipeAnswers extends PageHelper<AnswerItem> {
   constructor(owner: ListOwner, subject: RecipeAnswersParams, pageSize?: number) {
-    const toRows = (questions: RecipeQuestionItem[]) => ({ data: questions.map(toAnswerRow) })
-    super(owner, withQuery('/search/getRecipeMoreQuestion', { ...subject }), toRows, { pageSize })
-  }
-
-  /**
-   * Returns only the answers. The list also keeps the questions without an answer: the request for the next page has to
-   * say how many rows of both kinds are already loaded.
-   */
-  override get() {
-    return super.get().update('data', (rows) => rows.filter((row) => Number(row.get('type')) === ContentType.ANSWER))
-  }
-
-  override async fetch() {
-    const isLoaded = await super.fetch()
-    return isLoaded && !this.size ? this.fetchNext() : isLoaded
-  }
-
-  /**
-   * Loads more pages until there is a new answer. If the visible list didn't grow, the user couldn't scroll to its end
-   * again to load the next page.
-   */
-  override async fetchNext(): Promise<boolean> {
-    const formerSize = this.size
-    const isLoaded = await super.fetchNext()
-    return isLoaded && this.size === formerSize && this.get().get('hasMore') ? this.fetchNext() : isLoaded
+    const toPage = (questions: RecipeQuestionItem[]) => ({
+      data: questions.filter(({ answer }) => answer?.contentId).map(toAnswerRow),
+      pageSize: questions.length,
+    })
+    super(owner, withQuery('/search/getRecipeMoreQuestion', { ...subject }), toPage, { pageSize })
   }
 
   like(index: number) {
@@ -74,18 +49,13 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
     return this.toggleMark(index, 'isReward', 'rewardNum', '/content/reward')
   }
 
-  private get size() {
-    return this.get().get('data').size
-  }
-
   private async toggleMark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
     const answer = this.get().get('data').get(index)
     if (!answer) return
     const subject = { contentId: answer.get('contentId') }
     await toggleRow(this, answer.get('key'), {
       statePath: [mark],
-      responseStatePath: ['visitClient', count],
-      allStatePaths: LIKE_REWARD_FIELD_PATHS[count],
+      otherStatePaths: LIKE_REWARD_FIELD_PATHS[count],
       countPath: [count],
       subject,
       waitsForResponse: true,

@@ -13,7 +13,7 @@ test.each([
 ])('treats content as deleted if the server has deleted it or no longer has it: %j', async (answer, isGone) => {
   jest.spyOn(http, 'post').mockResolvedValue(answer as ApiResponse)
   const removeAll = jest.fn()
-  const list = { patchAll: jest.fn(), removeAll }
+  const list = { patchAll: jest.fn(), removeAll, retryIfFailed: () => false }
   mountedLists.add(list)
   expect(await deleteRecord('/dish/del', { contentId: 5 })).toBe(isGone)
   expect(removeAll).toHaveBeenCalledTimes(Number(isGone))

@@ -115,7 +115,7 @@ export const lessonModel = Models.createClass({
     if (!contentId) return
     await toggleRow(this.record, this.courseId, {
       statePath: ['isCollect'],
-      responseStatePath: ['visitClient', 'collectNum'],
+      otherStatePaths: [['visitClient', 'collectNum']],
       subject: { contentId },
       send: () => http.post('/content/collect', { contentId }),
     })

@@ -2,7 +2,7 @@ import { followAuthor, likeRow, rewardRow } from '@/components/content/rowAction
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { mountedLists } from '@/core/list/mountedLists'
-import { createRowStore, toggleRow } from '@/core/list/rows'
+import { getNestedRows, toggleRow } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { confirmAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
@@ -70,14 +70,8 @@ export const recipeModel = Models.createClass({
 
   /** Likes a post with photos of what a user has baked from the recipe, or removes the like. */
   async likeDish(index: number) {
-    const getRows = () => this.getRecipeData().get('dish').get('data')
-    const setRows = (rows: ReturnType<typeof getRows>, isUnconfirmed?: boolean) => {
-      const recipe = this.getRecipeData().update('dish', (dish) => dish.set('data', rows))
-      this.store.record.setItem(recipe, isUnconfirmed)
-    }
-    const dishes = createRowStore(this, getRows, setRows, () => this.store.fetch())
-    const dish = getRows().get(index)
-    if (dish) await likeRow(dishes, dish.get('key'), dish.get('contentId'))
+    const dish = this.getRecipeData().get('dish').get('data').get(index)
+    if (dish) await likeRow(getNestedRows(this.store.record, ['dish', 'data']), dish.get('key'), dish.get('contentId'))
   },
 
   fetchQuestion() {

@@ -42,7 +42,6 @@ jest.spyOn(http, 'get').mockImplementation(get as never)
 jest.spyOn(http, 'getOnTap').mockImplementation(get)
 jest.spyOn(http, 'post').mockImplementation(async (path, body) => {
   const { link, educationCourseMaterialId } = body as Record<string, string>
-  http.userActionCount++
   links = path === '/course/addMaterial' ? [...links, link] : links.filter((held) => held !== educationCourseMaterialId)
   return { code: 0, msg: '', data: null } as never
 })
@@ -63,7 +62,7 @@ test('shows all materials that were added in quick succession, and removes a del
   await delay(10)
   await Promise.all(['3', '4', '5'].map((link) => room.addMaterial(2, link)))
   // This reload is queued after the ones that the additions have started.
-  await room.reloadMaterials()
+  await room.materials.fetchPrev()
   expect(shown()).toEqual(['1', '2', '3', '4', '5'])
 
   room.deleteMaterial('2' as never)

@@ -14,7 +14,6 @@ import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
 import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
-import { TaskQueue } from '@/core/util/TaskQueue'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
 import { LiveMessageStream } from './LiveMessageStream'
@@ -44,7 +43,6 @@ export const liveRoomModel = Models.createClass({
   /** Whether the user may mute students on the discussion wall, and reply to their posts or delete them. */
   isWallAdmin: false,
   materials: declareField<PageHelper<CourseMaterial & { key: number }>>(),
-  materialReloadQueue: declareField<TaskQueue>(),
 
   initialize() {
     const educationCourseId = this.getSegment(2) ?? ''
@@ -56,7 +54,6 @@ export const liveRoomModel = Models.createClass({
       `/course/getAllMaterial?educationCourseId=${educationCourseId}`,
       createPageMapper(toMaterialRow),
     )
-    this.materialReloadQueue = new TaskQueue()
   },
 
   /**
@@ -111,22 +108,14 @@ export const liveRoomModel = Models.createClass({
     return this.materials.fetch()
   },
 
-  /**
-   * Loads the list again, with one more row than before, to show a new material. If the user adds several materials,
-   * the list is loaded once for each of them, one after another.
-   */
-  reloadMaterials() {
-    return this.materialReloadQueue.run(() => this.materials.fetchPrev())
-  },
-
   async addMaterial(type: number, link: string) {
     const { educationCourseId, materials } = this
     const isThis = (material: Immutable<CourseMaterial>) => material.get('link') === link
     const sent = await sendOnce<unknown>(`material ${educationCourseId} ${link}`, {
       send: () => http.post('/course/addMaterial', { educationCourseId, link, type }),
-      find: async () => ((await this.reloadMaterials()) ? materials.get().get('data').some(isThis) || null : undefined),
+      find: async () => ((await materials.fetchPrev()) ? materials.get().get('data').some(isThis) || null : undefined),
     })
-    if (sent) this.reloadMaterials()
+    if (sent) materials.fetchPrev()
     return Boolean(sent)
   },
 

@@ -7,12 +7,12 @@ import { FriendVotePage } from './FriendVotePage'
 
 test('lets the user load the leaderboard again after a failure', async () => {
   const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0, activityIntroduce: '' }
-  jest.spyOn(http, 'get').mockResolvedValue({ msg: '' })
-  const retry = jest.spyOn(http, 'getOnTap').mockResolvedValue({ msg: '' })
+  const get = jest.spyOn(http, 'get').mockResolvedValue({ msg: '' })
   const { all, own } = createEntryLists({ change() {} }, activity)
   await all.fetch()
   const props = { activityData: toImmutable(activity), componentData: all.get(), clientComponentData: own.get() }
   render(<FriendVotePage {...(props as unknown as Parameters<typeof FriendVotePage>[0])} />)
+  get.mockClear()
   await userEvent.press(screen.getByText('加载失败，点击重试'))
-  expect(retry.mock.lastCall?.[0]).toContain('/activity/getComponent')
+  expect(get.mock.lastCall?.[0]).toContain('/activity/getComponent')
 })

@@ -46,7 +46,7 @@ export const newbieVideoModel = Models.createClass({
     const contentId = this.video.get().get('contentId')
     return toggleRow(this.video, contentId, {
       statePath: ['isCollect'],
-      responseStatePath: ['visitClient', 'collectNum'],
+      otherStatePaths: [['visitClient', 'collectNum']],
       subject: { contentId },
       send: () => http.post('/article/collect', { contentId }),
     })

@@ -2,7 +2,8 @@ import { List } from 'immutable'
 import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
-import { createRowStore, type RowStore } from '@/core/list/rows'
+import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { getNestedRows } from '@/core/list/rows'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { responseCache } from '@/core/util/responseCache'
@@ -33,7 +34,7 @@ export interface CircleExpert {
   isFollow: number
 }
 
-type Expert = Immutable<CircleExpert & { key: number }>
+const toExpert = (expert: CircleExpert) => ({ ...expert, key: expert.clientId })
 
 const EXPERT_COUNT = 5
 const CATEGORIES_PATH = '/feed/getCategory'
@@ -51,16 +52,14 @@ export const showRecipeModel = Models.createClass({
   areCategoriesReady: false,
   /** Whether the cards were loaded from the server since the app started, not just from the cache. */
   hasLoadedCategories: false,
-  randExpertNum: List<Expert>(),
-  experts: declareField<RowStore<Expert>>(),
+  experts: declareField<LoadedRecord<{ experts: ReturnType<typeof toExpert>[] }>>(),
 
   async initialize() {
-    this.experts = createRowStore(
+    this.experts = new LoadedRecord(
       this,
-      () => this.randExpertNum,
-      (changed) => {
-        this.randExpertNum = changed
-      },
+      '/community/randExpertNum',
+      { num: EXPERT_COUNT },
+      (experts: CircleExpert[]) => ({ experts: experts.map(toExpert) }),
     )
     this.fetchCategory = oneAtATime(this.fetchCategory.bind(this))
     const stored = await responseCache.get<FeedCategory[]>(CATEGORIES_PATH)
@@ -89,18 +88,15 @@ export const showRecipeModel = Models.createClass({
   },
 
   /** Loads a random selection of experts, different on every call. */
-  async fetchRandExpertNum() {
-    const experts = await fetchData<CircleExpert[]>('/community/randExpertNum', { num: EXPERT_COUNT })
-    if (!experts) return
-    this.randExpertNum = toImmutable(experts.map((expert) => ({ ...expert, key: expert.clientId })))
-    this.change()
+  fetchRandExpertNum() {
+    return this.experts.fetch()
   },
   getRandExpert() {
-    return this.randExpertNum
+    return this.experts.get().get('experts') ?? List()
   },
   /** Follows or unfollows a suggested expert. */
   follow(clientId: number) {
-    return followRowUser(this.experts, clientId, clientId)
+    return followRowUser(getNestedRows(this.experts, ['experts']), clientId, clientId)
   },
 })
 export type showRecipeModel = InstanceType<typeof showRecipeModel>

@@ -1,10 +1,9 @@
-import { List } from 'immutable'
 import { addKeyAndLink, type ContentRow } from '@/components/content/contentItem'
 import { likeRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { createRowStore, type RowStore } from '@/core/list/rows'
+import { getNestedRows } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import type { Immutable } from '@/core/util/immutable'
 
@@ -19,17 +18,11 @@ export type RandRecipe = Immutable<ReturnType<typeof toRandRecipe>>
 /** Random recipes, chosen by the server. Each `fetch` replaces them with others. */
 export const randRecipeModel = Models.createClass({
   batch: declareField<LoadedRecord<{ recipes: ReturnType<typeof toRandRecipe>[] }>>(),
-  rows: declareField<RowStore<RandRecipe>>(),
 
   initialize() {
     this.batch = new LoadedRecord(this, '/recipe/getRecipeWithRand', {}, (recipes: RandRecipeRow[]) => ({
       recipes: recipes.map(toRandRecipe),
     }))
-    this.rows = createRowStore(
-      this,
-      () => this.batch.get().get('recipes') ?? List(),
-      (recipes, isUnconfirmed) => this.batch.setItem(this.batch.get().set('recipes', recipes), isUnconfirmed),
-    )
   },
 
   fetch() {
@@ -44,7 +37,7 @@ export const randRecipeModel = Models.createClass({
   },
 
   async runRowAction(action: RowAction, key: RowKey) {
-    if (page.checkLogin()) await action(this.rows, key, Number(key))
+    if (page.checkLogin()) await action(getNestedRows(this.batch, ['recipes']), key, Number(key))
   },
 })
 export type randRecipeModel = InstanceType<typeof randRecipeModel>

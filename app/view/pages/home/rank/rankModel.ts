@@ -1,9 +1,8 @@
-import { List } from 'immutable'
 import { followRowUser } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
-import { createRowStore, type ListOwner } from '@/core/list/rows'
+import { getNestedRows, type ListOwner } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
 import type { RankingRow } from '../homeTypes'
 import { getLeaderboardIndex, leaderboards } from './leaderboards'
@@ -60,12 +59,7 @@ export const rankModel = Models.createClass({
 
   /** Follows the user in the row with this key, or unfollows them. */
   follow(key: RowKey) {
-    const ranking = this.getRanking()
-    const rows = createRowStore<RankingEntry>(
-      this,
-      () => ranking.get().get('entries') ?? List(),
-      (entries, isUnconfirmed) => ranking.setItem(ranking.get().set('entries', entries), isUnconfirmed),
-    )
+    const rows = getNestedRows<RankingEntry>(this.getRanking(), ['entries'])
     return followRowUser(rows, key, rows.getItem(key).get('clientId'))
   },
 })

@@ -58,7 +58,7 @@ export const remindListModel = Models.createClass({
 
   showReply(id: number, text: string) {
     this.replies.set(id, text)
-    this.list.patchAll((row) => (row.getIn(['id']) === id ? row.setIn(['ownReply'], text) : undefined))
+    this.list.patchAll((row) => (row.getIn(['id']) === id ? row.setIn(['ownReply'], text) : row))
   },
 
   like(key: RowKey) {
