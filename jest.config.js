@@ -3,6 +3,8 @@ const { transformIgnorePatterns } = require('jest-expo/android/jest-preset')
 // Run the tests in the same time zone everywhere, and in one without daylight saving time: otherwise tests could fail on
 // some days. Shanghai had it until 1991, which allows to test it.
 process.env.TZ = 'Asia/Shanghai'
+// Jest sets this only if it is unset. With "production", React lacks functions that the tests need.
+process.env.NODE_ENV = 'test'
 
 const [untransformed, ...others] = transformIgnorePatterns
 

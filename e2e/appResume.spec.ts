@@ -31,9 +31,10 @@ test('offers the next check-in when the user returns to the app on the next day'
   })
   const loads = recordRequestPaths(page, 'getClientSign')
   await simulateBackground(page, 0.001)
+  await waitForNetworkIdle(page)
+  expect(loads).toEqual([])
   await simulateBackground(page, 9)
   await expect(locateOnTopScreen(page, '签到')).toBeVisible()
-  expect(loads).toHaveLength(1)
 })
 
 test('reloads the home page when the user returns to the app on the next day', async ({ page, service }) => {
