@@ -133,13 +133,13 @@ test('creates only one wish when the app is killed while adding it to the wall',
   await reloadDuringRequest(page, 'activity/join', () => page.getByText('发布心愿').click())
   await expect(text).toHaveValue('给奶奶烤栗子面包')
   await page.getByText('发布心愿').click()
-  await expect(page.getByText('发布成功')).toBeVisible()
-  await page.goto('/activity/9944')
+  await tap(page, '去看看')
+  await expect(page).toHaveURL('/activity/9944')
   await expect(page.getByText('给奶奶烤栗子面包').first()).toBeVisible()
   expect(posts).toHaveLength(1)
 })
 
-test('keeps the draft of a reply after a step back, and posts it only once when the response is lost', async ({
+test('keeps the draft of a reply after a step back, and does not add it twice when the response is lost', async ({
   page,
 }) => {
   await page.goto('/activity/9914')
@@ -151,6 +151,10 @@ test('keeps the draft of a reply after a step back, and posts it only once when 
   await expect(page.getByLabel('请输入回复内容')).toHaveValue('第一次做的是吐司')
   await dropNextResponse(page, 'activity/join')
   await page.getByText('确定').click()
+  await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
+  await page.getByText('确定').click()
+  await tap(page, '去看看')
+  await tap(page, '取消')
   await expect(page.getByText('你的参与（1）')).toBeVisible()
   await join.click()
   await expect(page.getByLabel('请输入回复内容')).toHaveValue('')

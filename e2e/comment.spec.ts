@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { logInByPhone, reloadDuringRequest, scrollTo } from './pageHelpers'
+import { logInByPhone, reloadDuringRequest, scrollTo, tap } from './pageHelpers'
 
 /** Path of the page with the comments on a recipe. The author of the recipe has replied to the first comment. */
 const COMMENTS_PATH = '/comment/1002'
@@ -56,15 +56,18 @@ test('keeps the text of a rejected comment until the user discards it', async ({
   await expect(input).toHaveValue('')
 })
 
-test('clears the draft of a comment that was posted right before the app was killed', async ({ page }) => {
+test('asks before it repeats a comment that was posted right before the app was killed', async ({ page }) => {
   await page.goto(COMMENTS_PATH)
   const input = page.getByRole('textbox')
   await page.getByText('发表评论').click()
   await input.fill('烤了两盘')
   await reloadDuringRequest(page, 'comment/writeComment', () => page.getByText('确定').click())
   await page.getByText('发表评论').click()
-  await expect(page.getByText('“烤了两盘”已经发送成功')).toBeVisible()
-  await expect(input).toHaveValue('')
+  await expect(input).toHaveValue('烤了两盘')
+  await page.getByText('确定').click()
+  await tap(page, '去看看')
+  await tap(page, '取消')
+  await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 
 test('keeps the text of a comment while the user logs in', async ({ page, service }) => {

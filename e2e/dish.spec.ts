@@ -3,8 +3,8 @@ import { expect, test } from './fixtures'
 import {
   choosePictures,
   dropNextResponse,
+  locateOnTopScreen,
   pushScreen,
-  recordRequestPaths,
   reloadDuringRequest,
   scrollTo,
   tap,
@@ -87,26 +87,30 @@ test('links a dish to its recipe, and asks its author to rate the recipe', async
   await page.waitForURL(/\/recipe\/\d+$/)
 })
 
-test('posts a dish only once when the response is lost', async ({ page }) => {
+test('asks before it posts a dish again whose response was lost, and shows where the first one is', async ({
+  page,
+}) => {
   const posts = recordPostRequests(page)
   await page.goto('/dish/edit')
   await addPictures(page, 1)
-  await page.getByPlaceholder('说点关于美食的点滴…').fill('网络断断续续')
+  const text = page.getByPlaceholder('说点关于美食的点滴…')
+  await text.fill('网络断断续续')
   await dropNextResponse(page, 'dish/add')
   await getPublishButton(page).click()
-  await expect(page.getByText('发布成功')).toBeVisible()
-  await page.getByText('关闭').click()
-  await page.waitForURL(/\/dish\/\d+$/)
-  await expect(page.getByText('网络断断续续')).toBeVisible()
+  await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
+  await getPublishButton(page).click()
+  await tap(page, '去看看')
+  await expect(locateOnTopScreen(page, '网络断断续续').first()).toBeVisible()
   expect(posts).toHaveLength(1)
+  await page.goBack()
+  await expect(text).toHaveValue('网络断断续续')
 })
 
 for (const [moment, path, address] of [
   ['creating it', 'dish/add', '/dish/edit'],
   ['adding it to its tribe', 'tribe/addDish', '/dish/edit?tribeId=1'],
-  ['checking whether it was created', 'client/getDish', '/dish/edit'],
 ]) {
-  test(`restores the form of a dish if the app was killed while ${moment}, and posts it only once`, async ({
+  test(`restores the form of a dish if the app was killed while ${moment}, and does not post it twice`, async ({
     page,
   }) => {
     const posts = recordPostRequests(page)
@@ -114,40 +118,14 @@ for (const [moment, path, address] of [
     await page.goto(address)
     await addPictures(page, 1)
     await text.fill('手机没电了')
-    if (path === 'client/getDish') await dropNextResponse(page, 'dish/add')
     await reloadDuringRequest(page, path, () => getPublishButton(page).click())
     await expect(text).toHaveValue('手机没电了')
     await expect(page.getByLabel('删除图片')).toHaveCount(1)
-    await text.fill('手机又有电了')
     await getPublishButton(page).click()
-    await expect(page.getByText('发布成功')).toBeVisible()
+    await expect(page.getByText(path === 'dish/add' ? '要重新提交吗？' : '发布成功')).toBeVisible()
     expect(posts).toHaveLength(1)
-    await page.goto('/client/11')
-    await page.goto(address)
-    await expect(text).toHaveValue('')
   })
 }
-
-test('does not overwrite a dish that was posted right before the app was killed with the next one', async ({
-  page,
-}) => {
-  const posts = recordPostRequests(page)
-  const changes = recordRequestPaths(page, '/dish/mod')
-  const text = page.getByPlaceholder('说点关于美食的点滴…')
-  await page.goto('/dish/edit')
-  await addPictures(page, 1)
-  await text.fill('手机没电了')
-  await reloadDuringRequest(page, 'dish/add', () => getPublishButton(page).click())
-  await page.getByLabel('删除图片').click()
-  await addPictures(page, 1)
-  await text.fill('今天烤了泡芙')
-  await getPublishButton(page).click()
-  await expect(page.getByText('“手机没电了”已经发送成功')).toBeVisible()
-  await tap(page, '知道了')
-  await getPublishButton(page).click()
-  await expect(page.getByText('发布成功')).toBeVisible()
-  expect([posts.length, changes.length]).toEqual([2, 0])
-})
 
 test('asks before it discards a dish, and keeps the form open if the server rejects the dish', async ({
   page,

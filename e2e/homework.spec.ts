@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { choosePictures, dropNextResponse, locateOnTopScreen, pushScreen } from './pageHelpers'
+import { choosePictures, locateOnTopScreen, pushScreen } from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -71,7 +71,6 @@ test('keeps the draft of a teacher’s comment, and shows the comment below the 
   await page.getByText('发送').click()
   await expect(page.getByText('评论太快了')).toBeVisible()
   await service.overrideResponse('/api/comment/writeComment', {})
-  await dropNextResponse(page, 'comment/writeComment')
   await page.getByText('发送').click()
   await expect(field).toHaveValue('')
   await expect(page.getByText('导师点评：')).toBeVisible()

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { dropNextResponse, expireSession, recordRequestPaths, tap, waitForNetworkIdle } from './pageHelpers'
+import { expireSession, recordRequestPaths, tap, waitForNetworkIdle } from './pageHelpers'
 
 const PASSWORD = 'panquo123'
 /** Phone number of a member who has not linked WeChat or QQ. */
@@ -139,7 +139,7 @@ test('lets the user correct wrong codes during the registration, and then return
   await expect(page).toHaveURL('/comment/1002')
 })
 
-test('opens the requested page after the registration, even if the response is lost', async ({ page, service }) => {
+test('opens the requested page after the registration', async ({ page, service }) => {
   const phone = '13911114444'
   await page.goto('/accountSetting')
   await openPhoneLogin(page)
@@ -151,7 +151,6 @@ test('opens the requested page after the registration, even if the response is l
   await tapButton(page, '下一步')
   await fillInField(page, '请输入6位以上密码', PASSWORD)
   await fillInField(page, '请输入短信验证码', (await service.getVerificationCodes())[phone])
-  await dropNextResponse(page, 'login/register')
   await tapButton(page, '完成')
 
   await tap(page, '绑定微信')

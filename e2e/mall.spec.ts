@@ -18,6 +18,11 @@ async function fillAddress(page: Page) {
   await tap(page, '保存')
 }
 
+async function orderItem(page: Page) {
+  await tap(page, '马上兑换')
+  await tap(page, '确定')
+}
+
 async function expectCoinHistory(page: Page, amounts: string[]) {
   await pushScreen(page, '/checkCoins')
   await expect(page.getByText(/^[+-]\d+$/)).toHaveText(amounts)
@@ -50,59 +55,31 @@ test('charges once for goods on a double tap, and requires an address that the s
   await expectCoinHistory(page, ['-200', '+1200'])
 })
 
-test('opens the order when the response to a purchase is lost', async ({ page }) => {
-  await page.goto('/mall/item?contentId=16002')
-  await fillAddress(page)
-  await tap(page, '马上兑换')
-  await dropNextResponse(page, 'point/exchange')
-  await tap(page, '确定')
-  await expect(page.getByText('订单编号：')).toBeVisible()
-  await page.goBack()
-  // The remaining coins are not enough for a second purchase.
-  await expect(page.getByText('Mulbo不足，去赚Mulbo')).toBeVisible()
-  await expectCoinHistory(page, ['-680', '+1200'])
-})
-
-test('does not charge twice when the server processes a purchase late', async ({ page }) => {
-  await page.goto('/mall/item?contentId=16001')
-  await fillAddress(page)
-  const exchange = async () => {
-    await tap(page, '马上兑换')
-    await tap(page, '确定')
-  }
-  let doItLate = async () => {}
-  await page.route('**/api/point/exchange?*', async (route) => {
-    const request = route.request()
-    doItLate = async () => void (await page.request.fetch(request))
-    await route.abort()
+for (const [moment, exchange] of [
+  [
+    'the response to a purchase was lost',
+    async (page: Page) => {
+      await dropNextResponse(page, 'point/exchange')
+      await orderItem(page)
+      await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
+    },
+  ],
+  [
+    'the app was killed during a purchase',
+    (page: Page) => reloadDuringRequest(page, 'point/exchange', () => orderItem(page)),
+  ],
+] as const) {
+  test(`asks before it charges the user again if ${moment}`, async ({ page }) => {
+    await page.goto('/mall/item?contentId=16001')
+    await fillAddress(page)
+    await exchange(page)
+    await orderItem(page)
+    await expect(page.getByText('要重新提交吗？')).toBeVisible()
+    await tap(page, '去看看')
+    await expect(page.getByText('审核中', { exact: true })).toHaveCount(1)
+    await expectCoinHistory(page, ['-200', '+1200'])
   })
-  await exchange()
-  await expect(page.getByText(/请先看一看“兑换记录”，不要重复付款/)).toBeVisible()
-  await tap(page, '知道了')
-  await exchange()
-  await expect(page.getByText(/要重新付款吗/)).toBeVisible()
-  await tap(page, '取消')
-  await doItLate()
-  await exchange()
-  await expect(page.getByText('订单编号：')).toBeVisible()
-  await expectCoinHistory(page, ['-200', '+1200'])
-})
-
-test('does not charge twice when the app was killed during a purchase', async ({ page }) => {
-  await page.goto('/mall/item?contentId=16001')
-  await fillAddress(page)
-  const exchange = async () => {
-    await tap(page, '马上兑换')
-    await tap(page, '确定')
-  }
-  await reloadDuringRequest(page, 'point/exchange', exchange, true)
-  await exchange()
-  await expect(page.getByText(/要重新付款吗/)).toBeVisible()
-  await reloadDuringRequest(page, 'point/exchange', () => tap(page, '重新付款'))
-  await exchange()
-  await expect(page.getByText('订单编号：')).toBeVisible()
-  await expectCoinHistory(page, ['-200', '+1200'])
-})
+}
 
 test('reports changes of the address, price and end time before it charges the user', async ({ page }) => {
   await page.goto('/mall/item?contentId=16001')

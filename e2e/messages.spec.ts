@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { dropNextResponse, locateOnTopScreen, pushScreen, tap } from './pageHelpers'
+import { locateOnTopScreen, pushScreen, tap } from './pageHelpers'
 
 /**
  * Returns the button on the top screen. The screens below it may contain the same button, but come first in the DOM.
@@ -44,7 +44,6 @@ test('replies to a comment from its notification, and keeps the text if the serv
   await expect(page.getByText('评论太快了')).toBeVisible()
   await expect(input).toHaveValue('谢谢，今晚就试')
   await service.overrideResponse('/api/comment/writeComment', {})
-  await dropNextResponse(page, 'comment/writeComment')
   await tap(page, '确定')
   await expect(page).toHaveURL(/answer\/\d+/)
   await expect(page.getByText('谢谢，今晚就试')).toBeVisible()

@@ -5,7 +5,6 @@ import {
   dropNextResponse,
   locateOnTopScreen,
   pushScreen,
-  reloadDuringRequest,
   scrollTo,
   tap,
   waitForNetworkIdle,
@@ -157,41 +156,26 @@ for (const [address, placeholder] of [
   })
 }
 
-test('posts a question and an answer only once when the response is lost', async ({ page }) => {
+test('asks before it posts a question or an answer again whose response was lost', async ({ page }) => {
   await dropNextResponse(page, 'question/addQuestion')
   await page.goto('/recipeQuestion?recipeContentId=1030')
   await page.getByPlaceholder('这里输入提问内容').fill('可以用六寸的模具吗')
   await tap(page, '发布')
-  await expect(page.getByText('提问成功，解答后将通知你！')).toBeVisible()
-  await page.goto('/questionAndAnswer')
-  await expect(page.getByText('可以用六寸的模具吗')).toHaveCount(1)
+  await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
+  await tap(page, '发布')
+  await tap(page, '去看看')
+  await expect(locateOnTopScreen(page, '可以用六寸的模具吗')).toHaveCount(1)
 
-  await page.getByText('可以用六寸的模具吗').click()
+  await tap(page, '可以用六寸的模具吗')
   await tap(page, '我来回答')
   await page.getByPlaceholder('回答Ta的问题').fill('可以，<b 烤 40 分钟')
   await dropNextResponse(page, 'question/addAnswer')
-  await tap(page, '发布')
-  await tap(page, '发布')
-  await expect(page.getByText('1 回答')).toBeVisible()
-})
-
-test('clears the drafts of a question and an answer that were posted right before the app was killed', async ({
-  page,
-}) => {
-  const ask = page.getByPlaceholder('这里输入提问内容')
-  await page.goto('/recipeQuestion?recipeContentId=1030')
-  await ask.fill('可以用六寸的模具吗')
-  await reloadDuringRequest(page, 'question/addQuestion', () => tap(page, '发布'))
-  await expect(page.getByText('“可以用六寸的模具吗”已经发送成功')).toBeVisible()
-  await expect(ask).toHaveValue('')
-
-  const answer = page.getByPlaceholder('回答Ta的问题')
-  await page.goto('/answer/edit/5009')
-  await answer.fill('可以，<b 烤 40 分钟')
-  await tap(page, '发布')
-  await reloadDuringRequest(page, 'question/addAnswer', () => tap(page, '发布'))
-  await expect(page.getByText(/已经发送成功/)).toBeVisible()
-  await expect(answer).toHaveValue('')
+  for (const _try of [1, 2]) {
+    await tap(page, '发布')
+    await tap(page, '发布')
+  }
+  await tap(page, '去看看')
+  await expect(locateOnTopScreen(page, '1 回答')).toBeVisible()
 })
 
 test('edits an answer only after it has loaded, and keeps its picture and link', async ({ page, service }) => {

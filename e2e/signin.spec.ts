@@ -85,6 +85,8 @@ test.describe('without the seven-day reward', () => {
     await page.getByLabel('抽奖').click()
     await dropNextResponse(page, 'sign/buyChance')
     await tap(page, '继续抽奖')
+    await expect(page.getByText('当前网络存在异常')).toBeVisible()
+    await page.getByLabel('抽奖').click()
     await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
     await page.mouse.click(5, 5)
     await expect(page.getByText('20Mulbo/次，剩余2次机会')).toBeVisible()

@@ -1,13 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import {
-  dropNextResponse,
-  locateOnTopScreen,
-  pushScreen,
-  recordRequestPaths,
-  reloadDuringRequest,
-  tap,
-} from './pageHelpers'
+import { dropNextResponse, locateOnTopScreen, pushScreen, tap } from './pageHelpers'
 
 const cupcake = {
   name: 'cupcake.svg',
@@ -89,25 +82,7 @@ test('sends a message to support only once, and keeps its text until the server 
   await expect(page.getByLabel('查看大图')).toBeVisible()
 })
 
-test('clears a message to support that was sent right before the app was killed, and sends the next one', async ({
-  page,
-  service,
-}) => {
-  await service.logIn()
-  await page.goto('/account/feedback')
-  const input = page.getByPlaceholder('这里输入反馈内容')
-  await input.fill('希望有烤箱计时器')
-  await reloadDuringRequest(page, 'feedback/addProposal', () => input.press('Enter'))
-  const sent = recordRequestPaths(page, 'addProposal')
-  await expect(input).toHaveValue('')
-  expect(sent).toEqual([])
-  await input.fill('还有食谱打印')
-  await input.press('Enter')
-  await expect(page.getByText('还有食谱打印')).toBeVisible()
-  await expect(page.getByText('希望有烤箱计时器', { exact: true })).toHaveCount(1)
-})
-
-test('keeps the draft of a message to support, and sends it only once when the response is lost', async ({
+test('keeps the draft of a message to support, and asks before it repeats one whose response was lost', async ({
   page,
   service,
 }) => {
@@ -123,7 +98,9 @@ test('keeps the draft of a message to support, and sends it only once when the r
 
   await dropNextResponse(page, 'feedback/addProposal')
   await input.press('Enter')
-  await expect(input).toHaveValue('')
+  await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
+  await input.press('Enter')
+  await tap(page, '去看看')
   await expect(page.getByText('希望有烤箱计时器')).toHaveCount(1)
 })
 

@@ -96,10 +96,7 @@ test('warns about unsaved changes when the server rejects them, but lets the use
   await page.waitForURL('/')
 })
 
-test('creates a recipe only once, and deletes it if its author leaves after a failed save', async ({
-  page,
-  service,
-}) => {
+test('deletes a new recipe if its author leaves after a failed save', async ({ page, service }) => {
   const begin = async () => {
     await pushScreen(page, '/recipe/firstEdit')
     await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
@@ -126,12 +123,6 @@ test('creates a recipe only once, and deletes it if its author leaves after a fa
   await tap(page, '确定')
   await deletion
   expect(await countDrafts()).toBe(former)
-
-  await service.overrideResponse('/api/recipe/mod', {})
-  await dropNextResponse(page, 'recipe/add')
-  await begin()
-  await page.waitForURL(/recipe\/\d+\/edit/)
-  expect(await countDrafts()).toBe(former + 1)
 })
 
 test('offers to restore changes that were not saved when the app was killed', async ({ page, service }) => {

@@ -5,10 +5,9 @@ import { TextButton } from '@/components/ui/TextButton'
 import { TextInputPopup } from '@/components/ui/TextInputPopup'
 import { storageKeys } from '@/core/device/storageKeys'
 import { useFadeOut } from '@/core/dialog/useFadeOut'
-import { http } from '@/core/http/http'
+import { sendToServer } from '@/core/http/requests'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { colors } from '@/core/style/colors'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
@@ -49,8 +48,7 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
       message('请输入你想学的课程')
       return false
     }
-    const post = () => http.post<unknown>('/course/addWantLearn', { courseName })
-    if (!(await sendOnce('wish', { content: courseName, send: post }))) return false
+    if (!(await sendToServer('/course/addWantLearn', { courseName }))) return false
     setSent(true)
     saveLastTime()
     page.showView(<SuggestionSentToast />, true, 1)

@@ -1,10 +1,9 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { PageHelper } from '@/core/list/PageHelper'
-import { page } from '@/core/page/page'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import type { PaginatedResponse } from './contentItem'
-import { discardCommentDraftIfSent, writeComment } from './writeComment'
+import { writeComment } from './writeComment'
 
 /** A reply to a top-level comment, or to another reply in the same thread. */
 export interface CommentReply {
@@ -107,28 +106,16 @@ export const commentModel = Models.createClass({
       this.newComment = comment
       this.change()
     }
-    if (comment.get('contentId') && !this.newComment.get('contentId'))
-      openCommentWarn(() => this.checkAndOpenInput(comment, store))
+    if (comment.get('contentId') && !this.newComment.get('contentId')) openCommentWarn(store)
     else store()
   },
-  async checkAndOpenInput(comment: CommentDraft, open: () => void) {
-    const checking = discardCommentDraftIfSent({
-      contentId: comment.get('contentId') ?? 0,
-      rootId: this.getRootId(comment),
-    })
-    if (await page.loadBeforeOpening(checking)) open()
-  },
-  getRootId(comment: CommentDraft) {
-    return comment.get('rootId') ?? this.getSegment(1) ?? undefined
-  },
 
-  async comment(callback?: () => void, reload?: () => unknown) {
+  async comment(callback?: () => void) {
     const sent = this.newComment
     const isSent = await writeComment({
       contentId: sent.get('contentId') ?? 0,
       text: sent.get('text') ?? '',
-      rootId: this.getRootId(sent),
-      reload,
+      rootId: sent.get('rootId') ?? this.getSegment(1) ?? undefined,
     })
     if (!isSent) return false
     // Don't clear the next comment, which the user may have started while this one was being sent.
@@ -142,9 +129,8 @@ export const commentModel = Models.createClass({
    * closes only when this promise resolves.
    */
   async writeComment(callback?: () => void) {
-    const reload = () => this.commentData.fetchPrev()
-    const isSent = await this.comment(callback, reload)
-    if (isSent) reload()
+    const isSent = await this.comment(callback)
+    if (isSent) this.commentData.fetchPrev()
     return isSent
   },
 })

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { overlays } from '@/core/overlay/overlays'
-import { AlertView } from './AlertView'
+import { type AlertButton, AlertView } from './AlertView'
 
 export function confirm(text: string, onOk: () => void, title = '温馨提示') {
   overlays.showView({
@@ -11,16 +11,18 @@ export function confirm(text: string, onOk: () => void, title = '温馨提示') 
 interface ConfirmationOptions {
   title?: string
   ok?: string
+  /** Replaces the button "取消" (cancel). */
+  cancelButton?: AlertButton
   /** Holds the dialog's node id while the dialog is open. Pass it to `overlays.hideView` to close the dialog. */
   node?: { current?: number }
 }
 
 export const askForConfirmation = (
   text: string,
-  { title = '温馨提示', ok = '确定', node = {} }: ConfirmationOptions = {},
+  { title = '温馨提示', ok = '确定', cancelButton = { text: '取消' }, node = {} }: ConfirmationOptions = {},
 ) =>
   new Promise<boolean>((resolve) => {
-    const buttons = [{ text: '取消' }, { text: ok, onPress: () => resolve(true) }]
+    const buttons = [cancelButton, { text: ok, onPress: () => resolve(true) }]
     const onHide = () => {
       node.current = undefined
       resolve(false)

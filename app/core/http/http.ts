@@ -170,6 +170,11 @@ export class HttpClient {
     return this._host
   }
 
+  /** Whether the phone reports that it has no connection. Requests can't reach the server then. */
+  get isOffline() {
+    return this.networkState === 'none'
+  }
+
   getUrl(path: string, params: object) {
     const address = path.startsWith('http') ? path : this._host + path
     return `${address}${address.includes('?') ? '&' : '?'}${buildParam(params)}`

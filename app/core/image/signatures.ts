@@ -1,8 +1,7 @@
-import { md5 } from '@noble/hashes/legacy.js'
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import type { ImageSource } from 'expo-image'
 import { url, withQuery } from '@/core/router/url'
 import { settings } from '@/core/settings'
+import { computeMd5 } from '@/core/util/computeMd5'
 import { getServerTimestamp } from '@/core/util/serverTime'
 import { canSendImageHeaders } from '@/platform/imageHeaders'
 import { isOnImageServer, replaceImageHost } from './imageUrl'
@@ -14,7 +13,6 @@ const URL_LIFETIME_SECONDS = 10 * 60
 const URL_RENEWAL_SECONDS = 60
 
 const getServerSeconds = () => Math.ceil(getServerTimestamp() / 1000)
-const computeMd5 = (text: string) => bytesToHex(md5(utf8ToBytes(text)))
 
 let signatureHeaders = { AuthSign: '', AuthExpire: '' }
 let headersExpireAt = 0

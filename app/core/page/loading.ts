@@ -37,3 +37,11 @@ export function withLoading<Result>(task: Promise<Result>) {
     hideSpinnerIfIdle()
   })
 }
+
+/** Hides the loading spinner while the user answers a question in a dialog, which the spinner would cover. */
+export async function withoutLoading<Answer>(question: Promise<Answer>) {
+  page.hideLoading()
+  const answer = await question
+  if (pendingTaskCount) page.showLoading()
+  return answer
+}

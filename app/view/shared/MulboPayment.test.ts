@@ -17,7 +17,7 @@ const oven = (point: number) => toImmutable<Oven>({ point })
 function open(refresh = async () => {}, isOnTop = true, fetchOnTap = async () => true) {
   const record = { get: () => oven(30), fetchOnTap } as unknown as LoadedRecord<Oven>
   const toOffer = (read: Immutable<Oven>) => ({ price: read.get('point') })
-  const sale = { name: 'oven', foundIn: '兑换记录', record, toOffer, refresh }
+  const sale = { name: 'oven', record, toOffer, refresh }
   return new MulboPayment({ change() {}, isOnTop: () => isOnTop }, sale)
 }
 const flushPromises = () => new Promise(setImmediate)

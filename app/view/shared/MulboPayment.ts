@@ -1,7 +1,6 @@
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { confirmLatestOffer, type Offer } from '@/core/purchase/offer'
-import { type SendOptions, sendOnce } from '@/core/sending/sendOnce'
 import { addUserIdToKey, userState } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
@@ -16,22 +15,12 @@ interface PayingPageModel {
 interface SaleItem<Fields extends object> {
   /** Identifies the item. Must be the same on all pages that sell it. */
   name: string
-  /**
-   * Title of the page where the user can look up the payment, e.g. "兑换记录" (order history). It's shown if the result of
-   * a payment is unknown: see `sendOnce`.
-   */
-  foundIn: string
   /** The record that contains the price. */
   record: LoadedRecord<Fields>
   toOffer(record: Immutable<Fields>): Offer
   /** Reloads the data that a payment changes. By default, reloads `record`. */
   refresh?(): Promise<unknown>
 }
-
-/** Sends the request that pays for the item. If its response is lost, a retry doesn't pay again: see `sendOnce`. */
-export type SendPayment = <Result, Content = unknown>(
-  sending: Omit<SendOptions<Result, Content>, 'foundIn'>,
-) => ReturnType<typeof sendOnce<Result, Content>>
 
 /**
  * Pays for an item with Mulbo, the app's points. Only one payment for an item runs at a time, even if the page is
@@ -50,16 +39,14 @@ export class MulboPayment<Fields extends object> {
 
   /**
    * Reloads the price, and asks for confirmation if it differs from that in `shownRecord`. Then calls `task`, which
-   * pays:
-   *
-   *     payment.run(record.getSeenRecord(), async (pay) => (await pay({ send, find }))?.data)
+   * pays.
    *
    * `shownRecord` is the record with the price that the user saw. If the page shows the price, pass
    * `record.getSeenRecord()`. If a dialog shows it, pass the record from which the dialog was rendered.
    *
    * Resolves to the result of `task`, or to undefined if nothing was paid.
    */
-  async run<Result>(shownRecord: Immutable<Fields>, task: (pay: SendPayment, offer: Offer) => Promise<Result>) {
+  async run<Result>(shownRecord: Immutable<Fields>, task: (offer: Offer) => Promise<Result>) {
     const name = addUserIdToKey(this.sale.name)
     if (this.isRunning || pendingPayments.has(name)) return
     const payment = this.confirmAndPay(shownRecord, task).finally(() => pendingPayments.delete(name))
@@ -71,11 +58,8 @@ export class MulboPayment<Fields extends object> {
     return result
   }
 
-  private async confirmAndPay<Result>(
-    shownRecord: Immutable<Fields>,
-    task: (pay: SendPayment, offer: Offer) => Promise<Result>,
-  ) {
-    const { name, foundIn, record, toOffer } = this.sale
+  private async confirmAndPay<Result>(shownRecord: Immutable<Fields>, task: (offer: Offer) => Promise<Result>) {
+    const { record, toOffer } = this.sale
     const { owner } = userState.get()
     const load = async () => {
       const isLoaded = await record.fetchOnTap()
@@ -83,7 +67,7 @@ export class MulboPayment<Fields extends object> {
       return isLoaded && userState.isSameUser(owner) ? toOffer(record.get()) : undefined
     }
     const offer = await confirmLatestOffer(toOffer(shownRecord), load, () => this.payingPage.isOnTop())
-    return offer && task((sending) => sendOnce(name, { ...sending, foundIn }), offer)
+    return offer && task(offer)
   }
 
   private async waitFor(payment: Promise<unknown>) {

@@ -1,12 +1,12 @@
-import type { ContentRow, PaginatedResponse } from '@/components/content/contentItem'
+import type { ContentRow } from '@/components/content/contentItem'
 import { http } from '@/core/http/http'
-import { fetchData, sendToServer } from '@/core/http/requests'
+import { sendToServer } from '@/core/http/requests'
 import type { AnyRow } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type RowStore, toggleRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { sendOnce } from '@/core/sending/sendOnce'
+import { sendOnce } from '@/core/page/sendOnce'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
@@ -68,34 +68,12 @@ export const checkCanJoin = oneAtATime((contentId: number | string) =>
   withLoading(sendToServer.get('/activity/canJoin', { contentId })),
 )
 
-interface OwnEntriesResponse {
-  activity?: { activityClient?: PaginatedResponse<ActivityComponent> }
-}
-
 /**
- * Looks for a piece of content, such as a post or recipe, among the user's latest entries in the activity. Resolves to
- * null if it isn't there, and to undefined if the request failed.
+ * Enters the user's post or recipe in an activity, such as a contest. Resolves to true on success; otherwise the user
+ * has seen an error message.
  */
-export async function findOwnEntry(activityContentId: number | string, joinContentId: number | string) {
-  const query = { contentId: activityContentId, listMode: 'floorNum', pageIndex: 0, pageSize: 10 }
-  const response = await fetchData.onTap<OwnEntriesResponse | null>('/activity/getClientComponent', query)
-  if (response === undefined) return
-  const entries = response?.activity?.activityClient?.data ?? []
-  return entries.find(({ contentId }) => contentId === Number(joinContentId)) ?? null
-}
-
-/**
- * Enters the user's post or recipe in an activity, such as a contest. Retries don't enter it twice. Resolves to true on
- * success; otherwise the user has seen an error message.
- */
-export async function joinActivity(activityContentId: number | string, joinContentId: number | string) {
-  const joined = await sendOnce<unknown>(`join ${activityContentId} ${joinContentId}`, {
-    isKept: true,
-    send: () => http.post('/activity/join', { joinContentId, activityContentId }),
-    find: () => findOwnEntry(activityContentId, joinContentId),
-  })
-  return Boolean(joined)
-}
+export const joinActivity = async (activityContentId: number | string, joinContentId: number | string) =>
+  Boolean(await sendOnce('/activity/join', { joinContentId, activityContentId }, `/activity/${activityContentId}`))
 
 /**
  * Tells the server that the user has shared the activity. Resolves to true if the server has recorded it, and to false

@@ -1,11 +1,10 @@
-import { type ContentRow, getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
 import { hidePublishTip } from '@/components/content/tipCountModel'
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { fetchData, sendToServer } from '@/core/http/requests'
-import { type RecordTimeCheck, type SendOptions, sendOnce } from '@/core/sending/sendOnce'
-import { loginClientModel } from '@/core/session/loginClientModel'
-import { type ActivityComponent, findOwnEntry, joinActivity } from './activity'
+import { sendToServer } from '@/core/http/requests'
+import { sendOnce } from '@/core/page/sendOnce'
+import { loginState } from '@/core/session/loginState'
+import { type ActivityComponent, joinActivity } from './activity'
 import { getPostDraft } from './postDraft'
 
 interface DishContent {
@@ -34,127 +33,54 @@ interface DishTarget {
 /** Response when a dish is posted and entered in an activity with the same request. */
 export interface DishJoinResult {
   dishContentId: number
-  /** The entry in the activity. Undefined if the response was lost and the activity doesn't list the dish yet. */
-  activityComponent?: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
-}
-
-/** What `sendOnce` does if the server has posted a dish, but its response was lost, and the user tries again. */
-interface LostResponseHandlers<Result> {
-  /**
-   * Returns the data that the lost response contained. `row` is the posted dish, from the list of the user's dishes.
-   */
-  toResult(row: ContentRow): Result | Promise<Result>
-  /** Returns the request body that updates the posted dish with the text and pictures of the new attempt. */
-  toChanges(found: Result): object
-  complete?: SendOptions<Result>['complete']
+  /** The entry in the activity. */
+  activityComponent: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
 }
 
 /**
- * Returns a function that checks whether a row from the list of the user's dishes is the dish with this text and these
- * pictures. One picture in common is enough, since each uploaded picture has a unique URL. Dishes without pictures must
- * have the same text and be new: the user may have posted the same text before.
+ * Posts a dish with the request to `path`. Resolves to the response, or to undefined if that failed and the user has
+ * seen an error message.
  */
-const createDishMatcher =
-  ({ introduce, image }: DishContent, isNew: RecordTimeCheck) =>
-  (row: ContentRow) =>
-    row.image?.length
-      ? row.image.some((url) => image.includes(url))
-      : !image.length && row.introduce?.trim() === introduce.trim() && isNew(row.createTime)
-
-/**
- * Checks whether a dish was posted although the response was lost, by looking for it among the user's latest dishes.
- * Resolves to null if it isn't there, and to undefined if the request failed.
- */
-async function findPostedDish(dish: DishContent, isNew: RecordTimeCheck) {
-  const clientId = new loginClientModel().get().get('clientId')
-  const response = await fetchData.onTap<{ cookClient?: { dish?: PaginatedResponse<ContentRow> } } | null>(
-    '/client/getDish',
-    { clientId, pageIndex: 0, pageSize: 10 },
-  )
-  return response && (getPageRows(response.cookClient?.dish).find(createDishMatcher(dish, isNew)) ?? null)
+async function postDish<Result>(path: string, dish: DishContent) {
+  const sent = await sendOnce<Result>(path, dish, `/client/${loginState.getClientId()}`)
+  if (sent) hidePublishTip()
+  return sent
 }
 
 /**
- * Posts dishes, i.e. posts about something that the user has baked. Retries don't post a dish twice. If a request
- * fails, the functions resolve to undefined or false, and the user has seen an error message.
+ * Posts dishes, i.e. posts about something that the user has baked. If a request fails, the functions resolve to
+ * undefined or false, and the user has seen an error message.
  */
 export const dishEditModel = Models.createClass({
-  /** Resolves to the id of the dish once it's posted, and added to the tribe or activity if there is one. */
+  /**
+   * Posts a dish, or edits it if it has an id, and adds it to the tribe or activity if there is one. Resolves to the id
+   * of the dish.
+   */
   async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: DishTarget = {}) {
-    const { contentId } = dish
-    if (contentId) return (await sendToServer('/dish/mod', dish)) ? contentId : undefined
-    const sent = await this.postOnce<number>('/dish/add', dish, {
-      toResult: (row) => row.contentId,
-      toChanges: (found) => ({ ...dish, contentId: found }),
-      complete: (posted) => {
-        if (tribeId) return this.publishToTribe(posted, tribeId)
-        return !activityContentId || joinActivity(activityContentId, posted)
-      },
-    })
-    return sent?.data
+    const draft = getPostDraft(this.__controller)
+    // If an earlier try has posted the dish, but couldn't add it to the tribe or activity, edit the posted dish.
+    let contentId = dish.contentId ?? draft.get('postedId', 0)
+    if (contentId) {
+      if (!(await sendToServer('/dish/mod', { ...dish, contentId }))) return
+    } else {
+      const posted = await postDish<number>('/dish/add', dish)
+      if (!posted) return
+      contentId = posted.data
+      draft.set('postedId', contentId)
+    }
+    if (tribeId && !(await sendToServer('/tribe/addDish', { contentId, tribeId }))) return
+    if (activityContentId && !(await joinActivity(activityContentId, contentId))) return
+    return contentId
   },
 
   /** Posts a dish and enters it in an activity with a single request. */
   async publishDishAndActivity(dish: DishPublishBody & { activityContentId: number }) {
-    const sent = await this.postOnce<DishJoinResult>('/dish/addAndJoinActivity', dish, {
-      toResult: async ({ contentId }) => ({
-        dishContentId: contentId,
-        activityComponent: (await findOwnEntry(dish.activityContentId, contentId)) ?? undefined,
-      }),
-      toChanges: ({ dishContentId }) => ({ ...dish, contentId: dishContentId }),
-    })
-    return sent?.data
+    return (await postDish<DishJoinResult>('/dish/addAndJoinActivity', dish))?.data
   },
 
   /** Hands in a dish as homework for a course. */
   async publishDishToCourse(homework: DishContent & { educationCourseId: number }) {
-    const sent = await this.postOnce<Pick<ContentRow, 'contentId' | 'title'>>('/dish/addCourseContent', homework, {
-      toResult: ({ contentId, title }) => ({ contentId, title }),
-      toChanges: (found) => ({ ...homework, ...found, parentContentId: 0 }),
-    })
-    return Boolean(sent)
-  },
-
-  /**
-   * Posts a dish. If an earlier try has succeeded and only its response was lost, updates that dish with the current
-   * text and pictures instead.
-   */
-  async postOnce<Result>(
-    path: string,
-    dish: DishContent,
-    { toResult, toChanges, complete }: LostResponseHandlers<Result>,
-  ) {
-    const { id, isRestored } = getPostDraft(this.__controller)
-    const sent = await sendOnce<Result, DishContent>(`dish ${id}`, {
-      content: dish,
-      title: dish.introduce || '作品',
-      isKept: true,
-      send: () => http.post<Result>(path, dish),
-      async find(isNew, words) {
-        const row = await findPostedDish(words, isNew)
-        return row ? toResult(row) : row
-      },
-      revise: (found) => sendToServer('/dish/mod', toChanges(found)),
-      // After a restart of the app, the form shows the old draft again, and the user may have turned it into another
-      // dish. If the old and the new version have a picture in common, it's still the same dish.
-      isOlderVersion: ({ image }) => !isRestored || image.some((url) => dish.image.includes(url)),
-      complete,
-    })
-    if (sent) hidePublishTip()
-    return sent
-  },
-
-  async publishToTribe(contentId: number, tribeId: number) {
-    const sent = await sendOnce<unknown>(`dish ${contentId} in tribe ${tribeId}`, {
-      isKept: true,
-      send: () => http.post('/tribe/addDish', { contentId, tribeId }),
-      async find() {
-        const newest = { tribeId, sort: 'new', pageIndex: 0, pageSize: 10 }
-        const dishes = await fetchData.onTap<PaginatedResponse<ContentRow> | null>('/tribe/getDish', newest)
-        return dishes && (getPageRows(dishes).some((dish) => dish.contentId === contentId) || null)
-      },
-    })
-    return Boolean(sent)
+    return Boolean(await postDish('/dish/addCourseContent', homework))
   },
 
   /** Asks the server to create a picture for sharing the dish. In the response, `data` is the URL of the picture. */

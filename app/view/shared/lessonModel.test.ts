@@ -3,7 +3,6 @@ import { createModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
-import { message } from '@/core/util/message'
 import { wechat } from '@/platform/wechat'
 import type { EducationCourse } from './educationTypes'
 import { lessonModel } from './lessonModel'
@@ -109,23 +108,4 @@ test('bookmarks a course only after it is loaded', async () => {
   await model.collect()
   expect(post.mock.calls).toEqual([['/content/collect', { contentId: 8001 }]])
   expect(model.get().get('isCollect')).toBe(1)
-})
-
-test('does not send a rating again if only the response was lost, and shows an error for each try without a response', async () => {
-  const model = open('/lessonRate?contentId=501')
-  const lost = { msg: '当前网络存在异常' }
-  post.mockResolvedValueOnce(lost).mockResolvedValueOnce(lost).mockResolvedValueOnce(lost)
-  for (const _try of [1, 2]) {
-    jest.mocked(message).mockClear()
-    expect(await model.rateCourse(5, '很好')).toBe(false)
-    expect(message).toHaveBeenCalledWith(lost.msg)
-  }
-  post.mockResolvedValueOnce(success({ isFirst: false }) as never)
-  expect(await model.rateCourse(5, '很好')).toBe(true)
-  expect(post.mock.calls.map(([path]) => path)).toEqual([
-    '/education/setCourseScore',
-    '/education/isFirstScore',
-    '/education/isFirstScore',
-    '/education/isFirstScore',
-  ])
 })

@@ -6,7 +6,6 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { toggleRow } from '@/core/list/rows'
 import { createSharedStateGetter } from '@/core/list/sharedState'
 import { payBridge } from '@/core/purchase/payBridge'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { parseServerTime } from '@/core/util/dates'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { getServerTime } from '@/core/util/serverTime'
@@ -132,19 +131,10 @@ export const lessonModel = Models.createClass({
     return data?.isFirst
   },
 
-  /** Resolves to true if the rating was saved. Retries don't send the rating twice. */
-  async rateCourse(scoreGrade: number, evaluateContent: string) {
+  /** Resolves to true if the rating was saved. */
+  rateCourse(scoreGrade: number, evaluateContent: string) {
     const { courseId: educationCourseId } = this
-    const sent = await sendOnce<unknown>(`rating ${educationCourseId}`, {
-      content: [scoreGrade, evaluateContent],
-      send: () => http.post('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent }),
-      // Don't call `isFirstScore` here: it shows no message after a network error, but the user has to see one.
-      find: async () => {
-        const state = await fetchData.post<{ isFirst: boolean }>('/education/isFirstScore', { educationCourseId })
-        return state && (!state.isFirst || null)
-      },
-    })
-    return Boolean(sent)
+    return sendToServer('/education/setCourseScore', { educationCourseId, scoreGrade, evaluateContent })
   },
 
   async checkIsBindWx() {

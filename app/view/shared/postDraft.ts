@@ -4,7 +4,6 @@ import { ControllerContext } from '@/core/framework/Views'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { drafts } from '@/core/sending/useDraft'
 import { userState } from '@/core/session/userState'
-import { uniqueNum } from '@/core/util/uniqueNum'
 
 interface FormController {
   __url?: string
@@ -12,21 +11,16 @@ interface FormController {
 }
 
 interface DraftContent {
-  /**
-   * Identifies the post for `sendOnce`. It's stored with the draft, so that the post isn't sent twice if the app
-   * restarts before the response arrives.
-   */
-  id: string
   fields: Readonly<Record<string, unknown>>
 }
 
 /** Removes pictures that aren't uploaded yet: their local files may not exist after a restart of the app. */
-const withoutLocalPictures = ({ id, fields }: DraftContent) => {
+const withoutLocalPictures = ({ fields }: DraftContent) => {
   const kept = Object.entries(fields).map(([name, value]) => [
     name,
     Array.isArray(value) ? value.flatMap(toStoredItem) : value,
   ])
-  return { id, fields: Object.fromEntries(kept) }
+  return { fields: Object.fromEntries(kept) }
 }
 function toStoredItem(item: FormPicture | { text: string }) {
   if ('text' in item) return item
@@ -40,14 +34,12 @@ const screenKeysByDraft = new Map<string, string | undefined>()
 class PostDraft {
   private name: string
   private owner = 0
-  private draft: DraftContent = { id: uniqueNum(), fields: {} }
+  private draft: DraftContent = { fields: {} }
   /**
    * Whether the draft is stored on the phone. If the same form is opened twice, the second one has a separate draft,
    * which is lost when its screen closes.
    */
   private isStored: boolean
-  /** Whether the draft was restored from an earlier run of the app. */
-  isRestored = false
 
   constructor({ __url, __key }: FormController) {
     this.name = `form ${__url}`
@@ -56,23 +48,16 @@ class PostDraft {
     if (!this.isStored) return
     screenKeysByDraft.set(this.name, __key)
     this.owner = userState.get().owner
-    const left = drafts.get<DraftContent | null>(this.name, null)
-    if (!left) return
-    this.isRestored = true
-    this.draft = left
-  }
-
-  get id() {
-    return this.draft.id
+    this.draft = drafts.get(this.name, this.draft)
   }
 
   get<Value>(field: string, blank: Value) {
-    this.draft = { ...this.draft, fields: { [field]: blank, ...this.draft.fields } }
+    this.draft = { fields: { [field]: blank, ...this.draft.fields } }
     return this.draft.fields[field] as Value
   }
   set(field: string, value: unknown) {
     if (value === this.draft.fields[field]) return
-    this.draft = { ...this.draft, fields: { ...this.draft.fields, [field]: value } }
+    this.draft = { fields: { ...this.draft.fields, [field]: value } }
     this.owner ||= userState.get().owner
     // A logout deletes the draft: don't store it again for the next user. If only the session has expired, the draft
     // still exists, and the user may go on editing it as a guest.

@@ -32,7 +32,7 @@ async function draw(read = model.getSignData()) {
 
 const bought = { data: { leftBuyChance: 1, chance: 4, haveUsed: 3 } }
 const lostResponse = { code: undefined, data: undefined }
-const rejection = { code: 1, msg: 'Mulbo不足' }
+const rejection = { code: 1, msg: 'Mulbo不足', data: undefined }
 
 test.each([
   [

@@ -7,19 +7,6 @@ import { cleanPhoneNumber } from '@/core/util/cleanPhoneNumber'
 import { message } from '@/core/util/message'
 import { encrypt } from './phoneLogin/encrypt'
 
-export interface PhoneLoginParams {
-  phone: string
-  password: string
-  /** Country calling code, e.g. "+86". If empty, the server assumes a Chinese number. */
-  areaCode: string
-}
-
-/** In the response, `data` is the user's id. */
-export function requestPhoneLogin({ phone, password, areaCode }: PhoneLoginParams) {
-  const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
-  return http.post<number>('/login/phoneLoginWithEncrypt', { data })
-}
-
 /**
  * Form state of the login by phone and password. Despite their names, `fetchPhoneNum`, `fetchPassword` and
  * `fetchAreaCode` send no request: they store what the user enters.
@@ -27,7 +14,7 @@ export function requestPhoneLogin({ phone, password, areaCode }: PhoneLoginParam
 export const loginModel = Models.createClass({
   phoneNum: '',
   password: '',
-  /** Country calling code, e.g. "+86". Empty until the user picks one. */
+  /** Country calling code, e.g. "+86". Empty until the user picks one: the server then assumes a Chinese number. */
   areaCode: '',
 
   fetchPhoneNum(text: string) {
@@ -48,7 +35,8 @@ export const loginModel = Models.createClass({
     const phone = cleanPhoneNumber(this.phoneNum, areaCode || '+86')
     if (!phone) return message('请输入账号')
     if (!password) return message('请输入密码')
-    const answer = await requestPhoneLogin({ phone, password, areaCode })
+    const data = encrypt(JSON.stringify({ phone, password, areaCode }), settings.loginKey, settings.loginIv)
+    const answer = await http.post<number>('/login/phoneLoginWithEncrypt', { data })
     if (answer.code !== 0) return message(answer.msg)
     if (!(await loadUserAfterLogin(answer.data))) return message('登录失败')
     next()

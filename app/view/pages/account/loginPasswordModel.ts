@@ -1,24 +1,11 @@
 import { Models } from '@/core/framework/createClass'
-import { http, isResponseMissing } from '@/core/http/http'
-import { sendToServer } from '@/core/http/requests'
-import { sendOnce } from '@/core/sending/sendOnce'
+import { fetchData, sendToServer } from '@/core/http/requests'
 import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { closeLoginFlow } from './loginFlow'
-import { type PhoneLoginParams, requestPhoneLogin } from './loginModel'
 
 export const MIN_PASSWORD_LENGTH = 6
-
-/**
- * Checks whether an account was created, by logging in. Resolves to the user's id, to null if the server rejects the
- * login, or to undefined if there is no response.
- */
-async function findCreatedAccountId(login: PhoneLoginParams) {
-  const answer = await requestPhoneLogin(login)
-  if (isResponseMissing(answer)) return void message(answer.msg)
-  return answer.data ?? null
-}
 
 /**
  * Creates an account or resets its password. The security code proves that the phone number is the user's. Despite its
@@ -32,23 +19,12 @@ export const loginPasswordModel = Models.createClass({
     this.change()
   },
 
-  /**
-   * Creates the account and logs the user in. If the response to an earlier attempt was lost, the account may already
-   * exist: `find` checks this by logging in with the password of that attempt. If the user has chosen another password
-   * since, `revise` sets it.
-   */
-  async register(securityCode: string, phone?: Omit<PhoneLoginParams, 'password'>) {
-    const { password } = this
-    const proof = this.toRequestParams(securityCode)
-    const sent = await sendOnce<number, string>(`account ${phone?.phone}`, {
-      content: password,
-      send: () => http.post('/login/register', proof),
-      find: phone && ((_isNew, chosen) => findCreatedAccountId({ ...phone, password: chosen })),
-      revise: () => sendToServer('/login/reset', proof),
-    })
-    if (!sent) return
+  /** Creates the account and logs the user in. */
+  async register(securityCode: string) {
+    const clientId = await fetchData.post<number>('/login/register', this.toRequestParams(securityCode))
+    if (!clientId) return
     message('注册成功')
-    await loadUserAfterLogin(sent.data)
+    await loadUserAfterLogin(clientId)
     await closeLoginFlow('registered')
   },
 

@@ -1,3 +1,4 @@
+import { askForConfirmation } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
@@ -9,7 +10,11 @@ import { activityRankModel } from './rank/activityRankModel'
 import { openReplyInput } from './reply/openReplyInput'
 
 jest.mock('@/core/util/message')
-jest.mock('@/core/page/loading', () => ({ withLoading: (task: unknown) => task }))
+jest.mock('@/core/dialog/confirm')
+jest.mock('@/core/page/loading', () => ({
+  withLoading: (task: unknown) => task,
+  withoutLoading: (question: unknown) => question,
+}))
 jest.mock('./reply/openReplyInput')
 
 test.each([
@@ -51,11 +56,7 @@ test('recognizes the kind of an activity if the server sends it as a string', as
 test('a reply that is sent again after an error is neither posted twice nor added to the activity twice', async () => {
   const ok = { code: 0, msg: '', data: null }
   const lost = { msg: '当前网络存在异常' }
-  const ownEntries = (...ids: number[]) => ({
-    ...ok,
-    data: { activity: { activityClient: { data: ids.map((contentId) => ({ contentId })) } } },
-  })
-  const onTap = jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
+  jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
   // The lists of entries never load in this test: `send` has to resolve without waiting for them.
   jest.spyOn(http, 'get').mockReturnValue(new Promise(() => {}))
   const post = jest.spyOn(http, 'post')
@@ -75,10 +76,10 @@ test('a reply that is sent again after an error is neither posted twice nor adde
   expect([await reply('第一次'), await reply('第一次'), await reply('第一次')]).toEqual([false, false, true])
   expect(paths()).toEqual(['comment', 'comment', 'join', 'join'])
 
-  answer({ ...ok, data: 78 }, lost, { ...ok, data: 79 }, ok)
-  onTap.mockResolvedValueOnce(lost as never).mockResolvedValueOnce(ownEntries(78, 77) as never)
-  expect([await reply('第二次'), await reply('第二次'), await reply('第三次')]).toEqual([false, true, true])
-  expect(paths()).toEqual(['comment', 'join', 'comment', 'join'])
+  answer({ ...ok, data: 78 }, lost, ok)
+  jest.mocked(askForConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  expect([await reply('第二次'), await reply('第二次'), await reply('第二次')]).toEqual([false, false, true])
+  expect(paths()).toEqual(['comment', 'join', 'join'])
 })
 
 test('opens the reply input only after the previous reply to the same activity is sent', async () => {

@@ -1,13 +1,13 @@
 import { List } from 'immutable'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
+import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import type { RowKey } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
 import { withQuery } from '@/core/router/url'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { oneAtATime } from '@/core/util/oneAtATime'
@@ -48,9 +48,12 @@ export const activityModel = Models.createClass({
   lists: declareField<ReturnType<typeof createEntryLists>>(),
   /** A random sample of the entries, different on every load. */
   randComponentData: List<ImmutableActivityEntry>(),
+  /** Ids of replies that are posted, but haven't joined the activity yet. The keys are the replies as JSON. */
+  postedReplyIds: declareField<Map<string, number>>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
+    this.postedReplyIds = new Map()
     this.lists = createEntryLists(this, { contentId: Number(this.contentId), activityAwardType: 0, activityType: 0 })
     this.activity = new LoadedRecord(this, async (get) => {
       const response = await get<ActivityResponse>('/activity/get', { contentId: this.contentId })
@@ -171,16 +174,15 @@ export const activityModel = Models.createClass({
    * request.
    */
   async joinWithReply(reply: { text: string; image?: string }) {
-    const { contentId } = this
-    const sent = await sendOnce<number>(`reply ${contentId}`, {
-      content: reply,
-      send: () => http.post('/activity/comment', { contentId, ...reply }),
-      // If the response is lost, don't look for the reply on the server, but post it again. Nobody sees the first copy,
-      // because it was never added to the activity's entries.
-      find: async () => null,
-      complete: (posted) => joinActivity(contentId, posted),
-    })
-    return Boolean(sent)
+    const { contentId, postedReplyIds } = this
+    const key = JSON.stringify(reply)
+    const replyId =
+      postedReplyIds.get(key) ?? (await fetchData.post<number>('/activity/comment', { contentId, ...reply }))
+    if (!replyId) return false
+    postedReplyIds.set(key, replyId)
+    const hasJoined = await joinActivity(contentId, replyId)
+    if (hasJoined) postedReplyIds.delete(key)
+    return hasJoined
   },
 
   /** Resolves to the link of the user's own entry, for which friends can vote. Creates the entry if there is none. */

@@ -9,10 +9,8 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
-import type { Immutable } from '@/core/util/immutable'
 import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
@@ -110,13 +108,9 @@ export const liveRoomModel = Models.createClass({
 
   async addMaterial(type: number, link: string) {
     const { educationCourseId, materials } = this
-    const isThis = (material: Immutable<CourseMaterial>) => material.get('link') === link
-    const sent = await sendOnce<unknown>(`material ${educationCourseId} ${link}`, {
-      send: () => http.post('/course/addMaterial', { educationCourseId, link, type }),
-      find: async () => ((await materials.fetchPrev()) ? materials.get().get('data').some(isThis) || null : undefined),
-    })
-    if (sent) materials.fetchPrev()
-    return Boolean(sent)
+    const isAdded = await sendToServer('/course/addMaterial', { educationCourseId, link, type })
+    materials.fetchPrev()
+    return isAdded
   },
 
   deleteMaterial(educationCourseMaterialId: number) {

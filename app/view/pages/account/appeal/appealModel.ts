@@ -1,8 +1,6 @@
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { fetchData, sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { message } from '@/core/util/message'
 
 const APPEAL_NOTICE_ID = 10035
@@ -51,8 +49,7 @@ export const appealModel = Models.createClass({
   fetchCode: (phone: string) => sendToServer('/block/getCaptcha', { phone }),
 
   async appeal(form: AppealForm) {
-    const sent = await sendOnce('appeal', { content: form, send: () => http.post('/block/addAppeal', form) })
-    if (sent) message('申诉已提交！\n请耐心等候申诉结果！')
+    if (await sendToServer('/block/addAppeal', form)) message('申诉已提交！\n请耐心等候申诉结果！')
   },
 })
 export type appealModel = InstanceType<typeof appealModel>

@@ -31,10 +31,9 @@ export const AuthController = Controllers.createClass({
   async finish() {
     const securityCode = await this.loginAuthModel.verifyPhoneNumber()
     if (!securityCode) return
-    const { type, phoneNum: phone, areaCode } = this.loginAuthModel
-    switch (type) {
+    switch (this.loginAuthModel.type) {
       case 'register':
-        return this.loginPasswordModel.register(securityCode, { phone, areaCode })
+        return this.loginPasswordModel.register(securityCode)
       case 'reset':
         return this.loginPasswordModel.reset(securityCode)
       case 'binding':

@@ -49,18 +49,3 @@ test('sends a question with its pictures, the phone’s model and the app’s ve
     images: [{ image: 'a' }, { image: 'b' }],
   })
 })
-
-test.each([
-  ['removes', '会开裂吗？'],
-  ['keeps', '会开裂吗？ '],
-])('posts a question only once if a response is lost and the server %s the last space', async (_name, questionText) => {
-  jest.clearAllMocks()
-  const form = createFaqModel('/universityFaqEdit?contentId=8')
-  const waiting = { ...faq, questionText, answerText: '' }
-  post.mockResolvedValue({ msg: '当前网络存在异常' })
-  get.mockResolvedValueOnce({ msg: '' })
-  expect(await form.confirm('会开裂吗？ ', [])).toBe(false)
-  get.mockResolvedValueOnce({ code: 0, data: { data: [faq, waiting] } })
-  expect(await form.confirm('会开裂吗？ ', [])).toBe(true)
-  expect(post).toHaveBeenCalledTimes(1)
-})

@@ -1,15 +1,14 @@
-import { createPageMapper, getPageRows, type PaginatedResponse } from '@/components/content/contentItem'
+import { createPageMapper } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { declareField, Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
-import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { removeQuotes, SearchList } from '@/core/list/SearchList'
 import { createSharedStateGetter } from '@/core/list/sharedState'
+import { sendOnce } from '@/core/page/sendOnce'
 import { withQuery } from '@/core/router/url'
-import { sendOnce } from '@/core/sending/sendOnce'
-import { type CourseFaq, type FaqItem, toFaq, toggleUsefulMark } from './courseFaq'
+import { type FaqItem, toFaq, toggleUsefulMark } from './courseFaq'
 
 const getSharedFaq = createSharedStateGetter(
   (owner, educationCourseFaqId) => new LoadedRecord(owner, '/education/getFaq', { educationCourseFaqId }, toFaq),
@@ -86,39 +85,15 @@ export const universityFaqModel = Models.createClass({
     return this.results.list?.get()
   },
 
-  /**
-   * Sends a question to the course's teacher. Resolves to true if the question was saved. If the response to an earlier
-   * attempt was lost, the question isn't posted twice.
-   */
+  /** Sends a question to the course's teacher. Resolves to true if the question was saved. */
   async confirm(questionText: string, images: string[]) {
-    const { contentId } = this
-    const question = { questionText, educationCourseId: contentId, images: images.map((image) => ({ image })) }
-    const device = await getVersionAndModel()
-    const sent = await sendOnce<unknown, typeof question>(`question about course ${contentId}`, {
-      content: question,
-      title: questionText,
-      isKept: true,
-      send: () => http.post('/education/addFaq', { ...device, ...question }),
-      find: (_isNew, words) => this.findUnansweredQuestion(words),
-    })
-    return Boolean(sent)
-  },
-  /**
-   * Called if the response to a new question was lost: looks for an unanswered question of the user with the same text
-   * and pictures. Resolves to null if there is none, and to undefined if the request fails.
-   */
-  async findUnansweredQuestion({ questionText, images }: { questionText: string; images: { image: string }[] }) {
-    const own = await fetchData.onTap<PaginatedResponse<CourseFaq> | null>('/education/getFaqListByClient', {
-      pageIndex: 0,
-      pageSize: 10,
-    })
-    if (own === undefined) return
-    const isSameQuestion = (faq: CourseFaq) =>
-      String(faq.educationCourseId) === this.contentId &&
-      faq.questionText?.trim() === questionText.trim() &&
-      String(faq.images?.map(({ image }) => image) ?? []) === String(images.map(({ image }) => image)) &&
-      !faq.answerText
-    return getPageRows(own).find(isSameQuestion) ?? null
+    const question = {
+      ...(await getVersionAndModel()),
+      questionText,
+      educationCourseId: this.contentId,
+      images: images.map((image) => ({ image })),
+    }
+    return Boolean(await sendOnce('/education/addFaq', question, '/universityFaqClientList'))
   },
 })
 export type universityFaqModel = InstanceType<typeof universityFaqModel>

@@ -1,5 +1,5 @@
 import { commentModel } from '@/components/content/commentModel'
-import { discardCommentDraftIfSent, writeComment } from '@/components/content/writeComment'
+import { writeComment } from '@/components/content/writeComment'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { isFirstPageSettled } from '@/components/ui/LoadingCover'
 import { Controllers } from '@/core/framework/createClass'
@@ -19,10 +19,6 @@ export const CourseDishController = Controllers.createClass({
     this.loadView(withLoadingPage(CourseDishScreen, ({ data }) => data.get('contentId'), '作业详情'))
   },
 
-  onCreate() {
-    const contentId = Number(this.commentModel.getSegment(1))
-    discardCommentDraftIfSent({ contentId, rootId: contentId })
-  },
   onShow() {
     this.fetch()
   },
@@ -44,10 +40,9 @@ export const CourseDishController = Controllers.createClass({
   },
   async sendComment(text: string) {
     const contentId = this.dishModel.getDishData().get('contentId')
-    const reload = () => this.commentModel.fetchByTeacher()
-    const isSent = await withLoading(writeComment({ contentId, text, rootId: contentId, reload }))
+    const isSent = await withLoading(writeComment({ contentId, text }))
     if (isSent) {
-      reload()
+      this.commentModel.fetchByTeacher()
       // Add the label "已点评" ("reviewed") to this homework in the lists on other open screens.
       mountedLists.patchRecord({ contentId }, (row) => row.setIn(['isComment'], 1))
     }

@@ -86,7 +86,7 @@ export const DishPostController = Controllers.createClass({
     if (!entry) return false
     message('参赛成功')
     const { dishContentId, activityComponent } = entry
-    if (this.isContest() && activityComponent) {
+    if (this.isContest()) {
       const args = {
         activityId: activityComponent.activityContentId,
         activityAwardType: this.getNumberParam('activityAwardType'),

@@ -3,9 +3,8 @@ import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { declareField, Models } from '@/core/framework/createClass'
 import { message } from '@/core/util/message'
 import { getUploadedUrls } from '../lessonPictures'
-import { findInOwnClassroom } from '../ownLesson'
 import { parsePrice } from '../price'
-import { publishDraft } from '../publishDraft'
+import { publishLesson } from '../publishLesson'
 import {
   getInfoStepError,
   getLessonDraftStore,
@@ -62,20 +61,14 @@ export const liveCreateLessonModel = Models.createClass({
     this.draft.change({ images: change(this.draft.get().images) })
   },
 
-  createLesson() {
-    const { draft } = this
-    return publishDraft({
-      name: draft.name,
-      path: '/course/addCourse',
-      get: () => draft.get(),
-      discard: () => draft.reset(),
-      toBody: (written) => toRequestBody(written, this.seriesContentId),
-      findPublishedId: (lesson) =>
-        findInOwnClassroom(
-          'course',
-          ({ title, beginTime }) => title?.trim() === lesson.title.trim() && beginTime === lesson.beginTime,
-        ),
-    })
+  /** Publishes the lesson and resolves to its id. */
+  async createLesson() {
+    const draft = this.draft.get()
+    const lesson = toRequestBody(draft, this.seriesContentId)
+    const lessonId = lesson && (await publishLesson('/course/addCourse', lesson))
+    // Keep the draft if the teacher has changed it in the meantime.
+    if (lessonId && this.draft.get() === draft) this.draft.reset()
+    return lessonId
   },
 })
 export type liveCreateLessonModel = InstanceType<typeof liveCreateLessonModel>

@@ -7,7 +7,7 @@ import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
-import { replaceFormScreens } from '../publishDraft'
+import { replaceFormScreens } from '../replaceFormScreens'
 import { liveCreateSeriesModel } from './liveCreateSeriesModel'
 import { SeriesFormView } from './SeriesFormView'
 

@@ -7,9 +7,9 @@ import { message } from '@/core/util/message'
 import { deleteRecord } from '@/view/shared/deletion'
 import { FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
-import { findInOwnClassroom, loadOwnLesson } from '../ownLesson'
+import { loadOwnLesson } from '../ownLesson'
 import { parseSeriesPrice } from '../price'
-import { publishDraft } from '../publishDraft'
+import { publishLesson } from '../publishLesson'
 import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
 export interface SeriesFormFields {
@@ -102,16 +102,14 @@ export const liveCreateSeriesModel = Models.createClass({
     }
   },
 
-  createSeries() {
-    return publishDraft({
-      name: DRAFT_NAME,
-      path: '/course/addSeries',
-      get: () => drafts.get(DRAFT_NAME, EMPTY_FIELDS),
-      discard: () => drafts.discard(DRAFT_NAME),
-      toBody: toNewSeriesBody,
-      findPublishedId: (series) =>
-        findInOwnClassroom('series', ({ title, image }) => title === series.title && image === series.image),
-    })
+  /** Publishes the series and resolves to its id. */
+  async createSeries() {
+    const draft = this.teacherInfo
+    const series = toNewSeriesBody(draft)
+    const seriesId = series && (await publishLesson('/course/addSeries', series))
+    // Keep the draft if the teacher has changed it in the meantime.
+    if (seriesId && this.teacherInfo === draft) drafts.discard(DRAFT_NAME)
+    return seriesId
   },
   /** Saves the changes to an existing series. */
   async mod() {

@@ -1,6 +1,5 @@
 import { getPageRows } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
@@ -44,7 +43,6 @@ export const groupbuyModel = Models.createClass({
     )
     this.payment = new MulboPayment(this, {
       name: `groupbuy ${this.contentId}`,
-      foundIn: '参团用户',
       record: this.group,
       toOffer: getJoinOffer,
       refresh: () => this.fetchAllClient(),
@@ -64,16 +62,13 @@ export const groupbuyModel = Models.createClass({
    * price has changed since, the user is asked again. Resolves to true if the user has joined.
    */
   join(shownGroup: Immutable<GroupBuy>) {
-    return this.payment.run(shownGroup, async (pay) => {
-      const joined = await pay<unknown>({
-        send: () => http.post('/groupbuy/join', { contentId: this.contentId }),
-        find: async () => ((await this.group.fetchOnTap()) ? this.getData().get('isJoin') || null : undefined),
-      })
+    return this.payment.run(shownGroup, async () => {
+      const hasJoined = await sendToServer('/groupbuy/join', { contentId: this.contentId })
       // Mark the user as a member before the reload below. Otherwise, if the reload fails, the page still offers to
       // join, and the user could pay twice.
-      if (joined) this.group.setItem(this.getData().set('isJoin', true))
+      if (hasJoined) this.group.setItem(this.getData().set('isJoin', true))
       await this.fetch()
-      return Boolean(joined)
+      return Boolean(this.getData().get('isJoin'))
     })
   },
 

@@ -1,45 +1,12 @@
-import { getPageRows } from '@/components/content/contentItem'
 import type { DeliveryAddress } from '@/components/ui/AddressForm'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
-import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
+import { sendOnce } from '@/core/page/sendOnce'
 import type { Immutable } from '@/core/util/immutable'
 import { fetchWithSessionCheck } from '@/view/shared/fetchWithSessionCheck'
 import { MulboPayment } from '@/view/shared/MulboPayment'
 import { saveDeliveryAddress } from '@/view/shared/saveDeliveryAddress'
-import type { PointShopOrder } from '../order/orderTypes'
 import { getAddressIfComplete, type PointShopItem } from './itemTypes'
-
-const ORDER_PAGE_SIZE = 10
-
-/**
- * Loads a page of the user's orders, newest first. `pageIndex` is the number of orders to skip. Resolves to undefined
- * after an error, which is shown to the user.
- */
-async function fetchOrders(pageIndex: number, pageSize = ORDER_PAGE_SIZE) {
-  const orders = await fetchData.onTap<PointShopOrder[] | { data?: PointShopOrder[] } | null>('/point/getOrders', {
-    pageIndex,
-    pageSize,
-  })
-  return orders === undefined ? undefined : getPageRows(orders)
-}
-
-/**
- * Looks for an order of the item that is newer than `previousOrderId`. Resolves to the id of this order, to null if
- * there is none, or to undefined if the orders can't be loaded.
- */
-async function findNewerOrder(itemId: string, previousOrderId?: number) {
-  for (let index = 0; ; index += ORDER_PAGE_SIZE) {
-    const orders = await fetchOrders(index)
-    if (!orders) return
-    const previousIndex = orders.findIndex(({ pointShopOrderId }) => pointShopOrderId === previousOrderId)
-    const newerOrders = previousIndex < 0 ? orders : orders.slice(0, previousIndex)
-    const order = newerOrders.find(({ pointShopItemId }) => String(pointShopItemId) === itemId)
-    if (order) return order.pointShopOrderId
-    if (newerOrders.length < ORDER_PAGE_SIZE) return null
-  }
-}
 
 function getExchangeObstacle(goods: Immutable<PointShopItem>) {
   if (!goods.get('item').get('quantity')) return '来晚了，已经兑完了'
@@ -65,7 +32,6 @@ export const MallItemModel = Models.createClass({
     )
     this.payment = new MulboPayment(this, {
       name: `exchange ${this.itemId}`,
-      foundIn: '兑换记录',
       record: this.goods,
       toOffer: getExchangeOffer,
     })
@@ -85,18 +51,9 @@ export const MallItemModel = Models.createClass({
    * are shown to the user.
    */
   exchange(shownGoods: Immutable<PointShopItem>) {
-    return this.payment.run(shownGoods, async (pay) => {
-      const latest = await fetchOrders(0, 1)
-      if (!latest) return
-      const order = await pay<number, number | undefined>({
-        content: latest[0]?.pointShopOrderId,
-        send: () => http.post('/point/exchange', { pointShopItemId: this.itemId }),
-        find: (_isNew, before) => findNewerOrder(this.itemId, before),
-        // Called if an earlier request has created an order, but its response was lost, and the user has ordered other
-        // items since. Return true to accept this order: otherwise, the item would be ordered twice.
-        revise: async () => true,
-      })
-      return order?.data
+    return this.payment.run(shownGoods, async () => {
+      const order = { pointShopItemId: this.itemId }
+      return (await sendOnce<number>('/point/exchange', order, '/mall/order/history'))?.data
     })
   },
 

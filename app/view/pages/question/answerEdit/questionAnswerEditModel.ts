@@ -1,42 +1,10 @@
-import type { PaginatedResponse } from '@/components/content/contentItem'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
-import { fetchData, sendToServer } from '@/core/http/requests'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
-import { loginState } from '@/core/session/loginState'
+import { sendOnce } from '@/core/page/sendOnce'
 import { htmlToText } from '../html/htmlToText'
 import { escapeTextForHtml, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
-
-/** Number of answers to load when looking for one that the user has just sent. Most questions have fewer answers. */
-const ANSWERS_PER_REQUEST = 99
-
-/**
- * Checks whether the server has saved an answer with this text by the current user. `isNew` excludes the user's older
- * answers. Resolves to the answer's id, to null if there is none, and to undefined if the request failed.
- */
-async function fetchSavedAnswerId(questionId: string, text: string, isNew: RecordTimeCheck) {
-  const description = escapeTextForHtml(text).trim()
-  const clientId = loginState.getClientId()
-  const response = await fetchData.onTap<{ content?: { answer?: PaginatedResponse<AnswerRecord> } } | null>(
-    '/question/getAnswers',
-    {
-      contentId: questionId,
-      clientId,
-      pageIndex: 0,
-      pageSize: ANSWERS_PER_REQUEST,
-    },
-  )
-  if (response === undefined) return
-  const answers = response?.content?.answer?.data ?? []
-  const isThis = (row: AnswerRecord) =>
-    row.clientId === clientId && row.description?.trim() === description && isNew(row.createTime)
-  return answers.find(isThis)?.contentId ?? null
-}
-
-const createAnswerFinder = (questionId: string) => (isNew: RecordTimeCheck, text: string) =>
-  fetchSavedAnswerId(questionId, text, isNew)
 
 export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
@@ -68,22 +36,12 @@ export const questionAnswerEditModel = Models.createClass({
 
   async fetch() {
     if (this.answerId) await this.savedAnswer.fetch()
-    else await discardDraftIfSent(getAnswerDraftName(this.questionId), createAnswerFinder(this.questionId))
   },
 
-  /** Publishes a new answer. If the response is lost, a retry doesn't publish the answer twice. */
+  /** Publishes a new answer. Resolves to true if it's saved. */
   async addAnswer(text: string) {
-    const { questionId } = this
-    const description = escapeTextForHtml(text)
-    const sent = await sendOnce<unknown, string>(getAnswerDraftName(questionId), {
-      content: text,
-      title: text,
-      isKept: true,
-      send: () => http.post('/question/addAnswer', { contentId: questionId, description }),
-      find: createAnswerFinder(questionId),
-      revise: (answerId) => sendToServer('/question/modAnswer', { contentId: answerId, description }),
-    })
-    return Boolean(sent)
+    const answer = { contentId: this.questionId, description: escapeTextForHtml(text) }
+    return Boolean(await sendOnce('/question/addAnswer', answer, `/question/${this.questionId}`))
   },
 
   /** Saves the edited text of an existing answer and keeps its formatting and pictures. */

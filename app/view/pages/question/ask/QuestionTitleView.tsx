@@ -1,4 +1,3 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePageNavigation } from '@/core/page/usePageNavigation'
@@ -9,7 +8,6 @@ import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { autoGrowStyle } from '@/platform/autoGrowStyle'
 import { getQuestionDraftName } from '../getQuestionDraftName'
-import { discardQuestionDraftIfSent } from '../newQuestionModel'
 
 /** Screen for the first step of asking a question: the title. */
 export function QuestionTitleView() {
@@ -20,9 +18,6 @@ export function QuestionTitleView() {
   }
   const draftName = getQuestionDraftName(subject.recipeContentId, subject.contentRecipeStepId)
   const [text, setText, draft] = useDraft(draftName, '')
-  useEffect(() => {
-    discardQuestionDraftIfSent(draftName)
-  }, [draftName])
   const title = text.trim()
 
   const discard = () => {

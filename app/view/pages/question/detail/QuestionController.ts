@@ -1,6 +1,6 @@
 import { CollectTypes, setLastType } from '@/components/content/CollectTypes'
 import { reportModel } from '@/components/content/reportModel'
-import { discardCommentDraftIfSent, writeComment } from '@/components/content/writeComment'
+import { writeComment } from '@/components/content/writeComment'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -42,10 +42,7 @@ export const QuestionController = Controllers.createClass({
     setLastType(CollectTypes.QUESTION)
   },
   /** Opens the input for a comment on an answer, or closes it if there is no `answer`. */
-  async setComment(answer?: Answer) {
-    const contentId = answer?.get('contentId')
-    if (contentId && !(await page.loadBeforeOpening(discardCommentDraftIfSent({ contentId, rootId: contentId }))))
-      return
+  setComment(answer?: Answer) {
     this.commentInput = answer && { answer }
     this.__update()
   },
@@ -62,7 +59,7 @@ export const QuestionController = Controllers.createClass({
     }
     const { answer } = commentInput
     const contentId = answer.get('contentId')
-    if (!(await writeComment({ contentId, text, rootId: contentId }))) return false
+    if (!(await writeComment({ contentId, text }))) return false
     if (this.commentInput === commentInput) {
       this.setComment()
       if (this.isOnTop()) page.go(answer.get('link'))

@@ -3,7 +3,7 @@ import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { getQuestionDraftName } from '../getQuestionDraftName'
-import { discardQuestionDraftIfSent, newQuestionModel } from '../newQuestionModel'
+import { newQuestionModel } from '../newQuestionModel'
 import { RecipeQuestionView } from './RecipeQuestionView'
 import { recipeQuestionModel } from './recipeQuestionModel'
 
@@ -15,9 +15,6 @@ export const RecipeQuestionController = Controllers.createClass({
     this.loadView(RecipeQuestionView)
   },
 
-  onCreate() {
-    discardQuestionDraftIfSent(this.getDraftName())
-  },
   onShow() {
     this.model.answers.fetch()
   },

@@ -7,7 +7,6 @@ import { recipeFirstEditModel } from './recipeFirstEditModel'
 jest.mock('@/core/util/message')
 
 const post = jest.spyOn(http, 'post')
-const get = jest.spyOn(http, 'get')
 
 test('continues with the step that failed on retry, and creates only one recipe', async () => {
   const controller = { __url: '/recipe/firstEdit/?activityContentId=9', __update: jest.fn() }
@@ -26,24 +25,13 @@ test('continues with the step that failed on retry, and creates only one recipe'
   expect(message).toHaveBeenLastCalledWith('活动已结束')
 })
 
-test('reuses a created recipe whose response was lost, and deletes it if it never gets a name', async () => {
-  const written = { ...emptyRecipe.toJS(), contentId: 7, tip: '趁热吃' }
-  const answers: Record<string, object> = {
-    '/v2/client/getDraft': [{ contentId: 7, type: 2 }],
-    '/recipe/get': { recipe: written },
-  }
-  get.mockImplementation(async (path) => ({ code: 0, msg: '', data: answers[path] as never }))
+test('deletes a created recipe if it never gets a name', async () => {
   post.mockReset()
-  post.mockResolvedValue({ code: 1, msg: '' } as ApiResponse<never>)
-  const lose = () => post.mockResolvedValueOnce({ msg: '' } as ApiResponse<never>)
+  post
+    .mockResolvedValueOnce({ code: 0, msg: '', data: 7 })
+    .mockResolvedValue({ code: 1, msg: '' } as ApiResponse<never>)
   const model = createModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
-
-  lose()
   await model.addNewRecipe()
-  expect(model.contentId).toBe(0)
-  answers['/recipe/get'] = { recipe: { ...written, tip: '' } }
-  await model.addNewRecipe()
-  expect(model.contentId).toBe(7)
   model.close()
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })

@@ -1,7 +1,6 @@
 import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
-import { sendOnce } from '@/core/sending/sendOnce'
 import type { SevenSignData } from '@/view/shared/signinTypes'
 
 const REWARDS_PATH = '/sevensign/getClientSign'
@@ -14,14 +13,8 @@ export const signModel = Models.createClass({
    * on another phone or by a request whose response was lost.
    */
   async sign() {
-    const claimed = await sendOnce<SevenSignData>('seven days', {
-      send: () => http.getOnTap('/sevensign/sign'),
-      async find() {
-        const state = await fetchData.onTap<SevenSignData>(REWARDS_PATH)
-        return state && (state.todaySign ? state : null)
-      },
-    })
-    return claimed?.data ?? (await http.get<SevenSignData>(REWARDS_PATH)).data
+    const claimed = await fetchData.onTap<SevenSignData>('/sevensign/sign')
+    return claimed ?? (await http.get<SevenSignData>(REWARDS_PATH)).data
   },
 })
 export type signModel = InstanceType<typeof signModel>

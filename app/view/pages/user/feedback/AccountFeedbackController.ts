@@ -16,9 +16,6 @@ export const AccountFeedbackController = Controllers.createClass({
     this.loadView(FeedbackView)
   },
 
-  onCreate() {
-    this.feedbackModel.checkDraft()
-  },
   onShow() {
     this.fetch()
   },

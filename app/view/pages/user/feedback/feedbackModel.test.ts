@@ -7,12 +7,9 @@ const rows = [{ feedbackId: 7, type: 1, createTime: '2050-03-05 20:00:00', clien
 test.each([
   ['just the messages', rows],
   ['the messages in an object', { data: rows }],
-])('lists the messages, and finds one whose response was lost, if the server sends %s', async (_case, data) => {
+])('lists the messages if the server sends %s', async (_case, data) => {
   jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
-  jest.spyOn(http, 'getOnTap').mockResolvedValue({ code: 0, msg: '', data })
-  jest.spyOn(http, 'post').mockResolvedValue({ msg: 'lost' } as never)
   const model = createModel(feedbackModel, { __update: jest.fn() })
   expect(await model.fetch()).toBe(true)
   expect(model.getCurrentData().get('data').size).toBe(1)
-  expect(await model.addComplaint('打不开 ')).toBe(true)
 })

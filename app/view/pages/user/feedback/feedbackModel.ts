@@ -1,20 +1,16 @@
 import { getPageRows } from '@/components/content/contentItem'
 import { getVersionAndModel } from '@/core/device/getVersionAndModel'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
-import { fetchData } from '@/core/http/requests'
 import { PageHelper } from '@/core/list/PageHelper'
 import { createSharedStateGetter } from '@/core/list/sharedState'
 import { page } from '@/core/page/page'
-import { discardDraftIfSent, type RecordTimeCheck, sendOnce } from '@/core/sending/sendOnce'
+import { sendOnce } from '@/core/page/sendOnce'
 import { settings } from '@/core/settings'
 import { windowMetrics } from '@/platform/windowMetrics'
 
-/** Name of the unsent text, both as a draft and in calls of `sendOnce`. */
+/** Name under which the unsent text is stored as a draft. */
 export const FEEDBACK_DRAFT_NAME = 'feedback'
 const MESSAGE_LIST_PATH = '/v2/feedback/getSelf'
-/** If the response to a message is lost, the app looks for the message among this many recent ones. */
-const RECENT_MESSAGE_COUNT = 10
 
 interface FeedbackRow {
   feedbackId: number
@@ -60,19 +56,6 @@ const getSharedMessageList = createSharedStateGetter(
     })),
 )
 
-/**
- * Checks whether the server has received a text: looks for a new message with the same text. Resolves to null if there
- * is none, and to undefined if the request fails.
- */
-async function findSentMessage(isNew: RecordTimeCheck, text: string) {
-  const newest = await fetchData.onTap<MessagePage | null>(MESSAGE_LIST_PATH, {
-    pageIndex: 0,
-    pageSize: RECENT_MESSAGE_COUNT,
-  })
-  if (newest === undefined) return
-  return getPageRows(newest).find((row) => row.description?.trim() === text.trim() && isNew(row.createTime)) ?? null
-}
-
 /** The messages between the user and customer support, newest first. */
 export const feedbackModel = Models.createClass({
   list: declareField<PageHelper<FeedbackEntry>>(),
@@ -88,31 +71,13 @@ export const feedbackModel = Models.createClass({
     return this.list.fetch()
   },
 
-  /**
-   * Clears the draft if the server has already received it. This happens if the app was closed before the response
-   * arrived.
-   */
-  checkDraft() {
-    return discardDraftIfSent(FEEDBACK_DRAFT_NAME, findSentMessage)
-  },
-
   /** `description` is a text or the URL of a picture. */
   async addComplaint(description: string) {
     const browser = getPreviousScreenUrl()
     const { model, version } = await getVersionAndModel()
     const size = `${[windowMetrics.width, windowMetrics.height, windowMetrics.pixelRatio].join('X')};`
-    const isText = !isImage(description)
-    // `sendOnce` sends texts with the same name one after the other. Each picture gets its own name, so that it doesn't
-    // have to wait for a text.
-    const sent = await sendOnce<unknown, string>(isText ? FEEDBACK_DRAFT_NAME : `feedback ${description}`, {
-      content: description,
-      title: description,
-      isKept: isText,
-      send: () => http.post('/feedback/addProposal', { description, model: model + size, version, browser }),
-      find: findSentMessage,
-      reload: () => this.fetch(),
-    })
-    return Boolean(sent)
+    const proposal = { description, model: model + size, version, browser }
+    return Boolean(await sendOnce('/feedback/addProposal', proposal, '/account/feedback'))
   },
 })
 export type feedbackModel = InstanceType<typeof feedbackModel>

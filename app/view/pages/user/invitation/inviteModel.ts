@@ -1,9 +1,7 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
-import { fetchData } from '@/core/http/requests'
+import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
-import { sendOnce } from '@/core/sending/sendOnce'
 import { message } from '@/core/util/message'
 
 /** The user's own invite code, and the person who has invited the user. */
@@ -40,18 +38,11 @@ export const inviteModel = Models.createClass({
       message('暂时无法识别你的设备，请稍后再试')
       return false
     }
-    const sent = await sendOnce<unknown>('invite code', {
-      content: code,
-      send: () => http.post('/invite/inviteClient', { code, deviceUniqueId }),
-      async find() {
-        const state = await fetchData.onTap<InviteState>('/invite/checkInvite')
-        return state && (Number(state.sendClientId) ? state : null)
-      },
-    })
-    if (!sent) return false
-    message('输入邀请码成功')
+    const isAccepted = await sendToServer('/invite/inviteClient', { code, deviceUniqueId })
+    if (isAccepted) message('输入邀请码成功')
+    // After a lost response, too: if the server has accepted the code, the page now shows who has invited the user.
     await this.fetch()
-    return true
+    return isAccepted
   },
 })
 export type inviteModel = InstanceType<typeof inviteModel>
