@@ -62,9 +62,11 @@ class FakeWebSocket {
 const createMessages = (ids: number[]) =>
   ids.map((id) => ({ educationCourseTeacherMessageId: id, clientId: TEACHER_ID, text: `第${id}条` }))
 const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => from + index)
+/** Creates the event for new messages. The id of the newest one is the number of messages in the room. */
 const createPostEvent = (count: number, ...ids: number[]): LiveEvent => ({
   operate: 'comment',
   message: { count, data: createMessages(ids) },
+  lastMessage: createMessages([count])[0],
 })
 const createPageEvent = (count: number, ...ids: number[]) => ({
   ...createPostEvent(count, ...ids),
@@ -114,7 +116,7 @@ test('shows a new message after loading all earlier ones, one page at a time', (
   expect(shown()).toEqual(range(1, 10))
   stream.loadMore()
   stream.loadMore()
-  expect(FakeWebSocket.last.takeSent()).toEqual([{ operate: 'turnpage', id: 10, pageSize: 10 }])
+  expect(FakeWebSocket.last.takeSent()).toEqual([{ operate: 'turnpage', id: 10, pageSize: 100 }])
   FakeWebSocket.last.receiveEvent(createPageEvent(26, ...range(11, 20)))
   expect(FakeWebSocket.last.takeSent()).toEqual([])
   expect(shown()).toEqual(range(1, 20))
@@ -130,15 +132,15 @@ test('shows a new message after loading all earlier ones, one page at a time', (
 })
 
 test('provides the newest message until the list has been loaded that far', () => {
-  const { stream } = openStream({ ...createPostEvent(25, ...range(1, 10)), lastMessage: createMessages([25])[0] })
+  const { stream } = openStream(createPostEvent(25, ...range(1, 10)))
   const last = () => stream.last?.last()?.get('key')
   expect(last()).toBe(25)
-  FakeWebSocket.last.receiveEvent({ ...createPostEvent(26, 26), lastMessage: createMessages([26])[0] })
+  FakeWebSocket.last.receiveEvent(createPostEvent(26, 26))
   expect(last()).toBe(26)
   stream.loadAll()
   FakeWebSocket.last.receiveEvent(createPageEvent(26, ...range(11, 26)))
   // Message 28 arrives before 27, which leaves a gap for a moment.
-  FakeWebSocket.last.receiveEvent({ ...createPostEvent(28, 28), lastMessage: createMessages([28])[0] })
+  FakeWebSocket.last.receiveEvent(createPostEvent(28, 28))
   expect(last()).toBeUndefined()
 })
 
@@ -152,19 +154,22 @@ test('reads null as a missing value', () => {
   expect(stream.list.data.first()?.getIn(['messageClient', 'state'])).toBe(1)
 })
 
+test('shows the lecture from its start if somebody posts before the first messages arrive', () => {
+  const { stream, shown } = openStream(createPostEvent(25, 25))
+  expect(shown()).toEqual([])
+  expect(stream.last?.map((row) => row.get('key')).toArray()).toEqual([25])
+  FakeWebSocket.last.receiveEvent(createPostEvent(25, ...range(1, 10)))
+  expect(shown()).toEqual(range(1, 10))
+  stream.loadAll()
+  FakeWebSocket.last.receiveEvent(createPageEvent(25, ...range(11, 25)))
+  expect(shown()).toEqual(range(1, 25))
+})
+
 test('treats a page without new messages as the last one', () => {
   const { stream } = openStream(createPostEvent(12, ...range(1, 11)))
   stream.loadAll()
   FakeWebSocket.last.receiveEvent(createPageEvent(12, 11))
   expect(countUnloadedMessages(stream.list)).toBe(0)
-
-  FakeWebSocket.last.break()
-  const { last } = FakeWebSocket
-  last.open()
-  last.receiveEvent(createPostEvent(12, ...range(1, 5)))
-  last.receiveEvent(createPageEvent(12, 10))
-  // The rest is loaded again, because messages may have changed while the app was disconnected.
-  expect(last.takeSent()).toMatchObject([{ id: 10 }, { id: 5 }])
 })
 
 test('requests a page again if the message before it was revoked in the meantime', () => {
@@ -189,6 +194,7 @@ describe('sending commands', () => {
   const createCommentEvent = (count: number, ...data: object[]): LiveEvent => ({
     operate: 'comment',
     message: { count, data },
+    lastMessage: data.at(-1),
   })
   const openStreamAsTeacher = (...first: LiveEvent[]) => {
     new loginClientModel().set({ clientId: TEACHER_ID })
@@ -218,10 +224,10 @@ describe('sending commands', () => {
     jest.advanceTimersByTime(10_000)
     const { last } = FakeWebSocket
     last.open()
-    last.receiveEvent(createCommentEvent(12, ...createMessages([1, 2])))
+    last.receiveEvent(createPostEvent(12, ...range(1, 10)))
     expect(last.takeSent()).toMatchObject([{ operate: 'turnpage' }])
     last.receiveEvent({
-      ...createCommentEvent(12, ...createMessages(range(3, 11)), createPost(12, '到了')),
+      ...createCommentEvent(12, createPost(11, '到了'), createPost(12, '继续')),
       operate: 'turnpage',
     })
     expect(last.takeSent()).toMatchObject([{ text: '没到' }])
@@ -246,28 +252,18 @@ describe('sending commands', () => {
     expect(last.takeSent()).toEqual([])
   })
 
-  test('doesn’t mistake another message for a lost post', async () => {
-    const others = [createPost(3, '好', { clientId: 8 }), createPost(4, '好的'), createPost(5, '好', { textType: 3 })]
-    // A message with the same text exists already, but isn't loaded yet.
-    const { post } = openStreamAsTeacher({
-      ...createCommentEvent(2, createPost(1, '欢迎')),
-      lastMessage: createPost(2, '好'),
-    })
+  test.each([
+    ['an earlier one with the same text', createPost(2, '好')],
+    ['one from somebody else', createPost(3, '好', { clientId: 8 })],
+    ['one with another text, which the user has posted from another phone', createPost(3, '继续')],
+  ])('doesn’t mistake another message for a lost post: %s', async (_title, other) => {
+    const { post } = openStreamAsTeacher(createCommentEvent(2, createPost(1, '欢迎'), createPost(2, '好')))
     const lost = post('好')
-    FakeWebSocket.last.receiveEvent({
-      ...createPostEvent(2, 2),
-      operate: 'turnpage',
-      message: { count: 2, data: [createPost(2, '好')] },
-    })
-    // The last two of the other messages are from the same user, on another phone.
-    others.forEach((other, index) => {
-      FakeWebSocket.last.receiveEvent(createCommentEvent(3 + index, other))
-    })
     FakeWebSocket.last.break()
     FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(createCommentEvent(5, createPost(1, '欢迎'), createPost(2, '好'), ...others))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(1, '欢迎'), other))
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '好' }])
-    FakeWebSocket.last.receiveEvent(createCommentEvent(6, createPost(6, '好')))
+    FakeWebSocket.last.receiveEvent(createCommentEvent(4, createPost(4, '好')))
     expect(await lost).toBe(true)
   })
 
@@ -288,67 +284,22 @@ describe('sending commands', () => {
     const { post } = openStreamAsTeacher(createPostEvent(1, 1))
     const changed = post('五元一斤')
     FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '*元一斤')))
-    FakeWebSocket.last.receiveText(PONG)
     expect(await changed).toBe(true)
   })
 
-  test('doesn’t mistake another message for a post that the server hasn’t handled yet', async () => {
-    const { stream, post } = openStreamAsTeacher(createPostEvent(1, 1))
-    post('一')
-    const arrived = jest.fn()
-    stream.write({ text: '二', textType: 1 }).then(arrived)
-    // Answer the ping that followed the first post. Now the second post is sent.
-    FakeWebSocket.last.receiveText(PONG)
-    FakeWebSocket.last.receiveEvent(createCommentEvent(2, createPost(2, '另一部手机说的')))
-    // Answer a ping that was sent before the second post, so it doesn't confirm that post.
-    FakeWebSocket.last.receiveText(PONG)
-    await Promise.resolve()
-    expect(arrived).not.toHaveBeenCalled()
-    FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '二')))
-    await Promise.resolve()
-    expect(arrived).toHaveBeenCalledWith(true)
-  })
-
-  test('confirms a post after a reconnect while a long lecture is still loading over a slow connection', async () => {
-    const { stream, post } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
+  test('confirms a post in an empty room, and after a reconnect while a long lecture is still loading', async () => {
+    const { post } = openStreamAsTeacher({ operate: 'comment', message: { count: 0 } })
+    const first = post('早')
+    FakeWebSocket.last.receiveEvent(createCommentEvent(1, createPost(1, '早')))
+    expect(await first).toBe(true)
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
     last.open()
     last.receiveEvent(createPostEvent(250, ...range(1, 10)))
     const arrived = post('继续')
-    expect(last.takeSent()).toMatchObject([{ id: 249, pageSize: 50 }, { text: '继续' }])
-    last.receiveEvent({ ...createPostEvent(252), lastMessage: createPost(252, '继续') })
+    expect(last.takeSent()).toMatchObject([{ id: 10 }, { text: '继续' }])
+    last.receiveEvent(createCommentEvent(251, createPost(251, '继续')))
     expect(await arrived).toBe(true)
-    // Somebody else has posted while the app was disconnected.
-    last.receiveEvent({
-      ...createCommentEvent(252, ...createMessages([250]), createPost(251, '听得到吗'), createPost(252, '继续')),
-      operate: 'turnpage',
-    })
-    const newest = stream.list.data.takeLast(3).map((row) => row.get('text'))
-    expect(newest.toJS()).toEqual(['第250条', '听得到吗', '继续'])
-    expect(last.takeSent()).toMatchObject([{ id: 10, pageSize: 50 }])
-    jest.advanceTimersByTime(4000)
-    last.receiveEvent(createPageEvent(252, ...range(11, 60)))
-    expect(last.takeSent()).toMatchObject([{ id: 60, pageSize: 25 }])
-    // This page never arrives.
-    jest.advanceTimersByTime(10_000)
-    FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(createPostEvent(252, ...range(1, 10)))
-    expect(FakeWebSocket.last.takeSent()).toMatchObject([{ id: 251, pageSize: 10 }])
-  })
-
-  test('resends a lost post before a long lecture has been loaded again', async () => {
-    const { post } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
-    post('还在吗')
-    FakeWebSocket.last.break()
-    const { last } = FakeWebSocket
-    last.open()
-    last.receiveEvent(createPostEvent(251, ...range(1, 10)))
-    last.receiveEvent(createPageEvent(251, 250, 251))
-    expect(last.takeSent()).toMatchObject([{ id: 249 }, { id: 251 }])
-    // The server may leave out an empty list.
-    last.receiveEvent({ operate: 'turnpage', message: { count: 251 } })
-    expect(last.takeSent()).toMatchObject([{ id: 10 }, { text: '还在吗' }])
   })
 
   test('revokes and changes messages while the lecture is loading again, and shows the result at once', async () => {
@@ -369,56 +320,8 @@ describe('sending commands', () => {
     expect(shown.toJS()).toEqual(['已撤销', '二'])
   })
 
-  test('changes the newest message and inserts one before it while the list isn’t loaded that far', async () => {
-    const { stream, write } = openStreamAsTeacher({
-      ...createPostEvent(250, ...range(1, 10)),
-      lastMessage: createPost(250, '好'),
-    })
-    const { last } = FakeWebSocket
-    const content = { text: '先预热', textType: 1 }
-    const changes = [
-      write({ operate: 'insertMsg', id: 250, ...content }),
-      write({ operate: 'change', id: 250, ...content }),
-    ]
-    last.receiveEvent({ operate: 'insertMsg', id: 250, message: { count: 251, data: [createPost(251, '先预热')] } })
-    last.receiveEvent(createPageEvent(251, ...range(11, 20)))
-    const newest = () => stream.last?.map((row) => row.get('key')).toArray()
-    expect(newest()).toEqual([251, 250])
-    last.receiveEvent({ ...createPostEvent(252), lastMessage: createPost(252, '加油', { clientId: 8 }) })
-    last.receiveEvent({ operate: 'change', id: 250, ...content })
-    for (const _ of changes) last.receiveText(PONG)
-    expect(await Promise.all(changes)).toEqual([true, true])
-    expect(newest()).toEqual([251, 250, 252])
-  })
-
-  test('recognizes after a reconnect that the only message was revoked', async () => {
-    const { write } = openStreamAsTeacher({
-      ...createCommentEvent(1, createPost(1, '早')),
-      lastMessage: createPost(1, '早'),
-    })
-    const revoked = write({ operate: 'revoke', id: 1 })
-    FakeWebSocket.last.break()
-    FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(createCommentEvent(0))
-    expect(await revoked).toBe(true)
-  })
-
-  test('doesn’t report a message as revoked just because it isn’t loaded after a reconnect', async () => {
-    const { stream, write } = openStreamAsTeacher({
-      ...createPostEvent(20, ...range(1, 10)),
-      lastMessage: createPost(20, '好'),
-    })
-    stream.loadAll()
-    const revoked = write({ operate: 'revoke', id: 20 })
-    FakeWebSocket.last.break()
-    FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent({ ...createPostEvent(21, ...range(1, 10)), lastMessage: createPost(21, '加油') })
-    FakeWebSocket.last.receiveEvent(createPageEvent(21, ...range(11, 21)))
-    expect(await revoked).toBe(false)
-  })
-
   test('reports a rejected command, and doesn’t mistake it for a rejected page', async () => {
-    const { stream, post, write } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
+    const { post } = openStreamAsTeacher(createPostEvent(250, ...range(1, 250)))
     FakeWebSocket.last.break()
     const { last } = FakeWebSocket
     last.open()
@@ -427,30 +330,20 @@ describe('sending commands', () => {
     last.takeSent()
     last.receiveText('{"code":1,"msg":"内容不合适"}')
     expect(await refused).toBe(false)
-    // Somebody else has already revoked the message.
-    const late = write({ operate: 'revoke', id: 250 })
-    last.takeSent()
-    last.receiveEvent({ operate: 'revoke', id: 250, sysMessage: '已撤销' })
-    last.receiveText('{"code":1,"msg":"这条消息已经撤回"}')
-    expect(await late).toBe(false)
-    stream.loadMore()
+    last.receiveEvent(createPageEvent(250, ...range(11, 250)))
     expect(last.takeSent()).toEqual([])
   })
 
-  test('gives up on a post after sending it three times without a confirmation', async () => {
+  test('gives up on a post after the connection has broken three times', async () => {
     const { post } = openStreamAsTeacher(createPostEvent(1, 1))
-    const changed = post('五元一斤')
-    for (const id of [2, 3, 4]) {
-      const { last } = FakeWebSocket
-      expect(last.takeSent()).toMatchObject([{ text: '五元一斤' }])
-      last.receiveEvent(createCommentEvent(id, createPost(id, '*元一斤')))
+    const lost = post('五元一斤')
+    for (const _ of range(1, 3)) {
+      expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '五元一斤' }])
       jest.advanceTimersByTime(10_000)
       FakeWebSocket.last.open()
-      FakeWebSocket.last.receiveEvent(
-        createCommentEvent(id, ...range(1, id).map((each) => createPost(each, '*元一斤'))),
-      )
+      FakeWebSocket.last.receiveEvent(createPostEvent(1, 1))
     }
-    expect(await changed).toBe(false)
+    expect(await lost).toBe(false)
     expect(FakeWebSocket.last.takeSent()).toEqual([])
   })
 
@@ -462,23 +355,6 @@ describe('sending commands', () => {
     expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '没到' }])
     FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '没到')))
     expect(await Promise.all(posts)).toEqual([true, true])
-  })
-
-  test('resends a failed post over a working connection, and doesn’t mistake later messages for it', async () => {
-    const { stream } = openStreamAsTeacher(createCommentEvent(2, ...createMessages([1]), createPost(2, '后来说的')))
-    const arrived = jest.fn()
-    stream.write({ text: '先说的', textType: 1 }, 1).then(arrived)
-    jest.advanceTimersByTime(10_000)
-    expect(FakeWebSocket.all).toHaveLength(2)
-    FakeWebSocket.last.open()
-    FakeWebSocket.last.receiveEvent(createCommentEvent(2, ...createMessages([1]), createPost(2, '后来说的')))
-    expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '先说的' }])
-    FakeWebSocket.last.receiveText(PONG)
-    await Promise.resolve()
-    expect(arrived).not.toHaveBeenCalled()
-    FakeWebSocket.last.receiveEvent(createCommentEvent(3, createPost(3, '先说的')))
-    await Promise.resolve()
-    expect(arrived).toHaveBeenCalledWith(true)
   })
 
   test('reports a change as failed after 20 seconds, and doesn’t repeat it if the server has made it', async () => {
@@ -501,8 +377,6 @@ describe('sending commands', () => {
     FakeWebSocket.last.receiveEvent(createCommentEvent(5, createPost(5, '开始'), ...createMessages([1, 2, 3, 4])))
     expect(await again).toBe(true)
     expect(FakeWebSocket.last.takeSent()).toEqual([])
-    insert()
-    expect(FakeWebSocket.last.takeSent()).toMatchObject([{ text: '开始' }])
   })
 
   test('keeps a post without a connection, and sends it after reconnecting', async () => {
@@ -530,60 +404,22 @@ test('requests a page again over a new connection if there is no response', () =
   expect(FakeWebSocket.last.takeSent()).toMatchObject([{ operate: 'turnpage', id: 10 }])
 })
 
-test('continues the old list after a reconnect, and shows it until the new one is as long', async () => {
+test('after a reconnect, loads new messages first, and then all others again', () => {
   const { stream, shown } = openStream(createPostEvent(30, ...range(1, 10)))
-  stream.loadMore()
-  FakeWebSocket.last.receiveEvent(createPageEvent(30, ...range(11, 20)))
-  FakeWebSocket.last.break()
-  const { last } = FakeWebSocket
-  last.open()
-  // The user scrolls to the end of the list.
-  stream.loadMore()
-  expect(last.takeSent()).toEqual([])
-  // Message 2 was revoked in the meantime.
-  last.receiveEvent(createPostEvent(29, 1, ...range(3, 11)))
-  expect(shown()).toEqual(range(1, 20))
-  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 19, pageSize: 10 }])
-  last.receiveEvent(createPageEvent(29, ...range(20, 30)))
-  expect(shown()).toEqual(range(1, 30))
-  expect(last.takeSent()).toEqual([{ operate: 'turnpage', id: 11, pageSize: 19 }])
-  last.receiveEvent(createPageEvent(29, ...range(12, 30)))
-  expect(shown()).toEqual([1, ...range(3, 30)])
-})
-
-test('keeps all loaded messages if one was inserted before them while disconnected', () => {
-  const { shown } = openStream(createPostEvent(30, ...range(1, 10)))
-  FakeWebSocket.last.break()
-  const { last } = FakeWebSocket
-  last.open()
-  last.receiveEvent(createPostEvent(31, 31, ...range(1, 9)))
-  expect(shown()).toEqual(range(1, 10))
-  last.receiveEvent(createPageEvent(31, ...range(10, 19)))
-  expect(shown()).toEqual([31, ...range(1, 19)])
-})
-
-test('removes the last loaded message if it was revoked while disconnected', () => {
-  const { shown } = openStream(createPostEvent(90, ...range(1, 10)))
-  FakeWebSocket.last.break()
-  const { last } = FakeWebSocket
-  last.open()
-  last.receiveEvent(createPostEvent(89, ...range(1, 9), 11))
-  last.receiveEvent(createPageEvent(89, ...range(11, 20)))
-  expect(shown()).toEqual([...range(1, 9), ...range(11, 20)])
-  // The second request reloads messages that are already shown. The ones after 20 are loaded when the user scrolls.
-  expect(last.takeSent()).toMatchObject([{ id: 9 }, { id: 11 }])
-})
-
-test('shows the new messages after one page if all old ones were removed while disconnected', () => {
-  const { stream, shown } = openStream(createPostEvent(30, ...range(1, 30)))
   stream.loadAll()
+  FakeWebSocket.last.receiveEvent(createPageEvent(30, ...range(11, 30)))
   FakeWebSocket.last.break()
   const { last } = FakeWebSocket
   last.open()
-  last.receiveEvent(createPostEvent(45, ...range(101, 110)))
-  expect(last.takeSent()).toMatchObject([{ id: 29, pageSize: 50 }])
-  last.receiveEvent(createPageEvent(45, ...range(101, 145)))
-  expect(shown()).toEqual(range(101, 145))
+  // Message 2 was revoked in the meantime.
+  last.receiveEvent(createPostEvent(32, 1, ...range(3, 11)))
+  expect(shown()).toEqual(range(1, 30))
+  expect(last.takeSent()).toMatchObject([{ id: 30 }])
+  last.receiveEvent(createPageEvent(32, ...range(31, 33)))
+  expect(shown()).toEqual(range(1, 33))
+  expect(last.takeSent()).toMatchObject([{ id: 11 }])
+  last.receiveEvent(createPageEvent(32, ...range(12, 33)))
+  expect(shown()).toEqual([1, ...range(3, 33)])
   expect(last.takeSent()).toEqual([])
 })
 

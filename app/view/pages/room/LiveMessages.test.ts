@@ -9,74 +9,53 @@ function enterRoom(first: number[]) {
   const shown = () => messages.list.data.map((row) => row.get('key')).toArray()
   /**
    * Simulates a new connection to a server that has the messages with these ids, and loads at most `pages` further
-   * pages. Checks after each page that no existing message has disappeared from the list. Returns the list as it was
-   * when it first contained the newest message.
+   * pages. Checks after each page that no existing message has disappeared from the list.
    */
   const connect = (ids: number[], pages = 100) => {
-    const sendEvent = (operate: string, from: number, after?: unknown) => {
+    const getPage = (start: number) => {
       const data = ids.map((id) => ({ educationCourseTeacherMessageId: id }))
-      const message = { count: ids.length, data: data.slice(from, from + PAGE_SIZE) }
+      const message = { count: ids.length, data: data.slice(start, start + PAGE_SIZE) }
+      return { operate: 'turnpage', message, lastMessage: data.at(-1) }
+    }
+    messages.handleFirstPage(getPage(0))
+    for (; pages; pages--) {
+      const next = messages.getNextPage(Number.POSITIVE_INFINITY)
+      if (!next) break
       const remainingIds = shown().filter((id) => ids.includes(Number(id)))
-      messages.apply({ operate, message, lastMessage: data.at(-1) }, after)
+      // If the server doesn't know the message, it sends the first page.
+      messages.apply(getPage(ids.indexOf(Number(next.after)) + 1), next.after)
       expect(shown()).toEqual(expect.arrayContaining(remainingIds))
     }
-    messages.handleNewConnection()
-    sendEvent('comment', 0)
-    let firstCompleteList = messages.isComplete ? shown() : undefined
-    for (; pages; pages--) {
-      const { after, missing } = messages.getNextPageRequest(Number.POSITIVE_INFINITY)
-      if (missing <= 0) break
-      // If the server doesn't know the message, it sends the first page.
-      sendEvent('turnpage', ids.indexOf(Number(after)) + 1, after)
-      if (messages.isComplete) firstCompleteList ??= shown()
-    }
-    return firstCompleteList
+    return pages
   }
   connect(first)
   return { messages, shown, connect }
 }
 
 test.each([
-  { during: 'nothing happens', ids: range(1, 45), soon: range(1, 45) },
-  { during: 'many messages are posted', ids: range(1, 70), soon: range(1, 70) },
-  { during: 'the last messages are revoked', ids: [...range(1, 42), 46], soon: [...range(1, 42), 46] },
-  { during: 'earlier messages change', ids: [1, 3, 46, ...range(4, 45), 47], soon: [...range(1, 45), 47] },
-  { during: 'all messages are revoked', ids: [], soon: [] },
-  { during: 'many messages are inserted at the start', ids: [...range(51, 99), ...range(1, 43)], soon: range(1, 43) },
-])('after a reconnect, loads new messages first and then all others, if $during in the meantime', ({ ids, soon }) => {
-  const { shown, connect } = enterRoom(range(1, 45))
-  expect(connect(ids)).toEqual(soon)
-  expect(shown()).toEqual(ids)
-})
+  ['nothing happens', range(1, 45)],
+  ['many messages are posted', range(1, 70)],
+  ['the last messages are revoked', [...range(1, 42), 46]],
+  ['earlier messages change', [1, 3, 46, ...range(4, 45), 47]],
+  ['all messages are revoked', []],
+  ['many messages are inserted at the start', [...range(51, 99), ...range(1, 43)]],
+])(
+  'after a reconnect, loads all messages again while the old ones stay on the screen, if %s meanwhile',
+  (_title, ids) => {
+    const { shown, connect } = enterRoom(range(1, 45))
+    expect(connect(ids)).toBeGreaterThan(80)
+    expect(shown()).toEqual(ids)
+  },
+)
 
-test('needs only a few requests if many of the last messages were revoked while disconnected', () => {
-  const { connect } = enterRoom(range(1, 100))
-  const ids = [...range(1, 80), 101]
-  expect(connect(ids, 9)).toEqual(ids)
-})
-
-test('after a reconnect, shows the new list at once if all old messages may have been revoked', () => {
-  const { shown, connect } = enterRoom([1])
-  connect(range(2, 45), 0)
-  expect(shown()).toEqual(range(2, 11))
-})
-
-test('keeps loading new messages even if the connection breaks again and again', () => {
+test('after a reconnect, loads new messages before all others, even if the connection breaks again and again', () => {
   const { shown, connect } = enterRoom(range(1, 45))
   connect(range(1, 70), 1)
-  expect(shown()).toEqual(range(1, 54))
+  expect(shown()).toEqual(range(1, 55))
   connect(range(1, 70), 2)
   expect(shown()).toEqual(range(1, 70))
-  connect(range(1, 71), 3)
+  connect(range(1, 71), 1)
   expect(shown()).toEqual(range(1, 71))
-})
-
-test('after a reconnect, appends new messages to the old list once it is complete', () => {
-  const { messages, shown, connect } = enterRoom(range(1, 45))
-  connect(range(1, 50), 1)
-  const lastMessage = { educationCourseTeacherMessageId: 51 }
-  messages.apply({ operate: 'comment', message: { count: 51, data: [lastMessage] }, lastMessage }, undefined)
-  expect(shown()).toEqual(range(1, 51))
 })
 
 test('after a reconnect, provides the newest message before all others if the room was empty before', () => {
@@ -87,11 +66,13 @@ test('after a reconnect, provides the newest message before all others if the ro
   expect(messages.last).toBeUndefined()
 })
 
-test('after a reconnect, keeps the old list until all messages are reloaded if it can’t be continued', () => {
+test('after a reconnect, loads all messages again if the server rejects the request for the new ones', () => {
   const { messages, shown, connect } = enterRoom(range(1, 45))
   connect(range(1, 50), 0)
-  expect(messages.getNextPageRequest(60).after).toBe(44)
-  expect([messages.handleRejectedPage(), messages.handleRejectedPage()]).toEqual([true, false])
-  expect(messages.getNextPageRequest(60).after).toBe(10)
+  expect(messages.getNextPage(0)).toEqual({ after: 45 })
+  messages.handleRejectedPage(45)
+  expect(messages.getNextPage(0)).toEqual({ after: 10 })
+  messages.handleRejectedPage(10)
+  expect(messages.getNextPage(0)).toBeUndefined()
   expect(shown()).toEqual(range(1, 45))
 })

@@ -159,7 +159,7 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
     default: {
       if (options.isNewestFirst) return { count, data: List(newRows).concat(data) }
       // Append a new message only if all earlier ones are loaded. Otherwise it will be loaded with its page.
-      const isNext = data.isEmpty() || countMessages(list) + newRows.length >= count
+      const isNext = countMessages(list) + newRows.length >= count
       return { count, data: isNext ? data.concat(newRows) : data }
     }
   }
@@ -175,51 +175,4 @@ export interface LiveCommand {
   thumbnail?: string
   /** Id of the student's message that a new message replies to, or 0. */
   educationCourseStudentMessageId?: number
-}
-
-/**
- * A command that the user has given, with the data that is needed to find out whether the server has carried it out.
- */
-export interface TrackedCommand {
-  command: LiveCommand
-  clientId: number
-  /** Id of the newest message before the command was sent. */
-  newestIdWhenSent: number
-  /**
-   * Whether the server has finished handling the command. From then on, any new message from the user counts as the
-   * posted one, even with another text: the server may have hidden forbidden words.
-   */
-  isHandled?: boolean
-  /**
-   * Whether the server has reported the same change since the command was sent. Another user may have made it, so this
-   * doesn't prove that the command has worked.
-   */
-  hasMatchingEvent?: boolean
-}
-
-const isEqualAsString = (one: unknown, other: unknown) => String(one) === String(other)
-
-export const isEventForCommand = ({ operate, id }: LiveEvent, { command }: TrackedCommand) =>
-  !!operate && operate === command.operate && isEqualAsString(id, command.id)
-
-/**
- * Returns whether the list shows the result of the command. The server doesn't say which message a command has posted,
- * so look for a new message from the user with the same content.
- */
-export function isCommandDone(
-  { data }: MessageList,
-  { command, clientId, newestIdWhenSent, isHandled }: TrackedCommand,
-) {
-  const { operate, id, text = '', textType } = command
-  const hasSameContent = (row: MessageRow) =>
-    isEqualAsString(row.get('textType'), textType) && row.get('text')?.trim() === text.trim()
-  const target = data.find((row) => isEqualAsString(row.get('key'), id))
-  if (operate === 'revoke') return !target
-  if (operate === 'change') return !!target && hasSameContent(target)
-  return data.some(
-    (row) =>
-      Number(row.get('key')) > newestIdWhenSent &&
-      isEqualAsString(row.get('clientId'), clientId) &&
-      (isHandled || hasSameContent(row)),
-  )
 }
