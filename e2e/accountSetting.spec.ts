@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { expireSession, tap, waitForAppealPage, waitForNetworkIdle } from './pageHelpers'
+import { tap, waitForAppealPage, waitForNetworkIdle } from './pageHelpers'
 
 /** Phone number of a member who has not linked WeChat or QQ. */
 const UNLINKED_PHONE = '13800000000'
@@ -161,20 +161,4 @@ test('turns push notifications off and on again', async ({ page, service }) => {
   await page.reload()
   await tap(page, '开启')
   await expect(page.getByLabel('有人关注我')).toBeChecked()
-})
-
-test('saves the push settings of the new member after a login with another account', async ({ page, service }) => {
-  await service.logIn()
-  await page.goto('/pushSetting')
-  const reward = page.getByLabel('有人打赏我')
-  await expect(reward).toBeChecked()
-  await expireSession(page)
-  await reward.click()
-  await page.getByLabel('同意').click()
-  await tap(page, '使用微信登录')
-  await tap(page, '小麦')
-  await expect(page).toHaveURL('/pushSetting')
-  const saving = page.waitForRequest(/setPushSwitch/)
-  await reward.click()
-  expect((await saving).postData()).toContain(`pushSetId=${LINKED_CLIENT_ID}`)
 })

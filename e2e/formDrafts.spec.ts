@@ -62,6 +62,7 @@ test('does not show the draft of a member to another member who logs in', async 
   await text.fill('为什么会开裂呢？')
   await tap(page, '发布')
   await logInByPhone(page, '13900001001')
-  await expect(page).toHaveURL(QUESTION.address)
+  await expect(page).toHaveURL('/')
+  await pushScreen(page, QUESTION.address)
   await expect(text).toHaveValue('')
 })

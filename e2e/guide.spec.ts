@@ -33,7 +33,7 @@ test('opens the requested video after the login that it requires', async ({ page
   await page.goto('/newbie/video?contentId=7501')
   await expect(page.getByLabel('同意')).toBeVisible()
   await service.reset()
-  await logInByPhone(page, '13900001001')
+  await logInByPhone(page, '13800000000')
   await expect(page.getByText('蛋白打到什么程度算好')).toBeVisible()
 })
 

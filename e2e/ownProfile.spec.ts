@@ -106,7 +106,7 @@ test('logs a blocked user out when they close the appeal, and lets them log in a
   await waitForAppealPage(page)
   await service.overrideResponse('/api/v2/client/get', {})
   await tap(page, '不需要申诉谢谢')
-  await page.getByRole('button', { name: '登录' }).click()
+  await openOwnPage(page)
   await logIn(page)
   await expect(page.getByText('每天一炉，慢慢变好。')).toBeVisible()
 })

@@ -224,13 +224,13 @@ test('does not show the course and the coins of the previous user after another 
   await expect(page.getByLabel('同意')).toBeVisible()
   await service.reset()
   await logInByPhone(page, '13900001002')
-  await expect(page.getByText('300 Vondi')).toBeVisible()
   // Close the offer to link WeChat.
   await expect(page.getByText('绑定微信效率更高哦')).toBeVisible()
   await page.keyboard.press('Escape')
+  await pushScreen(page, '/recharge')
+  await expect(page.getByText('300 Vondi')).toBeVisible()
   for (const address of [`/learn?contentId=${COURSE_ID}`, `/lesson?contentId=${COURSE_ID}`]) {
-    await page.goBack()
-    await expect(page).toHaveURL(address)
+    await pushScreen(page, address)
     await expect(locateOnTopScreen(page, /购买本课程/)).toBeVisible()
   }
 })

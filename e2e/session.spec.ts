@@ -3,7 +3,6 @@ import { expect, test } from './fixtures'
 import {
   choosePictures,
   expireSession,
-  limitToTopScreen,
   locateOnTopScreen,
   logInByPhone,
   pushScreen,
@@ -28,14 +27,14 @@ async function expireSessionInSettings(page: Page) {
   await expect(page).toHaveURL(/\/login/)
 }
 
-test('updates all open screens after a login with another account', async ({ page, service }) => {
+test('opens the home page after a login with another account', async ({ page, service }) => {
   await service.logIn()
   await expireSessionInSettings(page)
   await logInByPhone(page, OTHER_PHONE)
-  await expect(page.getByText('您当前手机号为 139****1001')).toBeVisible()
-  await page.goBack()
-  await expect(page.getByText(OTHER_PHONE)).toBeVisible()
+  await expect(page).toHaveURL('/')
   await expect(page.getByText(MEMBER_PHONE)).toHaveCount(0)
+  await pushScreen(page, '/accountSetting')
+  await expect(page.getByText(OTHER_PHONE)).toBeVisible()
 })
 
 test('closes the screens of the member if the user cancels the login after the session has expired', async ({
@@ -72,52 +71,21 @@ test('closes the settings when the account is deleted, even if the user has just
   await expect(page).toHaveURL('/')
 })
 
-for (const [address, content, end] of [
-  ['/accountSetting', MEMBER_PHONE, '/'],
-  // This screen reloads when the user's purchases change. If it did so after the logout, the login page would open.
-  ['/live/client/course', '待交作业', '/'],
-  ['/recipe/1001', '食材用料', '/recipe/1001'],
-]) {
-  test(`when a logout succeeds on ${address}, shows ${end} and closes all screens for members`, async ({
-    page,
-    service,
-  }) => {
-    await service.logIn()
-    await page.goto('/account')
-    await page.route('**/login/logout*', async (route) => {
-      await locateOnTopScreen(page, content).waitFor()
-      await route.continue()
-    })
-    await tap(page, '退出登录')
-    await pushScreen(page, address)
-    await expect(page.getByText('退出成功')).toBeVisible()
-    await waitForNetworkIdle(page)
-    await expect(page).toHaveURL(end)
-    if (end !== '/') await page.goBack()
-    await expect(page).toHaveURL('/')
-  })
-}
-
-test('lets the user finish a dish when a logout succeeds, and opens the home page afterwards', async ({
+test('opens the home page when a logout succeeds, even if the user has opened another page meanwhile', async ({
   page,
   service,
 }) => {
-  // The form opens a file dialog immediately, and closes if it is canceled. This listener keeps the dialog open.
-  page.on('filechooser', () => {})
   await service.logIn()
   await page.goto('/account')
-  const text = page.getByPlaceholder('说点关于美食的点滴…')
   await page.route('**/login/logout*', async (route) => {
-    await expect(text).toHaveValue('烤了两盘')
+    await locateOnTopScreen(page, '待交作业').waitFor()
     await route.continue()
   })
   await tap(page, '退出登录')
-  await pushScreen(page, '/dish/edit')
-  await text.fill('烤了两盘')
-  await tap(page, '取消')
-  await expect(text).toHaveValue('烤了两盘')
-  await page.goBack()
-  await tap(page, '确定')
+  // This screen reloads when the user's purchases change. If it did so after the logout, the login page would open.
+  await pushScreen(page, '/live/client/course')
+  await expect(page.getByText('退出成功')).toBeVisible()
+  await waitForNetworkIdle(page)
   await expect(page).toHaveURL('/')
 })
 
@@ -139,14 +107,16 @@ test('shows "我" to guests if the user cancels the login after the session has 
 
 const comment = { address: '/comment/1002', open: '发表评论', placeholder: '请输入评论', send: '确定' }
 const rating = { address: '/lessonRate?contentId=8501', placeholder: /感谢您的支持/, send: '提交' }
-const feedback = { address: '/account/feedback', placeholder: '这里输入反馈内容' }
+const feedback = { address: '/account/feedback', placeholder: '这里输入反馈内容', isForMembers: true }
 
-for (const [what, { address, placeholder, ...taps }] of Object.entries<{
+for (const [what, { address, placeholder, isForMembers, ...taps }] of Object.entries<{
   address: string
   open?: string
   placeholder: string | RegExp
   /** Text of the button that sends the form. If missing, the Enter key sends it. */
   send?: string
+  /** Whether the page closes if the user cancels the login. The text is there again when the page opens. */
+  isForMembers?: boolean
 }>({ comment, rating, 'message to support': feedback })) {
   test(`keeps the text of a ${what} if the user cancels the login, and after a login`, async ({ page, service }) => {
     const text = page.getByPlaceholder(placeholder)
@@ -163,12 +133,16 @@ for (const [what, { address, placeholder, ...taps }] of Object.entries<{
     await send()
     await expect(page).toHaveURL('/login')
     await page.goBack()
-    await expect(page).toHaveURL(address)
-    await expect(text).toHaveValue('烤了两盘')
-    await waitForNetworkIdle(page)
-    await expect(page).toHaveURL(address)
-
-    await send()
+    if (isForMembers) {
+      await expect(page).toHaveURL('/')
+      await pushScreen(page, address)
+    } else {
+      await expect(page).toHaveURL(address)
+      await expect(text).toHaveValue('烤了两盘')
+      await waitForNetworkIdle(page)
+      await expect(page).toHaveURL(address)
+      await send()
+    }
     await logInByPhone(page, MEMBER_PHONE)
     await expect(page).toHaveURL(address)
     await expect(text).toHaveValue('烤了两盘')
@@ -181,6 +155,8 @@ test('stores drafts on the phone separately for each member', async ({ page, ser
     await expireSession(page)
     await text.press('Enter')
     await logInByPhone(page, phone)
+    await expect(page).toHaveURL('/')
+    await pushScreen(page, feedback.address)
   }
   await service.logIn()
   await page.goto(feedback.address)
@@ -193,37 +169,6 @@ test('stores drafts on the phone separately for each member', async ({ page, ser
   await logInAnew(MEMBER_PHONE)
   await expect(text).toHaveValue('希望有烤箱计时器')
 })
-
-const pathsWithTypedText = { search: '/search/detail/抹茶红豆', question: '/question/description/戚风为什么回缩' }
-
-for (const [what, path] of Object.entries(pathsWithTypedText)) {
-  test(`keeps a ${what} if the user cancels the login, and removes it if another member logs in`, async ({
-    page,
-    service,
-  }) => {
-    const address = encodeURI(path)
-    const latest = async () => {
-      await pushScreen(page, '/search')
-      await expect(locateOnTopScreen(page, '热门搜索')).toBeVisible()
-      return limitToTopScreen(page.getByText('最近搜索')).count()
-    }
-    await service.logIn()
-    await page.goto(address)
-    await expireSession(page)
-    await pushScreen(page, '/accountSetting')
-    await expect(page).toHaveURL('/login')
-    await page.goBack()
-    await expect(page).toHaveURL(address)
-    expect(await latest()).toBe(0)
-    await page.goBack()
-    await pushScreen(page, '/accountSetting')
-    await logInByPhone(page, OTHER_PHONE)
-    await expect(page).toHaveURL('/accountSetting')
-    await page.goBack()
-    await expect(page).toHaveURL('/')
-    expect(await latest()).toBe(0)
-  })
-}
 
 test('opens the login page if an upload or the deletion of the account fails because of the session', async ({
   page,

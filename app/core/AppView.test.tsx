@@ -1,53 +1,64 @@
 import { act, render, screen } from '@testing-library/react-native'
-import * as Linking from 'expo-linking'
-import { Text } from '@/core/style/Text'
 import { AppView } from './AppView'
+import './page/loginRedirect'
 import { page } from './page/page'
-import { eager, type RouterTable } from './page/routerTable'
+import { eager, membersOnly, type RouterTable } from './page/routerTable'
+import { userState } from './session/userState'
+import { Text } from './style/Text'
 
-const createTextPage = (text: string) => eager(() => <Text>{text}</Text>)
+jest.mock('./deepLinks', () => ({ _handleInitialLink: jest.fn() }))
 
-/** The link that opened the app. As on a phone, it is kept until `clearInitialURL` is called. */
-let link: string | null = null
-jest.spyOn(Linking, 'getLinkingURL').mockImplementation(() => link)
-jest.spyOn(Linking, 'clearInitialURL').mockImplementation(() => {
-  link = null
+const routers = {
+  index: [{ path: 'index', controller: eager(() => null) }],
+  login: eager(() => null),
+  'recipe/(:num)': eager(() => null),
+  account: membersOnly(eager(() => null)),
+} satisfies RouterTable
+
+const getScreensAfter = async (task: () => unknown) => {
+  await act(async () => void task())
+  for (let i = 0; i < 4; i++) await act(async () => jest.advanceTimersByTime(500))
+  return page.getCurrentRoutes().map(({ name }) => name)
+}
+const logIn = (clientId: number) => getScreensAfter(() => userState.applyEvent('login', { clientId }))
+const expireSession = () => getScreensAfter(() => userState.applyEvent('refusal'))
+
+beforeEach(async () => {
+  jest.useFakeTimers()
+  userState.applyEvent('logout')
+  page.setRouter(routers)
+  render(<AppView />)
+  await getScreensAfter(() => page.go('/recipe/5'))
 })
 
-const settle = () => act(() => new Promise<void>((resolve) => setTimeout(resolve, 50)))
-
-page.setRouter({
-  index: [{ path: 'index', controller: createTextPage('首页') }],
-  'recipe/(:num)': createTextPage('食谱'),
-} as RouterTable)
-
-test('opens each initial link once, even if the JavaScript runtime survives a closed activity', async () => {
-  const start = async (next: string | null) => {
-    link = next ?? link
-    const { unmount } = render(<AppView />)
-    await settle()
-    const isOpen = screen.queryByText('食谱') !== null
-    return { isOpen, unmount }
-  }
-  for (const [next, isOpen] of [
-    ['pqo://app/recipe/5', true],
-    [null, false],
-    ['pqo://app/recipe/5', true],
-  ] as const) {
-    const started = await start(next)
-    expect(started.isOpen).toBe(isOpen)
-    started.unmount()
-  }
+test('keeps all screens when a guest logs in, and when a member logs in again after the session has expired', async () => {
+  const screens = ['tabs', 'recipe/(:num)']
+  expect(await logIn(5)).toEqual(screens)
+  expect(await expireSession()).toEqual(screens)
+  expect(await logIn(5)).toEqual(screens)
 })
 
-test('works in a new activity, even if Android destroys the old one only afterwards', async () => {
-  const old = render(<AppView />)
-  await settle()
-  const { findByText } = render(<AppView />)
-  await settle()
-  old.unmount()
-  page.go('recipe/5')
-  await findByText('食谱')
-  act(() => void page.showView(<Text>已收藏</Text>))
-  await findByText('已收藏')
+test('closes all screens and overlays when a member logs out, and when another member logs in', async () => {
+  await logIn(5)
+  await act(async () => page.showView(<Text>少放糖</Text>))
+  expect(await getScreensAfter(() => userState.applyEvent('logout'))).toEqual(['tabs'])
+  expect(screen.queryByText('少放糖')).toBeNull()
+  await logIn(5)
+  await getScreensAfter(() => page.go('/recipe/5'))
+  await expireSession()
+  expect(await logIn(6)).toEqual(['tabs'])
+})
+
+test('returns to a public screen if the user closes the login page, and from a screen for members to the home page', async () => {
+  await logIn(5)
+  const closeLoginPage = async () => {
+    await getScreensAfter(() => page.navigate('/login'))
+    return getScreensAfter(() => page.back(1))
+  }
+  await expireSession()
+  expect(await closeLoginPage()).toEqual(['tabs', 'recipe/(:num)'])
+  await logIn(5)
+  await getScreensAfter(() => page.go('/account'))
+  expect(await expireSession()).toEqual(['tabs', 'recipe/(:num)', 'account', 'login'])
+  expect(await getScreensAfter(() => page.back(1))).toEqual(['tabs'])
 })

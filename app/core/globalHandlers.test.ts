@@ -21,8 +21,6 @@ jest.mock('@/core/page/page', () => ({
     go: jest.fn(),
     navigate: jest.fn(() => new Promise(setImmediate)),
     promptAgreePrivacy: jest.fn(),
-    backToTop: jest.fn(),
-    closeAll: jest.fn(),
     isForMembers: jest.fn(({ name }) => name === 'account'),
     isLoggingIn: jest.fn(() => false),
     reload: jest.fn(),
@@ -100,7 +98,7 @@ test('after a guest has closed the login page, it opens again for their taps, no
   }
   jest.mocked(page.getCurrentRoutes).mockReturnValue([{ key: 'mine', name: 'account' }])
   expect([await isLed(fetchData), await isLed(fetchData), await isLed(fetchData.onTap)]).toEqual([true, false, true])
-  const screens = (name: string) => ({ key: 'root', routes: [{ key: name, name }] })
+  const screens = (name: string) => ({ key: 'root', routes: [{ key: 'mine', name }] })
   const early = await send('/mine')
   navigationStateListenerCenter.dispatch(screens('login'), screens('account'))
   jest.mocked(page.navigate).mockClear()
@@ -122,29 +120,26 @@ test('a page load does not reopen the login page that a guest has opened by a ta
   expect(page.navigate).not.toHaveBeenCalled()
 })
 
-test('reloads the page after a login or logout, unless the login page is still open', () => {
+test('reloads the page after a login, unless the login page is still open', () => {
   jest.mocked(page.isLoggingIn).mockReturnValueOnce(true)
   session.set({ clientId: 5 })
   expect(page.reload).not.toHaveBeenCalled()
   session.set(null)
-  expect(page.reload).toHaveBeenCalledTimes(1)
   session.set({ clientId: 5 })
-  expect(page.reload).toHaveBeenCalledTimes(2)
+  expect(page.reload).toHaveBeenCalledTimes(1)
 })
 
 test('logs the user out and opens the login page once when the session has expired', async () => {
   session.set({ clientId: 5 })
-  const [first, second, third, fourth] = [await send('/a'), await send('/b'), await send('/c'), await send('/d')]
+  const [first, second, third] = [await send('/a'), await send('/b'), await send('/c')]
   const tellLate = await send('/login/islogin', () => session.fetch())
   await first(LOGIN_REQUIRED_RESPONSE)
   expect(clientId()).toBe(0)
   expect(toast.show).toHaveBeenCalledWith('请先登录')
   await second(LOGIN_REQUIRED_RESPONSE)
-  session.set({ clientId: 5 })
-  await third(LOGIN_REQUIRED_RESPONSE)
-  await fourth({ data: { client: null } })
-  await tellLate({ data: { clientId: 0 } })
-  expect(clientId()).toBe(5)
+  await third({ data: { client: { clientId: 5 } } })
+  await tellLate({ data: { clientId: 5 } })
+  expect(clientId()).toBe(0)
   expect(toast.show).toHaveBeenCalledTimes(1)
   expect(jest.mocked(page.navigate).mock.calls).toEqual([['login']])
 })

@@ -1,10 +1,10 @@
 import { confirm } from '@/core/dialog/confirm'
 import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/tips'
 import { mountedLists } from '@/core/list/mountedLists'
-import { loginRedirect } from '@/core/page/loginRedirect'
+import { createLoginRedirect } from '@/core/page/loginRedirect'
 import { page } from '@/core/page/page'
 import type { UserRecord } from '@/core/session/session'
-import { onUserChange, onUserLeave, userState } from '@/core/session/userState'
+import { onUserChange, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { connectionMonitor } from '@/platform/connectionMonitor'
 import { ApiErrorCode } from './errors/apiErrorCode'
@@ -39,25 +39,14 @@ function updateSessionFromResponse({ data }: Success<unknown>) {
   if (client === null || client?.clientId != null) userState.applyResponse(client)
 }
 
-/**
- * Number of logouts so far, including changes to another member. Responses to requests from before one are discarded.
- */
-let userChangeCount = 0
-onUserLeave(() => {
-  userChangeCount++
-})
-
 /** Whether the request logs the user in or out. Two requests under `/login/` don't. */
 const isLoginOrLogoutUrl = (address: string) =>
   address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
 
 function createRequestCallbacks(address: string): RequestCallbacks {
   const sender = getClientId()
-  const formerUserChangeCount = userChangeCount
-  const formerEndCount = userState.getSessionEndCount()
-  const openLoginPage = loginRedirect.createForRequest()
+  const openLoginPage = createLoginRedirect()
   const isSameUser = () => getClientId() === sender
-  const hasSessionEnded = () => userState.getSessionEndCount() !== formerEndCount
   // The response to a login or logout always applies, whoever is logged in by now.
   const isLogin = isLoginOrLogoutUrl(address)
   return {
@@ -66,13 +55,13 @@ function createRequestCallbacks(address: string): RequestCallbacks {
     shouldIgnoreResponse(errorCode) {
       if (isLogin || !Number(sender)) return false
       // The first “login required” response has already told the user that the session has expired.
-      const isRepeated = errorCode === ApiErrorCode.LOGIN_REQUIRED && hasSessionEnded()
-      return isRepeated || userChangeCount !== formerUserChangeCount
+      const isRepeated = errorCode === ApiErrorCode.LOGIN_REQUIRED && !isSameUser()
+      return isRepeated || !userState.isSameUser(Number(sender))
     },
 
     onSuccess(response) {
       showTaskNotice(response)
-      if (isLogin || (isSameUser() && !hasSessionEnded())) updateSessionFromResponse(response)
+      if (isLogin || isSameUser()) updateSessionFromResponse(response)
     },
 
     onRejected(code, isOnTap) {
@@ -118,9 +107,8 @@ function registerNetworkHandler() {
 }
 
 // After a login, load the data again that the server has refused to a guest or to a member whose session had expired.
-// If a different member has logged in, the screens are rebuilt anyway.
-onUserChange(({ state }, former) => {
-  if (state === 'member' && userState.isSameUser(former.owner)) mountedLists.retryFailedLoads()
+onUserChange(({ state }) => {
+  if (state === 'member') mountedLists.retryFailedLoads()
 })
 
 /**

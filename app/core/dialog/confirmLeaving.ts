@@ -1,9 +1,6 @@
 import { useEffect } from 'react'
-import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { useOverlayBackHandler } from '@/core/overlay/useOverlayBackHandler'
-import { unsavedInput } from '@/core/sending/unsavedInput'
-import { onUserLeave } from '@/core/session/userState'
 import { askForConfirmation, useConfirmation } from './confirm'
 
 const formatLeaveQuestion = (name: string, missingStep: string) => `${name}还没有${missingStep}，确定离开吗？`
@@ -18,11 +15,7 @@ export const confirmLeaving = (name: string, missingStep = '发布') =>
 
 /** Open forms with unsaved changes, each with the key of its screen. */
 const changedForms = new Set<{ screen?: string }>()
-onUserLeave(() => {
-  for (const form of changedForms) if (!rootNavigator.isFocused(form.screen)) changedForms.delete(form)
-})
 const hasChangedForm = (screen: string) => [...changedForms].some((form) => form.screen === screen)
-unsavedInput.add(hasChangedForm)
 
 /**
  * Hook for a form in an overlay or panel. Returns a function that closes the form, but asks for confirmation first if

@@ -51,16 +51,11 @@ export interface ControllerHooks {
   onPause?(): void
   /**
    * Called before the navigator closes the screen, e.g. because the user goes back or a link replaces the screen. Not
-   * called when another user logs in or the system closes the app. Return false to keep the screen open, or a promise
+   * called when the user logs out, another user logs in, or the system closes the app. Return false to keep the screen open, or a promise
    * that resolves to whether the screen may close.
    */
   canClose?(): boolean | Promise<boolean>
   onDestroy?(): void
-  /**
-   * Whether the screen has unsaved input. If the session expires, the screen then keeps its state until the user has
-   * logged in again.
-   */
-  hasUnsent?(): boolean
 }
 
 export interface BaseModel {

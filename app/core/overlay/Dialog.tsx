@@ -1,12 +1,9 @@
-import { Component, cloneElement, type ReactElement, useEffect } from 'react'
+import { Component, cloneElement, type ReactElement } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { ErrorBoundary } from '@/core/errors/ErrorBoundary'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { OverlayScreenKeyContext } from '@/core/navigation/useScreenKey'
-import { unsavedInput } from '@/core/sending/unsavedInput'
-import { onUserLeave } from '@/core/session/userState'
-import { useStableCallback } from '@/core/util/useStableCallback'
 import { BackHandlerContainer } from './BackHandlerContainer'
 import { promptQueue } from './promptQueue'
 import { SecondTapShield } from './SecondTapShield'
@@ -65,16 +62,6 @@ export const createNodeNum = () => ++lastNodeId
  */
 const getTopLayerKey = (stack: OverlayEntry[]) =>
   stack.findLast((entry) => !entry.withoutBg && !isHiddenForNow(entry))?.node ?? rootNavigator.getRoutes().at(-1)?.key
-
-/**
- * Closes an overlay when its user is no longer logged in. If the overlay's screen is focused and has unsaved input, the
- * overlay closes only when a different user logs in.
- */
-function CloseOnUserChange({ screen, close }: { screen?: string | null; close(): void }) {
-  const leave = useStableCallback(close)
-  useEffect(() => onUserLeave(leave, () => unsavedInput.shouldKeepScreen(screen)), [leave, screen])
-  return null
-}
 
 /**
  * Renders all open overlays, such as dialogs, panels and tips, above the screens. Other code opens them with
@@ -153,7 +140,6 @@ export class Dialog extends Component<object, { stack: OverlayEntry[] }> {
       const goBack = () => (back.onBack ? back.onBack() : !cantBackpress && this.hideView(node))
       return (
         <BackHandlerContainer key={node} isHidden={isHidden} onBack={goBack}>
-          {!withoutBg && <CloseOnUserChange screen={screen} close={() => this.hideView(node)} />}
           <ErrorBoundary onError={() => this.hideView(node)}>
             <OverlayScreenKeyContext value={screen ?? undefined}>
               <OverlayBackContext value={back}>

@@ -1,5 +1,4 @@
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { onUserLeave } from '@/core/session/userState'
 import type { OverlayElement, OverlayOptions } from './Dialog'
 import { overlays } from './overlays'
 
@@ -32,11 +31,6 @@ function openNextPrompt() {
   if (view) overlays.showView({ ...next.options, view, screen: next.screen })
   else openNextPrompt()
 }
-
-// Clear the queue on a change of users: the screens are rebuilt for the next user and add their prompts again.
-onUserLeave(() => {
-  queuedPrompts = []
-})
 
 /**
  * Queue for overlays that open without a tap, such as ratings, updates and guides. They open one at a time, each only

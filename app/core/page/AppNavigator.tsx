@@ -38,7 +38,7 @@ function createViewController(entry: PageEntry): ComponentType<ScreenProps> {
   return (props) =>
     entry.page && (
       <ImageLoadingProvider>
-        <ViewController {...props} Controller={entry.page} isPersonal={entry.isPersonal} />
+        <ViewController {...props} Controller={entry.page} />
       </ImageLoadingProvider>
     )
 }

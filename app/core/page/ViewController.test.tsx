@@ -3,8 +3,6 @@ import { Controllers, declareField, Models } from '@/core/framework/createClass'
 import type { PageProps } from '@/core/framework/Views'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { loginClientModel } from '@/core/session/loginClientModel'
-import { userState } from '@/core/session/userState'
 import { Text } from '@/core/style/Text'
 import { responseCache } from '@/core/util/responseCache'
 import { page } from './page'
@@ -179,68 +177,4 @@ test('clears the cached responses when a page fails to render, and renders the p
   expect(await responseCache.get('recipe')).toBeUndefined()
   act(() => draw('曲奇'))
   expect(screen.getByText('曲奇')).toBeTruthy()
-})
-
-test('keeps a screen when a guest or its own user logs in, and rebuilds it for a different user or a guest', () => {
-  const session = new loginClientModel()
-  const { Controller, take } = createRecordingController()
-  const { tell } = openScreen(Controller)
-  act(() => session.set({ clientId: 5 }))
-  act(() => userState.applyEvent('refusal'))
-  act(() => session.set({ clientId: 5 }))
-  tell('focus', 2)
-  expect(take()).toEqual(['initialize', 'onCreate', 'onShow', 'onWillFocus'])
-
-  const isNewFor = (client: { clientId: number } | null) => {
-    // The login page opens above the screen.
-    tell('blur', 3)
-    take()
-    act(() => userState.applyEvent('refusal'))
-    act(() => session.set(client))
-    expect(screen.queryByText('食谱')).toBeNull()
-    tell('focus', 2)
-    expect(screen.getByText('食谱')).toBeTruthy()
-    return take().join() === 'onDestroy,initialize,onCreate,onShow,onWillFocus'
-  }
-  expect(isNewFor({ clientId: 6 })).toBe(true)
-  // A user who declines to log in again continues as a guest.
-  expect(isNewFor(null)).toBe(true)
-})
-
-test('isOnTop returns false for the controller of a previous user', () => {
-  const controllers: { isOnTop(): boolean }[] = []
-  const { Controller } = createRecordingController({
-    onCreate() {
-      controllers.push(this as never)
-    },
-  })
-  const { tell } = openScreen(Controller)
-  act(() => new loginClientModel().set({ clientId: 5 }))
-  tell('focus', 2)
-  tell('blur', 3)
-  act(() => new loginClientModel().set({ clientId: 6 }))
-  tell('focus', 2)
-  jest.spyOn(rootNavigator, 'getCurrentKey').mockReturnValue('/recipe/5')
-  expect(controllers.map((controller) => controller.isOnTop())).toEqual([false, true])
-  act(() => userState.applyEvent('logout'))
-})
-
-test('discards unsaved input when a different user logs in after returning to the screen', () => {
-  const { Controller, take } = createRecordingController({ hasUnsent: () => true })
-  const { tell } = openScreen(Controller)
-  act(() => new loginClientModel().set({ clientId: 5 }))
-  tell('focus', 2)
-  tell('blur', 3)
-  jest.spyOn(rootNavigator, 'getCurrentKey').mockReturnValue('/recipe/5')
-  act(() => userState.applyEvent('refusal'))
-  act(() => userState.applyEvent('decline'))
-  tell('focus', 2)
-  expect(take()).not.toContain('onDestroy')
-  act(() => {
-    new loginClientModel().set({ clientId: 6 })
-    // The reload must reach only the new controller.
-    page.reload()
-  })
-  expect(take()).toEqual(['onDestroy', 'initialize', 'onCreate', 'onShow'])
-  expect(screen.getByText('食谱')).toBeTruthy()
 })

@@ -20,12 +20,10 @@ import { ControllerContext } from '@/core/framework/Views'
 import { currentUrl } from '@/core/navigation/currentUrl'
 import { focusEvents } from '@/core/navigation/focusEvents'
 import { type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
-import { unsavedInput } from '@/core/sending/unsavedInput'
-import { onUserLeave, userState } from '@/core/session/userState'
 import { common } from '@/core/style/common'
 import { ErrorPage } from './ErrorPage'
 import { page } from './page'
-import type { PageClass, PageEntry } from './routerTable'
+import type { PageClass } from './routerTable'
 
 /** Sent before the navigator removes the screen. `preventDefault` keeps the screen open. */
 interface RemoveEvent {
@@ -40,7 +38,7 @@ export interface ScreenProps {
   route: { key: string; name: string; params?: { url?: string } }
 }
 
-interface ViewControllerProps extends ScreenProps, Pick<PageEntry, 'isPersonal'> {
+interface ViewControllerProps extends ScreenProps {
   Controller: PageClass
 }
 
@@ -78,8 +76,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
   private routeCountOnFocus = 0
   /** True from the moment when the screen starts to slide in until another screen covers it. */
   private hasFocus = false
-  /** Whether the user for whom the screen was built has logged out. The screen is then rebuilt on its next focus. */
-  private needsRebuild = false
   private unsubscribe: (() => void)[] = []
 
   static getDerivedStateFromError() {
@@ -161,43 +157,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     this.hasCalledOnShow = true
   }
 
-  /**
-   * Called when the user logs out or a different user logs in. Returns true to keep the screen as it is, and false to
-   * rebuild it for the new user. These screens are kept:
-   * - the focused screen: the user has logged in or out there, and it closes by itself
-   * - after a logout, screens with `isPersonal`: the same user may log in again
-   * - the screen below the login page, if it has unsaved input and the user closes the login page after the session has
-   *   expired
-   */
-  private shouldKeepState = () => {
-    const { owner } = userState.get()
-    if (this.props.isPersonal && !owner) return true
-    // The login may succeed after the user has already left the login page. The focused screen may then still contain
-    // the previous user's unsaved input.
-    const isLateLogin = owner !== 0 && !page.isLoggingIn()
-    return (this.hasFocus && !isLateLogin) || unsavedInput.shouldKeepScreen(this.props.route.key)
-  }
-
-  private resetForUserChange = () => {
-    if (this.needsRebuild) return
-    this.callHook('onDestroy')
-    this.needsRebuild = true
-    // Without a key, `isOnTop` returns false, so that pending requests don't close or replace the next user's screen.
-    if (this.controller) this.controller.__key = undefined
-    this.controller = undefined
-    if (this.hasFocus) setFocusedController()
-    const { isPersonal, route } = this.props
-    if (isPersonal) page.closeAll(({ key }) => key === route.key)
-    else this.forceUpdate(() => this.hasFocus && this.rebuildIfNeeded())
-  }
-
-  private rebuildIfNeeded() {
-    if (!this.needsRebuild) return
-    this.needsRebuild = false
-    this.isFirstDisplay = true
-    this.rebuild()
-  }
-
   private rebuild() {
     this.state = { isError: false }
     this.build()
@@ -206,7 +165,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
 
   private willFocus = () => {
     this.hasFocus = true
-    this.rebuildIfNeeded()
     if (isStartupFocus) {
       isStartupFocus = false
       return
@@ -272,8 +230,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
     this.isViewMounted = true
     const { navigation } = this.props
     this.unsubscribe = [
-      onUserLeave(this.resetForUserChange, this.shouldKeepState),
-      unsavedInput.add((key) => key === this.props.route.key && this.controller?.hasUnsent?.() === true),
       focusEvents.subscribe(navigation, {
         willFocus: this.willFocus,
         didFocus: this.didFocus,
@@ -305,8 +261,6 @@ export class ViewController extends Component<ViewControllerProps, { isError: bo
 
   override render(): ReactNode {
     const { ViewClass } = this
-    // Show an empty screen while it slides in, not the previous user's data.
-    if (this.needsRebuild) return <View style={styles.page} />
     if (this.state.isError || !ViewClass) return <ErrorPage onReload={this.reload} />
     if (!this.controller) return <ViewClass />
     return (

@@ -1,9 +1,7 @@
 import { privacyConsent } from '@/core/device/privacyConsent'
 import { type NavigationStateCallback, navigationStateListenerCenter } from '@/core/navigation/navigationState'
-import { isLoginRoute, type NavigationRoute, rootNavigator } from '@/core/navigation/rootNavigator'
+import { isLoginRoute } from '@/core/navigation/rootNavigator'
 import { hasTouchSince } from '@/core/overlay/SecondTapShield'
-import { unsavedInput } from '@/core/sending/unsavedInput'
-import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import { page } from './page'
@@ -20,24 +18,12 @@ let redirectedScreenKey: string | undefined = ''
  */
 let loginPageClosedAt = Number.NEGATIVE_INFINITY
 
-const requiresLogin = (route: NavigationRoute) => page.isForMembers(route)
-const isOnMembersOnlyScreen = () => page.getCurrentRoutes().slice(-1).some(requiresLogin)
-
-/**
- * Called after a logout. Closes all members-only screens below the current one. If the current screen is members-only
- * too, returns to the home tab, unless the user chooses to stay because of unsaved input. Otherwise reloads the current
- * screen.
- */
-function updateScreensAfterLogout() {
-  const front = page.getCurrentRoutes().at(-1)
-  page.closeAll((route) => requiresLogin(route) && route !== front)
-  if (isOnMembersOnlyScreen()) return page.backToTop('index')
-  page.reload()
+const isOnMembersOnlyScreen = () => {
+  const current = page.getCurrentRoutes().at(-1)
+  return current !== undefined && page.isForMembers(current)
 }
 
-onUserChange((now, former) => {
-  const { state } = now
-  if (hasLoggedOut(now, former)) updateScreensAfterLogout()
+onUserChange(({ state }, former) => {
   if (state === 'member') redirectedScreenKey = ''
   // If the user left the login page before the login succeeded, the current screen has loaded its data as for a guest:
   // reload it.
@@ -62,44 +48,26 @@ const openLoginPage = oneAtATime(async (isOnTap: boolean) => {
 })
 
 /**
- * Called on each navigation. If the user's session has expired, and the user closes the login page without logging in,
- * the app continues as for a guest.
+ * Called on each navigation. If the user closes the login page after their session has expired, they can continue on
+ * the screen below as a guest. But if that screen is only for members, the app returns to the home page.
  */
 const handleLoginPageClosed: NavigationStateCallback = (previous, { routes }) => {
   if (!previous?.routes.some(isLoginRoute) || routes.some(isLoginRoute)) return
   loginPageClosedAt = performance.now()
-  if (userState.get().state !== 'ended') return
   redirectedScreenKey = routes.at(-1)?.key
-  userState.applyEvent('decline')
+  if (userState.get().state === 'ended') userState.applyEvent(isOnMembersOnlyScreen() ? 'logout' : 'decline')
 }
 navigationStateListenerCenter.add(handleLoginPageClosed)
 
 /**
- * Opens the login page when the server refuses a request because the user isn't logged in, and closes it when the user
- * doesn't want to log in.
+ * Called before a request is sent. Returns the function that opens the login page if the server refuses the request
+ * because the user isn't logged in.
  */
-export const loginRedirect = {
-  /**
-   * Called before a request is sent. Returns the function that opens the login page if the server refuses the request.
-   */
-  createForRequest() {
-    const isUserActive = hasTouchSince(loginPageClosedAt)
-    const formerClosing = loginPageClosedAt
-    return (isOnTap: boolean) => {
-      // If the user has closed the login page since this request was sent, don't open it again for this request.
-      if (formerClosing === loginPageClosedAt) openLoginPage(isOnTap && isUserActive)
-    }
-  },
-
-  /**
-   * Closes the login page and all members-only screens. The screen right below the login page stays open if it has
-   * unsaved input.
-   */
-  continueAsGuest() {
-    const routes = page.getCurrentRoutes()
-    const { key } = routes[routes.findIndex(isLoginRoute) - 1]
-    const stays = (route: NavigationRoute) =>
-      !requiresLogin(route) || (route.key === key && unsavedInput.existsOnScreen(key))
-    rootNavigator.keepOnly((route) => !isLoginRoute(route) && stays(route))
-  },
+export function createLoginRedirect() {
+  const isUserActive = hasTouchSince(loginPageClosedAt)
+  const formerClosing = loginPageClosedAt
+  return (isOnTap: boolean) => {
+    // If the user has closed the login page since this request was sent, don't open it again for this request.
+    if (formerClosing === loginPageClosedAt) openLoginPage(isOnTap && isUserActive)
+  }
 }

@@ -11,10 +11,6 @@ export interface PageEntry {
   isForMembers?: boolean
   /** Whether there is only one screen for each address. Opening the address again moves that screen to the top. */
   isSingleInstance?: boolean
-  /**
-   * Whether the screen belongs to its user: it stays open when they log out, and closes when a different user logs in.
-   */
-  isPersonal?: boolean
 }
 
 export interface TabRoute {
@@ -45,9 +41,3 @@ export const membersOnly = (entry: PageEntry): PageEntry => ({ ...entry, isForMe
  * one would overwrite the changes saved by the other.
  */
 export const singleInstance = (entry: PageEntry): PageEntry => ({ ...entry, isSingleInstance: true })
-
-/**
- * Marks a page whose address contains text that the user typed, such as a search. It closes when a different user logs
- * in. Other pages are rebuilt from their address then, which would show that text to the new user.
- */
-export const boundToUser = (entry: PageEntry): PageEntry => ({ ...entry, isPersonal: true })

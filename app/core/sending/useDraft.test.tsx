@@ -1,7 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { fetchData, sendToServer } from '@/core/http/requests'
-import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { userState } from '@/core/session/userState'
 import { delay } from '@/core/util/delay'
 import { storage } from '@/platform/storage'
@@ -57,18 +56,11 @@ test('the compiler rejects functions for `send` that don’t return false after 
   check(async (text) => void (await sendToServer('/tip/add', { text })))
 })
 
-/** Mocks the navigation: two screens are open, and the one with the key is focused. */
-const stand = (key: string) => {
-  const state = { routes: [{ key: 'question' }, { key: 'recipe' }] }
-  rootNavigator.set({ getRootState: () => state, getCurrentRoute: () => ({ key }) } as never)
-}
 const texts = () => ['question', 'recipe'].map((name) => drafts.get(name, '')).join()
 
-test('keeps drafts for their user until logout, and shows the one on the focused screen after a declined login', () => {
+test('keeps drafts for their user until logout, also while the session has expired', () => {
   const logIn = (clientId: number) => userState.applyEvent('login', { clientId })
-  stand('question')
   drafts.set('question', '会裂吗')
-  stand('recipe')
   drafts.set('recipe', '好吃')
   logIn(5)
   const seen = [texts()]
@@ -82,7 +74,7 @@ test('keeps drafts for their user until logout, and shows the one on the focused
   see(() => logIn(5))
   see(() => userState.applyEvent('logout'))
   see(() => logIn(5))
-  expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', ',好吃', ',', '会裂吗,好吃', ',', ','])
+  expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', '会裂吗,好吃', ',', '会裂吗,好吃', ',', ','])
 })
 
 const rest = () => delay(600)

@@ -1,12 +1,9 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
-import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { useScreenKey } from '@/core/navigation/useScreenKey'
 import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
 import { jsonStorage } from '@/core/util/jsonStorage'
-import { unsavedInput } from './unsavedInput'
 
 const DRAFTS_KEY = 'pqo_drafts'
 /** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
@@ -31,8 +28,6 @@ interface Draft {
   value: unknown
   /** The part of the value that is stored on the phone, to be restored after a restart of the app. */
   kept?: unknown
-  /** Navigation key of the screen that has shown the draft last. */
-  screen?: string
 }
 
 /** Drafts of all users of this phone, newest first. */
@@ -45,15 +40,8 @@ let hasRestoredDrafts = false
 /** Value of `allDrafts` when the drafts were last stored on the phone. Unchanged drafts aren't stored again. */
 let lastStoredDrafts = allDrafts
 
-/**
- * Users see only their own drafts, with one exception: if a session expires and the user closes the login page without
- * logging in, the screen below still shows its draft.
- */
-const isVisibleToUser = ({ owner, screen }: Draft) => {
-  const user = userState.get().owner
-  return owner === user || (!user && screen !== undefined && rootNavigator.isOpen(screen))
-}
-const findDraft = (name: string) => allDrafts.find((draft) => draft.name === name && isVisibleToUser(draft))
+const belongsToUser = ({ owner }: Draft) => owner === userState.get().owner
+const findDraft = (name: string) => allDrafts.find((draft) => draft.name === name && belongsToUser(draft))
 
 const omitFromStorage = () => undefined
 
@@ -87,18 +75,10 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-unsavedInput.add((screen) => allDrafts.some((draft) => draft.screen === screen && isVisibleToUser(draft)))
-
 onUserChange((now, former) => {
-  const { owner } = now
   const left = hasLoggedOut(now, former) ? allDrafts.filter((draft) => draft.owner !== former.owner) : allDrafts
-  for (const draft of left) {
-    // A guest who logs in keeps their drafts.
-    draft.owner ||= owner
-    const isInSight = draft.owner === owner || (!owner && rootNavigator.isFocused(draft.screen))
-    if (!isInSight) draft.screen = undefined
-  }
-  setDrafts([...left])
+  // A guest who logs in keeps their drafts.
+  setDrafts(left.map((draft) => ({ ...draft, owner: draft.owner || now.owner })))
 })
 
 /** Texts and forms that the current user hasn't sent yet, by name. Models use this; components use `useDraft`. */
@@ -113,13 +93,11 @@ export const drafts = {
   /** `toKept` returns the part of the value to store on the phone, or undefined for none. By default, all is stored. */
   set<Value>(name: string, value: Value, toKept: (value: Value) => unknown = (all) => all) {
     const former = findDraft(name)
-    const { owner } = former ?? userState.get()
-    const screen = former?.screen ?? rootNavigator.getCurrentKey()
-    const draft = { owner, name, value, kept: toKept(value), screen }
+    const draft = { owner: userState.get().owner, name, value, kept: toKept(value) }
     setDrafts([draft, ...allDrafts.filter((other) => other !== former)], storeDraftsLater)
   },
   discard(name: string) {
-    if (findDraft(name)) setDrafts(allDrafts.filter((draft) => draft.name !== name || !isVisibleToUser(draft)))
+    if (findDraft(name)) setDrafts(allDrafts.filter((draft) => draft.name !== name || !belongsToUser(draft)))
   },
 }
 
@@ -138,11 +116,6 @@ export const drafts = {
 export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   const read = () => drafts.get(name, initial)
   const value = useSyncExternalStore(subscribe, read)
-  const screen = useScreenKey()
-  useEffect(() => {
-    const draft = findDraft(name)
-    if (draft) draft.screen = screen
-  })
   // Store the draft as soon as the component unmounts, without waiting for the debounce.
   useEffect(() => storeDrafts, [])
   const write = (next: Value) => {

@@ -48,31 +48,23 @@ test('stores a login and notifies listeners, but does neither for a newer record
   expect(await storedName()).toBe('b')
 })
 
-test('clears a member’s data before listeners learn of the next user, unless it is kept for the member', async () => {
+test('clears a member’s data before listeners learn of the next user, but not when the session has expired', async () => {
   const { session } = await restart()
   const { onUserLeave, onUserChange, userState } = require('./userState') as typeof import('./userState')
   const events: unknown[] = []
   const take = () => events.splice(0).join()
-  onUserLeave(() => events.push('empty'))
-  onUserLeave(
-    () => events.push('close'),
-    () => userState.get().state === 'guest',
-  )
+  onUserLeave(() => events.push('clear'))
   listener.mockImplementation(({ clientId }) => events.push(clientId))
   onUserChange((now, former) => events.push(`${former.state} → ${now.state}`))
   session.set({ clientId: 5 })
   session.set({ clientId: 6 })
-  expect(take()).toBe('5,unread → member,empty,close,6,member → member')
+  expect(take()).toBe('5,unread → member,clear,6,member → member')
   userState.applyEvent('refusal')
   expect([take(), session.hasExpired()]).toEqual(['0,member → ended', true])
-  userState.applyEvent('decline')
-  expect([take(), session.hasExpired()]).toEqual(['empty,0,ended → guest', false])
   session.set({ clientId: 6 })
-  userState.applyEvent('refusal')
-  userState.applyEvent('decline')
-  take()
-  session.set({ clientId: 5 })
-  expect(take()).toBe('close,5,guest → member')
+  expect([take(), session.hasExpired()]).toEqual(['6,ended → member', false])
+  session.set(null)
+  expect(take()).toBe('clear,0,member → guest')
 })
 
 test.each([

@@ -44,12 +44,9 @@ export const loginClientModel = Models.createClass({
   async fetch(callback?: (client?: UserRecord) => void) {
     await userState.restore()
     const formerClientId = this.get().get('clientId')
-    const formerEndCount = userState.getSessionEndCount()
     const { code, data } = await http.get<UserRecord>('/login/islogin')
-    // Ignore the response if another user has logged in since the request was sent. If the response says that nobody is
-    // logged in, also ignore it if the same user has logged in again since.
-    const isCurrent = Number(data?.clientId) || userState.getSessionEndCount() === formerEndCount
-    if (code === 0 && isCurrent && this.get().get('clientId') === formerClientId) userState.applyResponse(data)
+    // Ignore the response if the user has logged in or out since the request was sent.
+    if (code === 0 && this.get().get('clientId') === formerClientId) userState.applyResponse(data)
     callback?.(data)
   },
 })

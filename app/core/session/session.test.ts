@@ -33,7 +33,7 @@ test.each<[keyof typeof eventsByState, string]>([
   ['guest', 'guest | guest | member 5 | member 6 | guest | guest | guest | guest'],
   ['remembered', 'remembered 5 | remembered 5 | member 5 | member 6 | ended 5 | remembered 5 | guest | remembered 5'],
   ['member', 'member 5 | member 5 | member 5 | member 6 | ended 5 | member 5 | guest | member 5'],
-  ['ended', 'ended 5 | ended 5 | member 5 | member 6 | ended 5 | ended 5 | guest | guest'],
+  ['ended', 'ended 5 | ended 5 | member 5 | member 6 | ended 5 | ended 5 | guest | guest 5'],
 ])('the events lead from %s to %s', (from, expected) => {
   const session = (eventsByState[from] as EventWithRecord[]).reduce(
     (former, event) => getNextSession(former, ...event),

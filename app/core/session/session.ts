@@ -24,8 +24,8 @@ export interface Session {
   /** A guest's record if the state is `unread`, `guest` or `ended`. */
   client: SessionClient
   /**
-   * Id of the member whose data is in the app, or 0 if there is none. Stays the same when the session expires, as the
-   * member may log in again.
+   * Id of the member whose data is in the app, or 0 if there is none. Stays the same when the session expires, also if
+   * the member continues as a guest, as they may log in again.
    */
   owner: number
 }
@@ -40,7 +40,7 @@ export type SessionEvent =
   /** A page has loaded a newer record of some member, who may not be the user. */
   | 'record'
   | 'logout'
-  /** The user has closed the login page without logging in. */
+  /** The session has expired, and the user has closed the login page without logging in. */
   | 'decline'
 
 const GUEST_SESSION: Session = { state: 'guest', client: toImmutable({ clientId: 0, name: '', image: '' }), owner: 0 }
@@ -66,13 +66,13 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
     case 'login':
       return isUser && state === 'member' ? mergeRecord() : createSession('member')
     case 'refusal':
-      return owner ? { ...GUEST_SESSION, state: 'ended', owner } : session
+      return Number(client.get('clientId')) ? { ...GUEST_SESSION, state: 'ended', owner } : session
     case 'record':
       return isUser ? mergeRecord() : session
     case 'logout':
       return GUEST_SESSION
     case 'decline':
-      return state === 'ended' ? GUEST_SESSION : session
+      return state === 'ended' ? { ...GUEST_SESSION, owner } : session
   }
 }
 

@@ -5,36 +5,23 @@ import { getNextSession, INITIAL_SESSION, type Session, type SessionEvent, type 
 
 const SESSION_KEY = 'client_info'
 
-interface UserDataCleanup {
-  /** Id of the member whose data `leave` clears, or 0 if only guests have created data. */
-  owner: number
-  leave(): void
-  stays?(): boolean
-}
 type UserListener = (now: Session, former: Session) => void
 
 let session = INITIAL_SESSION
-/**
- * How often a session has ended. If this number has changed since a request was sent, the response says nothing about
- * the current session.
- */
-let sessionEndCount = 0
+/** How many members have left since the app started: see `onUserLeave`. */
+let leaveCount = 0
 let restorePromise: Promise<void> | undefined
-const userDataCleanups = new Set<UserDataCleanup>()
+const leaveListeners = new Set<() => void>()
 const userListeners: UserListener[] = []
 
 /**
- * Registers a callback that clears data of the user, such as lists, counts and balances. Only needed for data that
- * stays in memory after its page has closed.
- * `clearData` is called when a member logs out, is replaced by another member, or declines to log in again after the
- * session has expired. It runs before the listeners of `onUserChange`.
- * `shouldKeepData` can return true to keep the data for now, in case the same member logs in again.
- * Returns the unsubscribe function.
+ * Calls the listener when a member leaves, i.e. logs out or is replaced by another member. All screens and overlays close
+ * then, and the app starts again on the home page (see `AppView`). So pages only need this for data and tasks that
+ * outlive them, such as shared lists and uploads. Returns the unsubscribe function.
  */
-export function onUserLeave(clearData: () => void, shouldKeepData?: () => boolean) {
-  const cleanup = { owner: session.owner, leave: clearData, stays: shouldKeepData }
-  userDataCleanups.add(cleanup)
-  return () => void userDataCleanups.delete(cleanup)
+export function onUserLeave(listener: () => void) {
+  leaveListeners.add(listener)
+  return () => void leaveListeners.delete(listener)
 }
 
 /** Registers a listener for logins, logouts and all other changes of the session's `state`. */
@@ -55,7 +42,7 @@ async function restoreSession() {
 /** The current session. Pages use `loginClientModel` instead. */
 export const userState = {
   get: () => session,
-  getSessionEndCount: () => sessionEndCount,
+  getLeaveCount: () => leaveCount,
   /**
    * Whether the user is still the same as when `owner` was read from the session. A guest (0) who has logged in since
    * counts as the same user.
@@ -69,20 +56,17 @@ export const userState = {
   },
 
   /**
-   * Updates the session after an event. If its state or its user has changed, also stores the session, clears the
-   * former user's data and notifies all listeners.
+   * Updates the session after an event. If its state or its user has changed, also stores the session and notifies all
+   * listeners.
    */
   applyEvent(event: SessionEvent, record?: Partial<UserRecord> | null) {
     const former = session
     session = getNextSession(former, event, record)
     const { state, client, owner } = session
     if (state === former.state && owner === former.owner) return
-    if (state !== 'member') sessionEndCount++
-    for (const cleanup of userDataCleanups) {
-      const hasOwnerLeft = cleanup.owner !== 0 && cleanup.owner !== owner
-      if (hasOwnerLeft && cleanup.stays?.()) continue
-      if (hasOwnerLeft) cleanup.leave()
-      cleanup.owner = owner
+    if (!userState.isSameUser(former.owner)) {
+      leaveCount++
+      for (const listener of [...leaveListeners]) listener()
     }
     appEventBus.trigger(appEvents.LOGIN_STATE_CHANGE, client)
     if (event !== 'read') storage.setItem(SESSION_KEY, JSON.stringify(client)).catch(errorHandle)

@@ -2,7 +2,7 @@ import { AppState } from 'react-native'
 import { getPendingPictures } from '@/components/ui/pendingPictures'
 import type { BaseModel } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
-import { onUserLeave, userState } from '@/core/session/userState'
+import { userState } from '@/core/session/userState'
 import { onNewConnection } from '@/core/util/onNewConnection'
 import type { FormDraft } from './FormDraft'
 
@@ -16,7 +16,6 @@ onNewConnection(retryFailedSaves)
 AppState.addEventListener('change', (state) => {
   if (state === 'background') retryFailedSaves()
 })
-onUserLeave(() => failedSavers.clear())
 
 /**
  * Saves a form after each change:
@@ -87,7 +86,7 @@ export class AutoSave<Fields extends object = object> {
       if (!this.isUnsaved) return true
       if (!userState.isSameUser(owner)) return false
       const isSaved = await this.sendNow(() => this.send(isRetry))
-      if (this.isUnsaved && !isSaved && userState.isSameUser(owner)) this.retryLater()
+      if (this.isUnsaved && !isSaved) this.retryLater()
       return isSaved
     })
     this.latestSave = this.queuedSave

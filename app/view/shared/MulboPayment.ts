@@ -1,7 +1,7 @@
 import type { LoadedRecord } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { confirmLatestOffer, type Offer } from '@/core/purchase/offer'
-import { addUserIdToKey, userState } from '@/core/session/userState'
+import { addUserIdToKey } from '@/core/session/userState'
 import type { Immutable } from '@/core/util/immutable'
 
 /** Pending payments of all pages. The keys consist of the user's id and the name of the item. */
@@ -60,12 +60,8 @@ export class MulboPayment<Fields extends object> {
 
   private async confirmAndPay<Result>(shownRecord: Immutable<Fields>, task: (offer: Offer) => Promise<Result>) {
     const { record, toOffer } = this.sale
-    const { owner } = userState.get()
-    const load = async () => {
-      const isLoaded = await record.fetchOnTap()
-      // Stop if the user has logged out meanwhile: otherwise the next user of the phone would pay.
-      return isLoaded && userState.isSameUser(owner) ? toOffer(record.get()) : undefined
-    }
+    // This fails if the user has logged out meanwhile, so the next user of the phone never pays.
+    const load = async () => ((await record.fetchOnTap()) ? toOffer(record.get()) : undefined)
     const offer = await confirmLatestOffer(toOffer(shownRecord), load, () => this.payingPage.isOnTop())
     return offer && task(offer)
   }

@@ -65,9 +65,6 @@ export const autoSaveMixin = {
     this.saveRest = oneAtATime((goOn: string) => saveOrAskToGoOn(this.saver, goOn))
   },
 
-  hasUnsent(this: { saver: AutoSave }) {
-    return this.saver.describeUnsaved() !== ''
-  },
   canClose(this: AutoSaveController) {
     if (this.saver.describeUnsaved()) return saveOrDiscard(this)
     // An open sheet, e.g. for a recipe step, may contain unsaved text. `confirmDiscardingForms` has already asked the

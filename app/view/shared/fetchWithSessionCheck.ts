@@ -1,5 +1,5 @@
 import type { FetchFunction } from '@/core/list/LoadedRecord'
-import { loginRedirect } from '@/core/page/loginRedirect'
+import { createLoginRedirect } from '@/core/page/loginRedirect'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 
@@ -12,7 +12,7 @@ import { message } from '@/core/util/message'
  *     new LoadedRecord<Wallet>(this, (get) => fetchWithSessionCheck(get, '/wallet/get'))
  */
 export async function fetchWithSessionCheck<Answer>(get: FetchFunction, path: string, params?: object) {
-  const openLogin = loginRedirect.createForRequest()
+  const openLogin = createLoginRedirect()
   const [answer, isForgotten] = await Promise.all([
     get<Answer>(path, params),
     new loginClientModel().checkSessionExpired(),

@@ -3,7 +3,6 @@ import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { ControllerContext } from '@/core/framework/Views'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { drafts } from '@/core/sending/useDraft'
-import { userState } from '@/core/session/userState'
 
 interface FormController {
   __url?: string
@@ -33,7 +32,6 @@ const screenKeysByDraft = new Map<string, string | undefined>()
 /** The user's input in a form that isn't posted yet. It's stored on the phone, in case the system kills the app. */
 class PostDraft {
   private name: string
-  private owner = 0
   private draft: DraftContent = { fields: {} }
   /**
    * Whether the draft is stored on the phone. If the same form is opened twice, the second one has a separate draft,
@@ -47,7 +45,6 @@ class PostDraft {
     this.isStored = screen === __key || !rootNavigator.isOpen(screen)
     if (!this.isStored) return
     screenKeysByDraft.set(this.name, __key)
-    this.owner = userState.get().owner
     this.draft = drafts.get(this.name, this.draft)
   }
 
@@ -58,11 +55,7 @@ class PostDraft {
   set(field: string, value: unknown) {
     if (value === this.draft.fields[field]) return
     this.draft = { fields: { ...this.draft.fields, [field]: value } }
-    this.owner ||= userState.get().owner
-    // A logout deletes the draft: don't store it again for the next user. If only the session has expired, the draft
-    // still exists, and the user may go on editing it as a guest.
-    const isTheirs = userState.isSameUser(this.owner) || drafts.get(this.name, null) !== null
-    if (this.isStored && isTheirs) drafts.set(this.name, this.draft, withoutLocalPictures)
+    if (this.isStored) drafts.set(this.name, this.draft, withoutLocalPictures)
   }
 
   /**

@@ -84,8 +84,8 @@ export const remindModel = Models.createClass({
   },
 
   async fetchRemindCount() {
-    if (!page.checkLogin(null, true)) return
-    const unread = await fetchData<RemindCount | null>('/remind/getAllRemindNum')
+    const isMember = page.checkLogin(null, true)
+    const unread = isMember ? await fetchData<RemindCount | null>('/remind/getAllRemindNum') : null
     if (unread === undefined) return
     this.counts.unread = unread ? toImmutable(unread) : EMPTY_REMIND_COUNT
     this.counts.screens.change()

@@ -27,23 +27,19 @@ const getRedirectUrl = () =>
     .map(({ params }) => location.getQueryArgv('redirect', params?.url ?? '/'))
     .find(Boolean)
 
+/** Returns the URL of the page where users log in with their phone number and a new password. */
+export const getPhoneLoginUrl = () => withQuery('pqoLogin', { redirect: getRedirectUrl() })
+
 /**
  * Closes the login pages. Returns to the screen that opened them, or else to the first screen, and opens the redirect
  * URL if there is one. `ending` changes this:
  * - registered: also opens the page that suggests binding WeChat and QQ
- * - password reset: opens the login page again, since the user has to log in with the new password
  * - phone bound: always returns to the first screen
  */
-export async function closeLoginFlow(ending?: 'registered' | 'password reset' | 'phone bound') {
+export async function closeLoginFlow(ending?: 'registered' | 'phone bound') {
   if (!isLoginFlowOnTop()) return
   const redirect = getRedirectUrl()
   if (ending === 'phone bound') return page.backToTop()
-  if (ending === 'password reset') {
-    const isFromPhoneLogin = page.getCurrentRoutes().some(({ name }) => name === 'pqoLogin')
-    // If the password was changed from the account settings, close them: the user is logged out now.
-    if (!isFromPhoneLogin) await page.backToTop('index')
-    return page.navigate(withQuery('pqoLogin', { redirect }))
-  }
   const transitionEnd = focusEvents.waitForNextTransition()
   await page.backToMark((isFound) => {
     if (!isFound) page.backToTop()

@@ -1,9 +1,11 @@
 import { Models } from '@/core/framework/createClass'
 import { fetchData, sendToServer } from '@/core/http/requests'
+import { page } from '@/core/page/page'
 import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
+import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
-import { closeLoginFlow } from './loginFlow'
+import { closeLoginFlow, getPhoneLoginUrl } from './loginFlow'
 
 export const MIN_PASSWORD_LENGTH = 6
 
@@ -31,7 +33,9 @@ export const loginPasswordModel = Models.createClass({
   async reset(securityCode: string) {
     if (!(await sendToServer('/login/reset', this.toRequestParams(securityCode)))) return
     message('重置密码成功,请重新登录')
-    if (await logout()) await closeLoginFlow('password reset')
+    const phoneLoginUrl = getPhoneLoginUrl()
+    // After an expired session, don't log out: the user returns to the open screens with the new password.
+    if (new loginClientModel().hasExpired() || (await logout())) await page.navigate(phoneLoginUrl)
   },
 
   /** The server expects the security code URL-encoded twice: here, and again when `http` encodes all parameters. */

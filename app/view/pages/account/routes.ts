@@ -1,10 +1,10 @@
-import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 export const accountRoutes = {
   login: lazy(() => import('./login/LoginController').then((m) => m.LoginController)),
   pqoLogin: lazy(() => import('./phoneLogin/PhoneLoginController').then((m) => m.PhoneLoginController)),
   register: lazy(() => import('./register/RegisterController').then((m) => m.RegisterController)),
-  auth: boundToUser(lazy(() => import('./auth/AuthController').then((m) => m.AuthController))),
+  auth: lazy(() => import('./auth/AuthController').then((m) => m.AuthController)),
   password: lazy(() => import('./password/PasswordController').then((m) => m.PasswordController)),
   logoff: lazy(() => import('./logoff/LogoffController').then((m) => m.LogoffController)),
   'logoff/confirm': membersOnly(

@@ -1,4 +1,4 @@
-import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 export const questionRoutes = {
   questionAndAnswer: lazy(() =>
@@ -11,8 +11,8 @@ export const questionRoutes = {
     lazy(() => import('./answerEdit/AnswerEditController').then((m) => m.AnswerEditController)),
   ),
   'question/edit': membersOnly(lazy(() => import('./ask/QuestionTitleView').then((m) => m.QuestionTitleView))),
-  'question/description/(:any)': boundToUser(
-    lazy(() => import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController)),
+  'question/description/(:any)': lazy(() =>
+    import('./ask/QuestionDescriptionController').then((m) => m.QuestionDescriptionController),
   ),
   'answer/invitation/(:num)': membersOnly(
     lazy(() => import('./invitation/AnswerInvitationController').then((m) => m.AnswerInvitationController)),

@@ -1,9 +1,7 @@
-import { boundToUser, lazy, membersOnly } from '@/core/page/routerTable'
+import { lazy, membersOnly } from '@/core/page/routerTable'
 
 const searchPage = lazy(() => import('./entry/SearchController').then((m) => m.SearchController))
-const resultsPage = boundToUser(
-  lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController)),
-)
+const resultsPage = lazy(() => import('./detail/SearchDetailController').then((m) => m.SearchDetailController))
 const favoritesSearchPage = membersOnly(
   lazy(() => import('./collect/SearchCollectController').then((m) => m.SearchCollectController)),
 )

@@ -1,6 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
-import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 import { ConfirmAccountDeletionView } from './ConfirmAccountDeletionView'
 import { logoffModel } from './logoffModel'
@@ -14,11 +13,7 @@ export const LogoffConfirmController = Controllers.createClass({
   },
 
   async logoff() {
-    if (!(await withLoading(this.logoffModel.logoff()))) return
-    message('注销成功')
-    // This needs no check that the page is still focused: while `withLoading` shows its spinner, the user can't open
-    // another page.
-    await page.backToTop('index')
+    if (await withLoading(this.logoffModel.logoff())) message('注销成功')
   },
 
   render: () => ({}),

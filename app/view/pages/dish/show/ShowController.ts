@@ -44,8 +44,8 @@ export const ShowController = Controllers.createClass({
     // If the session expires while the tab of followed users is selected, the user may return as a guest. Guests can't
     // follow anyone, so select another tab.
     const requiresLogin = selectedIndex === FeedTabIndex.FOLLOWED && !loginState.getClientId()
-    this.fetch(requiresLogin ? FeedTabIndex.HOMEWORK : selectedIndex)
     this.remindModel.fetchRemindCount()
+    return this.fetch(requiresLogin ? FeedTabIndex.HOMEWORK : selectedIndex)
   },
   fetchMissingHeaderData() {
     const { showRecipeModel, universityDishModel } = this

@@ -74,7 +74,7 @@ function Feed(props: ShowProps) {
   // Reserve space for the homework while it's loading. Otherwise the posts would move down when it appears.
   const hasHomework = homework.get('hasMore') || !homework.get('data').isEmpty()
   const hasPosts = !recipes.get('data').isEmpty()
-  const refresh = () => action('fetch', selectedIndex)
+  const refresh = () => action('refresh')
 
   const selectTab = (index: number, scrollToTabs: () => void) => {
     const showTab = () => {

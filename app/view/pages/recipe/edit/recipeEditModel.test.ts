@@ -205,18 +205,15 @@ test('a reopened form waits for the pending save, and drops discarded changes th
   expect(rows.get().getIn(['data', 0, 'title'])).toBe('戚风')
 })
 
-test('does not send queued or failed saves after another user has logged in', async () => {
+test('does not send a queued save after another user has logged in', async () => {
   userState.applyEvent('login', { clientId: 11 })
   const model = await open()
-  model.isOnTop = () => true
   for (const tip of ['趁热吃', '放凉吃']) {
     model.recipeDataOnChange({ tip })
     await flushPromises()
   }
   userState.applyEvent('login', { clientId: 12 })
   await respondToNext(1)
-  changeAppState('background')
-  await flushPromises()
   expect(getSavedBodies()).toHaveLength(1)
   userState.applyEvent('logout')
 })

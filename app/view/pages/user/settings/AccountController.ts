@@ -1,8 +1,6 @@
 import { deviceUtil } from '@/core/device/deviceUtil'
 import { Controllers } from '@/core/framework/createClass'
-import { page } from '@/core/page/page'
 import { umessage } from '@/core/push/umessage'
-import { loginClientModel } from '@/core/session/loginClientModel'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { accountModel } from '../accountModel'
@@ -10,7 +8,7 @@ import { AccountMenuView } from './AccountMenuView'
 
 /** The settings page, where the user can also log out. */
 export const AccountController = Controllers.createClass({
-  models: { accountMenuModel: accountModel, loginClientModel },
+  models: { accountMenuModel: accountModel },
   version: '',
 
   initialize() {
@@ -33,9 +31,6 @@ export const AccountController = Controllers.createClass({
       return
     }
     message('退出成功')
-    // If the session had already expired, the app is opening the login page. Go to the home page instead: the user
-    // wants to log out.
-    if (this.loginClientModel.hasExpired()) page.backToTop('index')
   },
 
   render() {
