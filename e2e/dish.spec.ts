@@ -127,25 +127,21 @@ for (const [moment, path, address] of [
   })
 }
 
-test('asks before it discards a dish, and keeps the form open if the server rejects the dish', async ({
-  page,
-  service,
-}) => {
+test('keeps a dish, with its pictures, if the user goes back or the server rejects it', async ({ page, service }) => {
   await page.goto('/dish/edit')
   await addPictures(page, 1)
   const text = page.getByPlaceholder('说点关于美食的点滴…')
   await text.fill('写了很久')
   await page.goBack()
-  await page.getByText('取消').click()
+  await expect(text).toHaveCount(0)
+  await pushScreen(page, '/dish/edit')
+  await expect(text).toHaveValue('写了很久')
+  await expect(page.getByLabel('删除图片')).toHaveCount(1)
 
-  await service.overrideResponse('/api/dish/add', { code: 1, msg: '发得太快了', delay: 1500 })
+  await service.overrideResponse('/api/dish/add', { code: 1, msg: '发得太快了' })
   await getPublishButton(page).click()
-  await page.goBack()
   await expect(page.getByText('发得太快了')).toBeVisible()
   await expect(text).toHaveValue('写了很久')
-  await page.goBack()
-  await page.getByText('确定', { exact: true }).click()
-  await expect(text).toHaveCount(0)
 })
 
 test('does not create a dish twice when only adding it to the tribe has failed', async ({ page, service }) => {

@@ -199,26 +199,14 @@ test('asks before the back button of the first step deletes the draft', async ({
 
 const OWN_LESSON_ID = 11_503
 
-test('offers to restore text that a teacher was typing when the app was killed, and saves it', async ({ page }) => {
+test('keeps the text that a teacher was typing when the app was killed', async ({ page }) => {
   await page.goto(`/live/lesson/${OWN_LESSON_ID}/edit`)
   await page.getByText('课程描述').click()
   await page.getByLabel('填写描述').fill('带上你的酸种')
   await waitForNetworkIdle(page)
   await page.reload()
-  const save = page.waitForResponse('**/course/mod?*')
-  await tap(page, '继续')
-  await save
-  await page.reload()
-  const summary = page.getByLabel('填写描述')
   await page.getByText('课程描述').click()
-  await expect(summary).toHaveValue('带上你的酸种')
-
-  // An empty text doesn't replace the saved one, because the teacher was probably about to rewrite it.
-  await summary.fill('')
-  await waitForNetworkIdle(page)
-  await page.reload()
-  await page.getByText('课程描述').click()
-  await expect(summary).toHaveValue('带上你的酸种')
+  await expect(page.getByLabel('填写描述')).toHaveValue('带上你的酸种')
 })
 
 test('saves quick changes one after the other on a slow network', async ({ page }) => {
@@ -272,7 +260,7 @@ test('shows the page of a lesson instead of its form to users who do not teach i
   await expect(button(page, '报名进入')).toBeVisible()
 })
 
-test('keeps the draft of a series, and asks before it discards changes', async ({ page }) => {
+test('keeps the draft of a series, and offers to restore changes', async ({ page }) => {
   await openForm(page, '系列课程')
   const title = page.getByPlaceholder('专题课程名字')
   await title.fill('塔派')
@@ -292,12 +280,11 @@ test('keeps the draft of a series, and asks before it discards changes', async (
   await page.reload()
   await tap(page, '继续')
   await expect(title).toHaveValue('塔派一家')
-  await page.goBack()
-  await expect(page.getByText('修改还没有保存，确定离开吗？')).toBeVisible()
   const form = new URL(page.url())
-  await tap(page, '确定')
+  await page.goBack()
   await expect(page).toHaveURL('/')
   await pushScreen(page, form.pathname + form.search)
+  await tap(page, '放弃')
   await expect(title).toHaveValue('塔派')
 })
 

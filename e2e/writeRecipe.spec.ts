@@ -88,7 +88,8 @@ test('warns about unsaved changes when the server rejects them, but lets the use
   await page.getByText('仍要发布').click()
   await expect(page.getByText('请先添加步骤')).toBeVisible()
   await page.goBack()
-  await page.getByText('继续编辑').click()
+  await page.getByText('仍要离开').waitFor()
+  await page.keyboard.press('Escape')
   await expect(page).toHaveURL('/recipe/1001/edit')
   await page.getByText('存草稿').click()
   await expect(question).toBeVisible()
@@ -97,14 +98,6 @@ test('warns about unsaved changes when the server rejects them, but lets the use
 })
 
 test('deletes a new recipe if its author leaves after a failed save', async ({ page, service }) => {
-  const begin = async () => {
-    await pushScreen(page, '/recipe/firstEdit')
-    await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
-    await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
-    await page.getByText('确定').nth(1).click()
-    await expect(page.getByText('确定')).toHaveCount(1)
-    await page.getByText('确定').click()
-  }
   const countDrafts = async () => {
     const answer = page.waitForResponse('**/v2/client/getDraft*')
     await pushScreen(page, '/draft')
@@ -115,12 +108,15 @@ test('deletes a new recipe if its author leaves after a failed save', async ({ p
   await page.goto('/')
   const former = await countDrafts()
   await service.overrideResponse('/api/recipe/mod', { code: 1, msg: '休息一下' })
-  await begin()
+  await pushScreen(page, '/recipe/firstEdit')
+  await page.getByPlaceholder('添加食谱名称').fill('奶奶的曲奇')
+  await choosePictures(page, 1, () => page.getByText('+食谱封面').click())
+  await page.getByText('确定').nth(1).click()
+  await expect(page.getByText('确定')).toHaveCount(1)
+  await page.getByText('确定').click()
   await expect(page.getByText('休息一下')).toBeVisible()
-  await page.goBack()
-  await expect(page.getByText('食谱还没有保存，确定离开吗？')).toBeVisible()
   const deletion = page.waitForResponse('**/recipe/del*')
-  await tap(page, '确定')
+  await page.goBack()
   await deletion
   expect(await countDrafts()).toBe(former)
 })
@@ -136,7 +132,7 @@ test('offers to restore changes that were not saved when the app was killed', as
     await waitForNetworkIdle(page)
     await page.reload()
     await service.overrideResponse('/api/recipe/mod', {})
-    await expect(page.getByText('上次的修改还没有保存，要继续吗？')).toBeVisible()
+    await expect(page.getByText(/上次的修改还没有保存，要继续吗？/)).toBeVisible()
   }
   await page.goto('/recipe/1001/edit')
   await begin()
@@ -148,8 +144,9 @@ test('offers to restore changes that were not saved when the app was killed', as
   const save = page.waitForResponse('**/recipe/mod?*')
   await tap(page, '继续')
   const seeAll = async () => {
-    await expect(page.getByRole('button', { name: '外婆的' })).toBeVisible()
     await expect(page.getByText('倒扣放凉')).toBeVisible()
+    await page.getByRole('button', { name: '原味戚风' }).click()
+    await expect(page.getByRole('textbox').last()).toHaveValue('外婆的')
   }
   await seeAll()
   await save
@@ -170,6 +167,7 @@ test('saves a correction that was made right before the app was killed', async (
   const save = page.waitForResponse('**/recipe/mod?*')
   await tap(page, '继续')
   await save
+  await waitForNetworkIdle(page)
   await page.reload()
   await expect(servings).toHaveValue('1')
 })

@@ -1,15 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
-import type { UnsentTextPolicy } from '@/core/sending/useSheetText'
 import { backButton } from '@/platform/backButton'
 import { CommentInputModal } from './CommentInputModal'
 
 jest.useFakeTimers()
 const slide = () => act(() => jest.advanceTimersByTime(500))
 
-/** Opens the sheet with the text "戚风" and changes it to "曲奇". Returns functions to close and reopen the sheet. */
-function open(unsent: UnsentTextPolicy) {
+/** Opens the sheet with a text and changes it to "曲奇". Returns functions to close and reopen the sheet. */
+function open(text: string) {
   let pressBack = () => {}
   jest.spyOn(backButton, 'add').mockImplementation((press) => {
     pressBack = press
@@ -19,7 +18,7 @@ function open(unsent: UnsentTextPolicy) {
   const draw = (visible: boolean) => (
     <>
       <Dialog ref={overlays.setHost} />
-      <CommentInputModal {...{ visible, unsent, cancel }} title="标题" text="戚风" confirm={async () => true} />
+      <CommentInputModal {...{ visible, cancel, text }} draftName="title" title="标题" confirm={async () => true} />
     </>
   )
   render(draw(false))
@@ -28,12 +27,12 @@ function open(unsent: UnsentTextPolicy) {
     slide()
   }
   show(true)
-  fireEvent.changeText(screen.getByDisplayValue('戚风'), '曲奇')
+  fireEvent.changeText(screen.getByDisplayValue(text), '曲奇')
   return { cancel, show, pressBack: () => act(() => pressBack()) }
 }
 
-test('the back button keeps the draft, "取消" discards it', () => {
-  const { cancel, show, pressBack } = open({ draft: 'title' })
+test('the back button keeps a new text, "取消" discards it', () => {
+  const { cancel, show, pressBack } = open('')
   pressBack()
   expect(cancel).toHaveBeenCalledTimes(1)
   show(false)
@@ -42,11 +41,11 @@ test('the back button keeps the draft, "取消" discards it', () => {
   fireEvent.press(screen.getByText('取消'))
   show(false)
   show(true)
-  expect(screen.getByDisplayValue('戚风')).toBeTruthy()
+  expect(screen.getByDisplayValue('')).toBeTruthy()
 })
 
-test('keeps changes while another screen covers the sheet; the back button asks before it discards them', async () => {
-  const { cancel, show, pressBack } = open('ask')
+test('the back button asks before it discards changes to a saved text', async () => {
+  const { cancel, show, pressBack } = open('戚风')
   show(false)
   show(true)
   expect(screen.getByDisplayValue('曲奇')).toBeTruthy()
@@ -55,13 +54,7 @@ test('keeps changes while another screen covers the sheet; the back button asks 
   // The first "确定" button is in the sheet, the second one in the dialog.
   await act(async () => void fireEvent.press(screen.getAllByText('确定')[1]))
   expect(cancel).toHaveBeenCalledTimes(1)
-})
-
-test('while the field is empty, calls keep with the original text; with an empty text only after "确定"', async () => {
-  const keep = jest.fn()
-  open({ keep })
-  fireEvent.changeText(screen.getByDisplayValue('曲奇'), '')
-  expect(keep).toHaveBeenLastCalledWith('戚风')
-  await act(async () => void fireEvent.press(screen.getByText('确定')))
-  expect(keep).toHaveBeenLastCalledWith('')
+  show(false)
+  show(true)
+  expect(screen.getByDisplayValue('戚风')).toBeTruthy()
 })

@@ -1,8 +1,7 @@
-import { useId } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
-import { type UnsentTextPolicy, useSheetText } from '@/core/sending/useSheetText'
+import { useSheetText } from '@/core/sending/useSheetText'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -10,8 +9,8 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface CommentSheetProps {
   title: string
-  /** Whether to keep or discard the text when the user closes the sheet with the phone's back button. */
-  unsent: UnsentTextPolicy
+  /** Name of the draft that keeps the text until it's sent. See `useSheetText`. */
+  draftName: string
   /** Initial text of the input. If there is a draft, the draft is shown instead. */
   text?: string
   placeholder?: string
@@ -23,35 +22,21 @@ interface CommentSheetProps {
 
 /** A sheet for writing a comment or another long text. It doesn't close by itself: the parent controls `visible`. */
 export function CommentInputModal({ visible, ...sheet }: CommentSheetProps & { visible: boolean }) {
-  const draftName = useId()
   return (
     <SlideModal visible={visible} onDismiss={() => visible && sheet.cancel()}>
-      <CommentSheet {...sheet} draftName={draftName} />
+      <CommentSheet {...sheet} />
     </SlideModal>
   )
 }
 
-function CommentSheet({
-  title,
-  unsent,
-  text = '',
-  placeholder,
-  confirm,
-  cancel,
-  draftName,
-}: CommentSheetProps & { draftName: string }) {
-  const [typed, setTyped, draft] = useSheetText(unsent, text, cancel, draftName)
+function CommentSheet({ title, draftName, text = '', placeholder, confirm, cancel }: CommentSheetProps) {
+  const [typed, setTyped, draft] = useSheetText(draftName, text, cancel)
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
-  const discard = () => {
-    draft.giveUp()
-    cancel()
-  }
-
   return (
     <View style={styles.sheet}>
       <NavBar
         title={title}
-        left={{ title: '取消', titleStyle: styles.button, onPress: discard }}
+        left={{ title: '取消', titleStyle: styles.button, onPress: draft.cancel }}
         right={{ title: '确定', titleStyle: styles.button, onPress: () => send() }}
         style={styles.bar}
       />

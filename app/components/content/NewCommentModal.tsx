@@ -20,7 +20,7 @@ export function NewCommentModal({ newComment = emptyCommentDraft, onCommentChang
     <CommentInputModal
       visible={Boolean(newComment.get('contentId'))}
       title="回复"
-      unsent={{ draft: getCommentDraftName(newComment.get('contentId')) }}
+      draftName={getCommentDraftName(newComment.get('contentId'))}
       placeholder={clientName ? `@${clientName},请输入评论` : '请输入评论'}
       confirm={(text) => {
         onCommentChange(newComment.set('text', text))

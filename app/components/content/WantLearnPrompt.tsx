@@ -60,7 +60,7 @@ export function WantLearnPrompt({ onSuccess, style }: WantLearnPromptProps) {
       page.showView(
         <TextInputPopup
           title="请输入你想学的课程"
-          unsent={{ draft: 'wish' }}
+          draftName="wish"
           placeholder="如：中空酸奶戚风"
           maxLength={20}
           confirmTitle="提交"

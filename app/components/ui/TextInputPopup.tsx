@@ -4,7 +4,7 @@ import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { SendResult } from '@/core/sending/useDraft'
-import { type UnsentTextPolicy, useSheetText } from '@/core/sending/useSheetText'
+import { useSheetText } from '@/core/sending/useSheetText'
 import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
@@ -13,8 +13,8 @@ import { FilledButton } from './FilledButton'
 
 export interface TextInputPopupProps extends OverlayProps {
   title: string
-  /** What happens to the typed text when the phone's back button closes the popup, e.g. keep it as a draft. */
-  unsent: UnsentTextPolicy
+  /** Name of the draft that keeps the text until it's saved. See `useSheetText`. */
+  draftName?: string
   confirmTitle?: string
   defaultValue?: string
   placeholder?: string
@@ -31,16 +31,12 @@ export interface TextInputPopupProps extends OverlayProps {
 }
 
 export function TextInputPopup(props: TextInputPopupProps) {
-  const { title, unsent, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
+  const { title, draftName, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
   const factor = useSpringOnMount()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 
   const close = () => void overlays.hideView(_viewNode)
-  const [text, setText, draft] = useSheetText(unsent, defaultValue, close)
-  const giveUp = () => {
-    draft.giveUp()
-    close()
-  }
+  const [text, setText, draft] = useSheetText(draftName, defaultValue, close)
   const confirm = async () => {
     if (await draft.send(save)) close()
   }
@@ -64,7 +60,12 @@ export function TextInputPopup(props: TextInputPopupProps) {
           {props.children}
         </View>
         <View style={styles.buttons}>
-          <FilledButton title="取消" style={[styles.button, styles.cancel]} textStyle={styles.blue} onPress={giveUp} />
+          <FilledButton
+            title="取消"
+            style={[styles.button, styles.cancel]}
+            textStyle={styles.blue}
+            onPress={draft.cancel}
+          />
           <FilledButton title={confirmTitle} style={styles.button} onPress={confirm} />
         </View>
       </Animated.View>

@@ -110,7 +110,7 @@ test('stores at most 2 MB, which is all that Android can read back: the newest d
   expect(names.slice(0, 3)).toEqual(['e', 'd', 'a'])
 })
 
-test('restores drafts after a restart, without codes and picked files, and without overwriting newer ones', async () => {
+test('restores drafts after a restart, without codes and pictures that aren’t uploaded, and without overwriting newer ones', async () => {
   const start = () => {
     jest.resetModules()
     jest.doMock('@/platform/storage', () => ({ storage }))
@@ -120,13 +120,13 @@ test('restores drafts after a restart, without codes and picked files, and witho
   await first.restore()
   first.set('question', '会裂吗')
   first.set('recipe', '好吃')
-  first.set('code', '1234', () => undefined)
-  first.set('dish', { text: '酥', file: 'blob:1' }, ({ text }) => ({ text }))
+  first.set('code', '1234', false)
+  first.set('dish', [{ url: 'a.jpg' }, { localUri: 'blob:1' }])
   await rest()
   const next = start()
   const reading = next.restore()
   next.set('recipe', '很好吃')
   await reading
   const kept = ['question', 'recipe', 'code', 'dish'].map((name) => next.get<unknown>(name, ''))
-  expect(kept).toEqual(['会裂吗', '很好吃', '', { text: '酥' }])
+  expect(kept).toEqual(['会裂吗', '很好吃', '', [{ url: 'a.jpg' }]])
 })

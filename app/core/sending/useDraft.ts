@@ -4,6 +4,8 @@ import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
 import { jsonStorage } from '@/core/util/jsonStorage'
+import { useStableCallback } from '@/core/util/useStableCallback'
+import { storage } from '@/platform/storage'
 
 const DRAFTS_KEY = 'pqo_drafts'
 /** A draft is stored on the phone when the user hasn't typed for this time, in ms. */
@@ -26,16 +28,14 @@ interface Draft {
   owner: number
   name: string
   value: unknown
-  /** The part of the value that is stored on the phone, to be restored after a restart of the app. */
-  kept?: unknown
+  /** False if the draft must not be stored on the phone. */
+  isStored?: boolean
 }
 
 /** Drafts of all users of this phone, newest first. */
 let allDrafts: Draft[] = []
-/**
- * Whether the drafts from the last run of the app have been read. Until then, no drafts are stored: they would
- * overwrite the old ones.
- */
+let restorePromise: Promise<void> | undefined
+/** Whether the stored drafts have been read. Until then, no drafts are stored: they would overwrite the old ones. */
 let hasRestoredDrafts = false
 /** Value of `allDrafts` when the drafts were last stored on the phone. Unchanged drafts aren't stored again. */
 let lastStoredDrafts = allDrafts
@@ -43,7 +43,9 @@ let lastStoredDrafts = allDrafts
 const belongsToUser = ({ owner }: Draft) => owner === userState.get().owner
 const findDraft = (name: string) => allDrafts.find((draft) => draft.name === name && belongsToUser(draft))
 
-const omitFromStorage = () => undefined
+/** Leaves out pictures that aren't uploaded yet: their files may not exist after a restart of the app. */
+const omitLocalPictures = (_: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((item) => !item?.localUri || item.url) : value
 
 /** If there isn't enough space for all drafts, stores the newest ones. */
 function storeDrafts() {
@@ -51,15 +53,14 @@ function storeDrafts() {
   if (!hasRestoredDrafts || lastStoredDrafts === allDrafts) return
   lastStoredDrafts = allDrafts
   let length = 0
-  const drafts = allDrafts.flatMap(({ owner, name, kept: value }) => {
-    if (value === undefined) return []
-    const draft = { owner, name, value }
-    const draftLength = JSON.stringify(draft).length
-    if (length + draftLength > MAX_TOTAL_LENGTH) return []
-    length += draftLength
-    return draft
+  const texts = allDrafts.flatMap(({ owner, name, value, isStored }) => {
+    if (isStored === false) return []
+    const text = JSON.stringify({ owner, name, value }, omitLocalPictures)
+    if (length + text.length > MAX_TOTAL_LENGTH) return []
+    length += text.length
+    return text
   })
-  jsonStorage.set(DRAFTS_KEY, drafts)
+  storage.setItem(DRAFTS_KEY, `[${texts}]`).catch(console.warn)
 }
 const storeDraftsLater = debounce(storeDrafts, SAVE_DELAY_MS)
 AppState.addEventListener('change', storeDrafts)
@@ -81,19 +82,24 @@ onUserChange((now, former) => {
   setDrafts(left.map((draft) => ({ ...draft, owner: draft.owner || now.owner })))
 })
 
+/** Drafts written in the meantime take precedence over the stored ones. */
+async function readStoredDrafts() {
+  const stored = await jsonStorage.get<Draft[]>(DRAFTS_KEY)
+  hasRestoredDrafts = true
+  setDrafts([...allDrafts, ...(stored ?? [])])
+}
+
 /** Texts and forms that the current user hasn't sent yet, by name. Models use this; components use `useDraft`. */
 export const drafts = {
-  /** Loads the drafts stored on the phone. Drafts written in the meantime take precedence. */
-  async restore() {
-    const stored = await jsonStorage.get<Draft[]>(DRAFTS_KEY)
-    hasRestoredDrafts = true
-    setDrafts([...allDrafts, ...(stored ?? []).map((draft) => ({ ...draft, kept: draft.value }))])
+  /** Resolves once the drafts stored on the phone have been read. */
+  restore() {
+    restorePromise ??= readStoredDrafts()
+    return restorePromise
   },
   get: <Value>(name: string, initial: Value) => (findDraft(name)?.value ?? initial) as Value,
-  /** `toKept` returns the part of the value to store on the phone, or undefined for none. By default, all is stored. */
-  set<Value>(name: string, value: Value, toKept: (value: Value) => unknown = (all) => all) {
+  set(name: string, value: unknown, isStored = true) {
     const former = findDraft(name)
-    const draft = { owner: userState.get().owner, name, value, kept: toKept(value) }
+    const draft = { owner: userState.get().owner, name, value, isStored }
     setDrafts([draft, ...allDrafts.filter((other) => other !== former)], storeDraftsLater)
   },
   discard(name: string) {
@@ -111,17 +117,18 @@ export const drafts = {
  *
  * All components with the same draft update together, e.g. when it has been sent. Set `isStored` to false for values
  * that must not be stored on the phone, such as SMS codes, or that are useless after a restart, such as the path of a
- * picked file.
+ * picked file. Pictures that aren't uploaded yet are never stored.
  */
 export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   const read = () => drafts.get(name, initial)
   const value = useSyncExternalStore(subscribe, read)
   // Store the draft as soon as the component unmounts, without waiting for the debounce.
   useEffect(() => storeDrafts, [])
-  const write = (next: Value) => {
-    if (next === initial) drafts.discard(name)
-    else drafts.set(name, next, isStored ? undefined : omitFromStorage)
-  }
+  const write = useStableCallback((next: Value | ((latest: Value) => Value)) => {
+    const changed = next instanceof Function ? next(read()) : next
+    if (changed === initial) drafts.discard(name)
+    else drafts.set(name, changed, isStored)
+  })
   const draft = {
     /**
      * Calls `task` with the draft, and discards the draft unless `task` returns false. If the user has edited the draft

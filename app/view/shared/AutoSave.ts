@@ -1,54 +1,60 @@
-import { AppState } from 'react-native'
 import { getPendingPictures } from '@/components/ui/pendingPictures'
 import type { BaseModel } from '@/core/framework/createClass'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
+import { drafts } from '@/core/sending/useDraft'
 import { userState } from '@/core/session/userState'
-import { onNewConnection } from '@/core/util/onNewConnection'
-import type { FormDraft } from './FormDraft'
+import { TaskQueue } from '@/core/util/TaskQueue'
+import { createDraftQuestion } from './createDraftQuestion'
 
 const RETRY_DELAY_MS = 15_000
 
-const failedSavers = new Set<AutoSave>()
-function retryFailedSaves() {
-  for (const saver of failedSavers) saver.retry()
+/** Save queues by form name. They are global because a save may still be running when its screen has closed. */
+const saveQueues: Record<string, TaskQueue> = {}
+
+interface AutoSaveOptions {
+  /** Name of the draft that holds the unsaved changes, e.g. "recipe 5". */
+  name: string
+  /** Returns the fields that the user can edit, with their current values. */
+  getFields(): object
+  /**
+   * Sends the current state of the form. Resolves to true if the server has saved it. `isRetry` is true when a failed
+   * save is repeated automatically: the user has already seen the error message.
+   */
+  send(isRetry: boolean): Promise<boolean>
 }
-onNewConnection(retryFailedSaves)
-AppState.addEventListener('change', (state) => {
-  if (state === 'background') retryFailedSaves()
-})
 
 /**
  * Saves a form after each change:
  *
  *     this.recipe = new LoadedRecord(this, (get) => this.saver.load(() => loadRecipe(get)))
- *     this.draft = new FormDraft<Recipe>(`recipe ${contentId}`, this.recipe, toEditableFields)
- *     this.saver = new AutoSave(this, this.draft, () => sendToServer('/recipe/mod', this.recipe.get()))
+ *     this.saver = new AutoSave(this, {
+ *       name: `recipe ${contentId}`,
+ *       getFields: () => toEditableFields(this.recipe.get()),
+ *       send: () => sendToServer('/recipe/mod', this.recipe.get()),
+ *     })
  *
- * Only one save runs at a time, even if the form has been closed meanwhile. A failed save is retried after a while,
- * when the network is back, and when the app goes to the background. Before the page closes, `autoSaveMixin` asks the
- * user what to do with unsaved changes. If the system kills the app while there are unsaved changes, the user can
- * restore them when they open the form again.
+ * Only one save runs at a time. Until the server has confirmed it, the changes are also a draft on the phone. A failed
+ * save is retried every 15 seconds. Before the page closes, `autoSaveMixin` asks the user what to do with unsaved
+ * changes. If the system kills the app, the user can restore them when they open the form again.
  */
-export class AutoSave<Fields extends object = object> {
+export class AutoSave {
   /** True while the form has changes that the server hasn't confirmed as saved. */
   private isUnsaved = false
+  /** The save that waits for the end of the running one. */
   private queuedSave?: Promise<boolean>
-  /** The latest save, which may still be running. Resolves to true if it has succeeded. */
-  private latestSave = Promise.resolve(true)
+  private retryTimer?: ReturnType<typeof setTimeout>
+  private askAboutDraft: () => Promise<void>
+  private saves: TaskQueue
   /** The pictures of the form that are still being uploaded, or whose upload has failed. */
   readonly pendingPictures: ReturnType<typeof getPendingPictures>
 
-  private retryTimer?: ReturnType<typeof setTimeout>
-
-  /**
-   * `send` sends the current state of the form, and resolves to true if the server has saved it. `isRetry` is true when
-   * a failed save is repeated automatically: the user has already seen the error message.
-   */
   constructor(
     private model: Pick<BaseModel, 'change' | 'isOnTop' | '__controller'>,
-    private draft: Pick<FormDraft<Fields>, 'saves' | 'load' | 'isKept' | 'keep' | 'send' | 'giveUp'>,
-    private send: (isRetry: boolean) => Promise<boolean>,
+    private options: AutoSaveOptions,
   ) {
+    saveQueues[options.name] ??= new TaskQueue()
+    this.saves = saveQueues[options.name]
+    this.askAboutDraft = createDraftQuestion(options.name, model.__controller.__key)
     this.pendingPictures = getPendingPictures(model.__controller)
     this.pendingPictures.subscribe(() => model.change())
   }
@@ -61,68 +67,61 @@ export class AutoSave<Fields extends object = object> {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
 
-  /**
-   * Loads the form. If an earlier run of the app has left unsaved changes, asks the user whether to restore them.
-   * Restored changes are saved right away.
-   */
-  async load(load: () => Promise<Fields | null | undefined>) {
-    const form = await this.draft.load(load, this.model.__controller.__key)
-    if (form && this.isOpen() && this.draft.isKept()) setTimeout(() => this.save())
-    return form
+  /** Loads the form. If the user restores unsaved changes of an earlier run of the app, adds and saves them. */
+  async load<Fields extends object>(load: () => Promise<Fields | null | undefined>) {
+    await this.askAboutDraft()
+    // Wait for the saves of an earlier screen with the same form: the loaded form would lack them.
+    await this.saves.run(() => {})
+    const form = await load()
+    const changes = drafts.get<Partial<Fields> | null>(this.options.name, null)
+    if (!form || !changes) return form
+    if (this.isOpen()) setTimeout(() => this.save())
+    return { ...form, ...changes }
   }
 
   /**
-   * Saves the form. If another save is in flight, waits for its end. All calls in the meantime share a single request,
+   * Saves the form. If another save is running, waits for its end. All calls in the meantime share a single request,
    * which sends the latest state of the form.
    */
   save(isRetry = false) {
-    this.isUnsaved = true
-    this.draft.keep()
+    const { name, getFields, send } = this.options
     const { owner } = userState.get()
-    this.queuedSave ??= this.draft.saves.run(async () => {
+    this.isUnsaved = true
+    drafts.set(name, getFields())
+    this.queuedSave ??= this.saves.run(async () => {
       this.queuedSave = undefined
-      // Don't send changes that the user has discarded meanwhile. If the user has logged out, don't send them from the
-      // account of the next user.
+      // Don't send changes that the user has discarded meanwhile, or that belong to the previous user.
       if (!this.isUnsaved) return true
-      if (!userState.isSameUser(owner)) return false
-      const isSaved = await this.sendNow(() => this.send(isRetry))
-      if (this.isUnsaved && !isSaved) this.retryLater()
-      return isSaved
+      return userState.isSameUser(owner) && this.sendNow(() => send(isRetry))
     })
-    this.latestSave = this.queuedSave
     this.model.change()
     return this.queuedSave
   }
 
-  /**
-   * Retries a failed save. While another screen covers the form, such as the login page, only schedules the next retry.
-   * After the form has closed, does nothing: the user can restore the changes when they open the form again.
-   */
-  retry() {
-    if (!failedSavers.has(this) || this.queuedSave) return
-    if (this.isOnTop()) this.save(true)
-    else if (this.isOpen()) this.retryLater()
-  }
-
-  private retryLater() {
-    failedSavers.add(this)
-    clearTimeout(this.retryTimer)
-    this.retryTimer = setTimeout(() => this.retry(), RETRY_DELAY_MS)
-  }
-
-  /** `send` is another request about the form, e.g. one that publishes or deletes a recipe. */
+  /** `send` is another request that contains the whole form or deletes it, e.g. one that publishes a recipe. */
   runAfterSaves(send: () => Promise<boolean>) {
-    return this.draft.saves.run(() => this.sendNow(send))
+    return this.saves.run(() => this.sendNow(send))
   }
 
   private async sendNow(send: () => Promise<boolean>) {
-    const isSaved = await this.draft.send(send)
-    if (isSaved) {
-      this.isUnsaved &&= this.queuedSave !== undefined
-      failedSavers.delete(this)
+    const isSaved = await send()
+    // If another save is queued, the user has changed the form since.
+    if (this.isUnsaved && !this.queuedSave) {
+      if (isSaved) this.discardDraft()
+      else this.retryLater()
     }
     this.model.change()
     return isSaved
+  }
+
+  /** While another screen covers the form, such as the login page, waits. Gives up when the form has closed. */
+  private retryLater() {
+    clearTimeout(this.retryTimer)
+    this.retryTimer = setTimeout(() => {
+      if (!this.isUnsaved) return
+      if (this.isOnTop()) this.save(true)
+      else if (this.isOpen()) this.retryLater()
+    }, RETRY_DELAY_MS)
   }
 
   /**
@@ -137,16 +136,18 @@ export class AutoSave<Fields extends object = object> {
   /** Waits for pending uploads and saves, and retries failed ones. Resolves to true if everything has been saved. */
   async saveAll() {
     const arePicturesStored = await this.pendingPictures.finishUploads()
-    await this.latestSave
-    // Don't retry changes that the user has discarded meanwhile.
-    const isSaved = !this.isUnsaved || (this.isOpen() && (await this.save()))
+    await this.saves.run(() => {})
+    const isSaved = !this.isUnsaved || (await this.save())
     return isSaved && arePicturesStored
   }
 
   discardUnsaved() {
-    this.isUnsaved = false
-    failedSavers.delete(this)
-    this.draft.giveUp()
+    this.discardDraft()
     this.pendingPictures.removeAll()
+  }
+
+  private discardDraft() {
+    this.isUnsaved = false
+    drafts.discard(this.options.name)
   }
 }

@@ -5,7 +5,6 @@ import { sendToServer } from '@/core/http/requests'
 import { sendOnce } from '@/core/page/sendOnce'
 import { loginState } from '@/core/session/loginState'
 import { type ActivityComponent, joinActivity } from './activity'
-import { getPostDraft } from './postDraft'
 
 interface DishContent {
   introduce: string
@@ -52,21 +51,22 @@ async function postDish<Result>(path: string, dish: DishContent) {
  * undefined or false, and the user has seen an error message.
  */
 export const dishEditModel = Models.createClass({
+  /** Id of the dish that an earlier try has posted, but couldn't add to the tribe or activity. */
+  postedId: 0,
+
   /**
    * Posts a dish, or edits it if it has an id, and adds it to the tribe or activity if there is one. Resolves to the id
    * of the dish.
    */
   async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: DishTarget = {}) {
-    const draft = getPostDraft(this.__controller)
-    // If an earlier try has posted the dish, but couldn't add it to the tribe or activity, edit the posted dish.
-    let contentId = dish.contentId ?? draft.get('postedId', 0)
+    let contentId = dish.contentId ?? this.postedId
     if (contentId) {
       if (!(await sendToServer('/dish/mod', { ...dish, contentId }))) return
     } else {
       const posted = await postDish<number>('/dish/add', dish)
       if (!posted) return
       contentId = posted.data
-      draft.set('postedId', contentId)
+      this.postedId = contentId
     }
     if (tribeId && !(await sendToServer('/tribe/addDish', { contentId, tribeId }))) return
     if (activityContentId && !(await joinActivity(activityContentId, contentId))) return

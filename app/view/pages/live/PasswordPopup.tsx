@@ -6,13 +6,12 @@ export const PASSWORD_HINT = '支持英文和数字，不区分大小写，不�
 /** Passwords of lessons contain only letters and digits. */
 export const removeInvalidCharacters = (text: string) => text.replace(/[^a-z\d]/gi, '')
 
-type PasswordPopupProps = Omit<TextInputPopupProps, 'title' | 'unsent' | 'valueFilter'> & { title?: string }
+type PasswordPopupProps = Omit<TextInputPopupProps, 'title' | 'draftName' | 'valueFilter'> & { title?: string }
 
 /** A popup for entering the password of a lesson, or for setting a new one. */
 export const PasswordPopup = ({ save, ...popup }: PasswordPopupProps) => (
   <TextInputPopup
     title="输入密码"
-    unsent="forget"
     placeholder={PASSWORD_HINT}
     valueFilter={removeInvalidCharacters}
     save={(code) => {

@@ -2,7 +2,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { dishEditModel } from '@/view/shared/dishEditModel'
 import { getBoardLook } from '../board/boardLooks'
 import { CardEditView } from './CardEditView'
@@ -14,7 +13,6 @@ export interface CardContent {
 
 /** Form for a new wish or greeting card in an activity. The activity's id comes from the screen's URL. */
 export const CardEditController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('心愿')],
   models: { dishEditModel },
 
   initialize() {
@@ -22,9 +20,9 @@ export const CardEditController = Controllers.createClass({
   },
 
   async commit(card: CardContent) {
-    if (!(await this.post(this.publish(card)))) return false
+    if (!(await this.publish(card))) return false
     message('发布成功')
-    await this.leaveAfterPost(() => page.back(1))
+    if (this.isOnTop()) await page.back(1)
     return true
   },
 

@@ -1,14 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
-import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import type { PageProps } from '@/core/framework/Views'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
-import { useDraftField } from '@/view/shared/postDraft'
+import { usePostDraft } from '@/view/shared/usePostDraft'
 import { type BoardLook, boardLooks } from '../board/boardLooks'
 import type { CardContent, CardEditController } from './CardEditController'
 
@@ -21,11 +20,12 @@ interface CardFormProps {
   commit(card: CardContent): Promise<boolean>
 }
 
+const EMPTY_CARD = { introduce: '', pictures: [] }
+
 function CardForm({ look, commit }: CardFormProps) {
-  const [introduce, setIntroduce] = useDraftField('introduce', '')
-  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
-  useReportUnsavedInput(Boolean(introduce || pictures.length))
-  const submit = useSubmitPost({ pictures, send: (image) => commit({ introduce, image }) })
+  const { post, change, setPictures, send } = usePostDraft(EMPTY_CARD)
+  const { introduce, pictures } = post
+  const submit = useSubmitPost({ pictures, send: (image) => send(() => commit({ introduce, image })) })
   return (
     <View style={styles.page}>
       <NavBar title={look.editorTitle} titleStyle={styles.title} left={{ type: 'back' }} />
@@ -38,7 +38,7 @@ function CardForm({ look, commit }: CardFormProps) {
             placeholder="编辑你的心愿~"
             placeholderTextColor={common.color.placeholderTextColor}
             value={introduce}
-            onChangeText={setIntroduce}
+            onChangeText={(text) => change({ introduce: text })}
           />
         </View>
         <MultiImageInput isSingleRow pictures={pictures} onChange={setPictures} style={styles.pictures} />

@@ -31,7 +31,7 @@ export const openReplyInput = (kind: number, { draft, image, send }: ReplyInputO
       <TextInputPopup
         title={kind === Kind.GUESS_NUMBER ? '请输入的猜一猜数字' : TITLE}
         confirmTitle="确定"
-        unsent={{ draft }}
+        draftName={draft}
         save={(text) => send({ text, image: '' })}
       />
     ),

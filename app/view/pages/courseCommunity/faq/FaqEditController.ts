@@ -3,7 +3,6 @@ import { openTopTip } from '@/core/dialog/tips'
 import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { guideServiceModel } from '@/view/shared/guideServiceModel'
 import { FaqEditView } from './FaqEditView'
 import { offerAnswerNotifications } from './GuideServiceSheet'
@@ -11,7 +10,6 @@ import { universityFaqModel } from './universityFaqModel'
 
 /** The form to ask the teacher a question about the course whose id is in the page's URL. */
 export const FaqEditController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('问题')],
   models: { universityFaqModel, guideModel: guideServiceModel },
 
   initialize() {
@@ -27,14 +25,13 @@ export const FaqEditController = Controllers.createClass({
   /** If posting fails, shows an error message and resolves to false. */
   async confirm(questionText: string, images: string[]) {
     const { contentId } = this.universityFaqModel
-    const isAsked = await this.post(this.universityFaqModel.confirm(questionText, images))
+    const isAsked = await this.universityFaqModel.confirm(questionText, images)
     analyseModule.trackEventWithMap('pl_faqlist_edit_submit', { contentId })
     if (!isAsked) return false
     openTopTip('提问成功，解答后将通知你！')
-    await this.leaveAfterPost(async () => {
-      await page.replaceCurrent('/universityFaqClientList')
-      this.offerWechatNotifications()
-    })
+    if (!this.isOnTop()) return true
+    await page.replaceCurrent('/universityFaqClientList')
+    this.offerWechatNotifications()
     return true
   },
 

@@ -2,7 +2,7 @@ import { List } from 'immutable'
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { getListProps, ListView } from '@/components/ui/ListView'
-import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { useDebouncedSearch } from '@/components/ui/useDebouncedSearch'
 import { useSubmitPost } from '@/components/ui/useSubmitPost'
@@ -12,8 +12,7 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
-import { useDraftField } from '@/view/shared/postDraft'
+import { usePostDraft } from '@/view/shared/usePostDraft'
 import { PublishButton } from '../PublishButton'
 import type { Faq, FaqItem } from './courseFaq'
 import type { FaqEditController } from './FaqEditController'
@@ -40,17 +39,18 @@ interface FaqFormProps {
 /** Time between the last change of the text and the search for similar questions. */
 const SEARCH_DELAY_MS = 1000
 
+const EMPTY_QUESTION = { questionText: '', pictures: [] }
+
 function FaqForm({ searchData, searchFaq, confirm }: FaqFormProps) {
-  const [questionText, setQuestionText] = useDraftField('introduce', '')
-  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
+  const { post, change, setPictures, send } = usePostDraft(EMPTY_QUESTION)
+  const { questionText, pictures } = post
   const [isShowAlert, setShowAlert] = useState(false)
-  useReportUnsavedInput(Boolean(questionText || pictures.length))
-  const submit = useSubmitPost({ pictures, send: (images) => confirm(questionText, images) })
+  const submit = useSubmitPost({ pictures, send: (images) => send(() => confirm(questionText, images)) })
   const searchLater = useDebouncedSearch(searchFaq, SEARCH_DELAY_MS)
   const hasSimilar = Boolean(searchData?.get('data').size)
 
   const handleTextChange = (text: string) => {
-    setQuestionText(text)
+    change({ questionText: text })
     searchLater(text)
   }
   const renderForm = () => (

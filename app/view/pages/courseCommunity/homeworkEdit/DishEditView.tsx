@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { useSubmitPost } from '@/components/ui/useSubmitPost'
@@ -7,18 +7,21 @@ import type { PageProps } from '@/core/framework/Views'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { TextInput } from '@/core/style/TextInput'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
-import { useDraftField } from '@/view/shared/postDraft'
+import { usePostDraft } from '@/view/shared/usePostDraft'
 import { AskCourseLink } from '../AskCourseLink'
 import { PublishButton } from '../PublishButton'
 import type { DishEditController } from './DishEditController'
 
+const EMPTY_HOMEWORK = { introduce: '', pictures: [] }
+
 export function DishEditView({ contentId, action }: PageProps<DishEditController>) {
-  const [introduce, setIntroduce] = useDraftField('introduce', '')
-  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
-  const isChanged = Boolean(introduce || pictures.length)
-  useReportUnsavedInput(isChanged)
-  const submit = useSubmitPost({ pictures, needsPicture: true, send: (image) => action('confirm', introduce, image) })
+  const { post, change, setPictures, send } = usePostDraft(EMPTY_HOMEWORK)
+  const { introduce, pictures } = post
+  const submit = useSubmitPost({
+    pictures,
+    needsPicture: true,
+    send: (image) => send(() => action('confirm', introduce, image)),
+  })
   return (
     <View style={styles.page}>
       <NavBar left={{ type: 'back' }} right={() => <PublishButton disabled={!pictures.length} onPress={submit} />} />
@@ -31,12 +34,12 @@ export function DishEditView({ contentId, action }: PageProps<DishEditController
           placeholder="说点关于美食的点滴"
           placeholderTextColor={common.color.placeholderTextColor}
           value={introduce}
-          onChangeText={setIntroduce}
+          onChangeText={(text) => change({ introduce: text })}
         />
         <MultiImageInput
           pictures={pictures}
           onChange={setPictures}
-          opensPickerOnMount={!isChanged}
+          opensPickerOnMount={post === EMPTY_HOMEWORK}
           style={styles.pictures}
         />
         <AskCourseLink contentId={contentId} />

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { MenuCell } from '@/components/ui/MenuCell'
-import { type FormPicture, MultiImageInput } from '@/components/ui/MultiImageInput'
+import { MultiImageInput } from '@/components/ui/MultiImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { useSubmitPost } from '@/components/ui/useSubmitPost'
 import { analyseModule } from '@/core/errors/analyseModule'
@@ -12,22 +12,21 @@ import { pictures as icons } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
-import { useDraftField } from '@/view/shared/postDraft'
 import { TopicChips } from '@/view/shared/TopicChips'
+import { usePostDraft } from '@/view/shared/usePostDraft'
 import type { DishPostController } from './DishPostController'
 
 type DishFormProps = PageProps<DishPostController>
 
 /** Form for posting a dish: pictures and a text, and optionally a recipe and a topic. */
 export function DishForm({ dish: initialDish, isActivity, isContest, limitData, action }: DishFormProps) {
-  const [dish, setDish] = useDraftField('dish', initialDish)
-  const [pictures, setPictures] = useDraftField<readonly FormPicture[]>('pictures', [])
-  const updateDish = (changes: Partial<typeof dish>) => setDish((previous) => ({ ...previous, ...changes }))
-
-  const isChanged = Boolean(dish.introduce || pictures.length)
-  useReportUnsavedInput(isChanged)
-  const submit = useSubmitPost({ pictures, needsPicture: true, send: (image) => action('confirm', { ...dish, image }) })
+  const { post, change, setPictures, send } = usePostDraft(initialDish)
+  const { pictures, ...dish } = post
+  const submit = useSubmitPost({
+    pictures,
+    needsPicture: true,
+    send: (image) => send(() => action('confirm', { ...dish, image })),
+  })
   const publish = async () => {
     await submit()
     analyseModule.trackEventWithMap('click_publish', { page: '作品' })
@@ -35,10 +34,10 @@ export function DishForm({ dish: initialDish, isActivity, isContest, limitData, 
 
   const chooseRecipe = () =>
     action('chooseRecipe', (recipe) =>
-      updateDish({ parentContentId: recipe.get('contentId'), title: recipe.get('coverTitle') ?? '' }),
+      change({ parentContentId: recipe.get('contentId'), title: recipe.get('coverTitle') ?? '' }),
     )
   const chooseTopic = (communityId: number, name: string) => {
-    updateDish({ communityId })
+    change({ communityId })
     analyseModule.trackEventWithMap('click_topic', { topic: name })
   }
 
@@ -58,12 +57,12 @@ export function DishForm({ dish: initialDish, isActivity, isContest, limitData, 
           }
           placeholderTextColor={common.color.placeholderTextColor}
           value={dish.introduce}
-          onChangeText={(introduce) => updateDish({ introduce })}
+          onChangeText={(introduce) => change({ introduce })}
         />
         <MultiImageInput
           pictures={pictures}
           onChange={setPictures}
-          opensPickerOnMount={!isChanged}
+          opensPickerOnMount={!dish.introduce && !pictures.length}
           style={styles.pictures}
         />
         {!isContest && (

@@ -3,6 +3,7 @@ import { dailyCounter } from '@/core/device/dailyCounter'
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
 import { promptQueue } from '@/core/overlay/promptQueue'
+import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { shareSDK } from '@/core/share/shareSDK'
@@ -11,7 +12,6 @@ import { message } from '@/core/util/message'
 import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
 import { type BrowseRecord, clientHistoryModel } from '@/view/shared/clientHistoryModel'
 import { communityModel } from '@/view/shared/communityModel'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { type DishPublishBody, dishEditModel } from '@/view/shared/dishEditModel'
 import { DishForm } from './DishForm'
 import { RecipeRatingDialog } from './RecipeRatingDialog'
@@ -38,7 +38,6 @@ async function countPostAndGetMessage() {
  * of users) or an activity, such as a contest.
  */
 export const DishPostController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('作品')],
   models: { dishEditModel, communityModel, clientHistoryModel },
 
   initialize() {
@@ -67,22 +66,25 @@ export const DishPostController = Controllers.createClass({
     page.go('history?action=choose')
   },
 
-  /** Posts the dish. Resolves to true on success. Otherwise the user has seen an error message, and can try again. */
+  /**
+   * Posts the dish. Resolves to true on success. Otherwise the user has seen an error message, and can try again.
+   * Doesn't wait for the share card, so that the draft is discarded at once and can't be posted again.
+   */
   async confirm(dish: DishPublishBody) {
     if (this.getNumberParam('activityId')) return this.publishToActivity(dish)
     const tribeId = this.getNumberParam('tribeId')
-    const contentId = await this.post(this.dishEditModel.publishDish(dish, { tribeId }))
+    const contentId = await this.dishEditModel.publishDish(dish, { tribeId })
     if (!contentId) return false
     const successText = await countPostAndGetMessage()
     if (tribeId || !dish.communityId) message(successText)
     const belongsToRecipe = dish.parentContentId && !dish.communityId && !tribeId
-    await this.showCard(dish, contentId, () => belongsToRecipe && this.askForRating(dish.parentContentId))
+    withLoading(this.showCard(dish, contentId, () => belongsToRecipe && this.askForRating(dish.parentContentId)))
     return true
   },
 
   async publishToActivity(dish: DishPublishBody) {
     const activityContentId = this.getNumberParam('activityId')
-    const entry = await this.post(this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId }))
+    const entry = await this.dishEditModel.publishDishAndActivity({ ...dish, activityContentId })
     if (!entry) return false
     message('参赛成功')
     const { dishContentId, activityComponent } = entry
@@ -93,15 +95,14 @@ export const DishPostController = Controllers.createClass({
         activityComponentId: activityComponent.contentActivityComponentId,
       }
       await this.openDish(withQuery(`/dish/${dishContentId}`, args))
-    } else await this.showCard(dish, dishContentId)
+    } else withLoading(this.showCard(dish, dishContentId))
     return true
   },
 
-  openDish(address: string, onOpened?: () => void) {
-    return this.leaveAfterPost(async () => {
-      await page.replaceCurrent(address)
-      onOpened?.()
-    })
+  async openDish(address: string, onOpened?: () => void) {
+    if (!this.isOnTop()) return
+    await page.replaceCurrent(address)
+    onOpened?.()
   },
 
   /**
@@ -141,6 +142,7 @@ export const DishPostController = Controllers.createClass({
         introduce: '',
         parentContentId: this.getNumberParam('parentContentId'),
         communityId: this.getNumberParam('communityId'),
+        pictures: [],
       },
       isActivity: this.getNumberParam('activityId') > 0,
       isContest: this.isContest(),

@@ -4,14 +4,14 @@ import { withQuery } from '@/core/router/url'
 import { format, SERVER_TIME_FORMAT } from '@/core/util/dates'
 import { message } from '@/core/util/message'
 import { getServerTime } from '@/core/util/serverTime'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
+import { pendingPicturesMixin } from '@/view/shared/pendingPicturesMixin'
 import { CreateLessonModeView } from './CreateLessonModeView'
 import { getModeStepError, type LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The second step of creating a live lesson: when it starts and how it's taught. */
 export const CreateLessonModeController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('图片', '上传')],
+  uses: [pendingPicturesMixin],
   models: { liveCreateLessonModel },
 
   initialize() {

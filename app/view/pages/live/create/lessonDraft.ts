@@ -6,7 +6,7 @@ import { createSharedStateGetter } from '@/core/list/sharedState'
 import { drafts } from '@/core/sending/useDraft'
 import { createRecord } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
-import { getUploadedUrls, toFormPictures } from '../lessonPictures'
+import { getUploadedUrls } from '../lessonPictures'
 
 export interface LiveLessonDraft {
   /** Identifies this draft. It's the React key of the form, so that all inputs remount when the draft is reset. */
@@ -42,15 +42,6 @@ const createEmptyDraft = (): LiveLessonDraft => ({
 })
 
 /**
- * Returns the draft as it's stored on the phone: without pictures that aren't uploaded yet, because the app can't
- * upload them after a restart.
- */
-const removePendingImages = ({ images, ...draft }: LiveLessonDraft) => ({
-  ...draft,
-  images: toFormPictures(getUploadedUrls(images)),
-})
-
-/**
  * The draft of a new lesson, shared by the pages of all three steps. It's kept until the lesson is published or the
  * draft is discarded, even if the user closes these pages.
  */
@@ -72,7 +63,7 @@ export class LessonDraftStore {
     const draft = this.get()
     const next = { ...draft, ...changes }
     if (is(createRecord(next), createRecord(draft))) return
-    drafts.set(this.name, next, removePendingImages)
+    drafts.set(this.name, next)
     this.owner.change()
   }
   /**

@@ -2,7 +2,7 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { autoSaveMixin } from '@/view/shared/autoSaveMixin'
+import { autoSaveMixin, saveOrAskToGoOn } from '@/view/shared/autoSaveMixin'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
@@ -40,7 +40,7 @@ export const LessonEditController = Controllers.createClass({
    * requests, retries failed ones, and closes the form.
    */
   async save() {
-    if (!(await this.saveRest('仍要离开'))) return
+    if (!(await saveOrAskToGoOn(this.saver, '仍要离开'))) return
     if (this.saver.describeUnsaved()) this.saver.discardUnsaved()
     else message('数据存储成功')
     if (this.isOnTop()) page.back()

@@ -17,8 +17,7 @@ import type { LessonChanges } from './liveLessonEditModel'
 
 interface LessonFieldRowsProps {
   lesson: Immutable<LiveLesson>
-  /** `isDone` is false while the teacher is still typing a text. */
-  onChange(changes: LessonChanges, isDone?: boolean): void
+  onChange(changes: LessonChanges): void
   chooseDegree(): void
 }
 
@@ -28,7 +27,7 @@ export function LessonFieldRows({ lesson, onChange, chooseDegree }: LessonFieldR
     page.showView(
       <TextInputPopup
         title={popupTitle}
-        unsent={{ keep: (text) => onChange({ [member]: text }, false) }}
+        draftName={`lesson ${lesson.get('educationCourseId')} ${member}`}
         multiline
         defaultValue={lesson.get(member)}
         save={(text) => {
@@ -61,7 +60,6 @@ function PricePasswordOrTimeRow({ lesson, onChange }: Pick<LessonFieldRowsProps,
     page.showView(
       <TextInputPopup
         title="填写金额"
-        unsent="ask"
         keyboardType="numeric"
         defaultValue={String(price)}
         save={(text) => {

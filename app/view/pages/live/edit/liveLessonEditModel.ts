@@ -4,7 +4,6 @@ import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { AutoSave } from '@/view/shared/AutoSave'
-import { FormDraft, type FormUpdater } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { getUploadedUrls, toFormPictures } from '../lessonPictures'
 import { loadOwnLesson } from '../ownLesson'
@@ -26,8 +25,7 @@ export const liveLessonEditModel = Models.createClass({
   /** The lesson that is being edited. Despite its name, this isn't about the teacher. */
   teacherInfo: declareField<LoadedRecord<LiveLesson>>(),
   images: declareField<readonly FormPicture[]>(),
-  draft: declareField<FormDraft<LiveLesson>>(),
-  saver: declareField<AutoSave<LiveLesson>>(),
+  saver: declareField<AutoSave>(),
 
   initialize() {
     this.images = []
@@ -37,22 +35,23 @@ export const liveLessonEditModel = Models.createClass({
       this.images = toFormPictures(lesson.images ?? [])
       return lesson
     })
-    this.draft = new FormDraft<LiveLesson>(`lesson ${this.getSegment(2)}`, this.teacherInfo, toDraftFields)
-    this.saver = new AutoSave(this, this.draft, () => this.send())
+    this.saver = new AutoSave(this, {
+      name: `lesson ${this.getSegment(2)}`,
+      getFields: () => toDraftFields(this.teacherInfo.get()),
+      send: () => this.send(),
+    })
   },
 
   fetch() {
     return this.teacherInfo.fetch()
   },
 
-  /** Saves the changes. While the teacher is still typing (`isDone` is false), they're only stored on the phone. */
-  dataOnChange(changes: LessonChanges, isDone = true) {
-    this.edit((lesson) => lesson.merge(changes), isDone)
+  dataOnChange(changes: LessonChanges) {
+    this.setAndSave(this.teacherInfo.get().merge(changes))
   },
 
-  edit(change: FormUpdater<LiveLesson>, isDone = true) {
-    if (!isDone) return this.draft.keep(change)
-    this.teacherInfo.set(change(this.teacherInfo.get()))
+  setAndSave(lesson: Immutable<LiveLesson>) {
+    this.teacherInfo.set(lesson)
     this.saver.save()
   },
 
@@ -62,7 +61,7 @@ export const liveLessonEditModel = Models.createClass({
     this.images = change(this.images)
     const images = getUploadedUrls(this.images)
     if (images.join() === former.join()) this.change()
-    else this.edit((lesson) => lesson.set('images', toImmutable(images)))
+    else this.setAndSave(this.teacherInfo.get().set('images', toImmutable(images)))
   },
 
   async send() {

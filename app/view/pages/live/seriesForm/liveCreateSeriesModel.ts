@@ -4,8 +4,8 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { drafts } from '@/core/sending/useDraft'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { createDraftQuestion } from '@/view/shared/createDraftQuestion'
 import { deleteRecord } from '@/view/shared/deletion'
-import { FormDraft } from '@/view/shared/FormDraft'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 import { loadOwnLesson } from '../ownLesson'
 import { parseSeriesPrice } from '../price'
@@ -20,24 +20,9 @@ export interface SeriesFormFields {
   price: string
 }
 
-const DRAFT_NAME = 'live series'
-const EMPTY_FIELDS: SeriesFormFields = { image: '', title: '', summary: '', price: '' }
-
-/** An existing series while it's being edited. Its `price` is the text in the form, not a number. */
-type EditedSeries = Omit<LiveLesson, keyof SeriesFormFields> & SeriesFormFields
-
-function toSeriesFormFields(series: Immutable<EditedSeries>): SeriesFormFields {
-  const { image, title, summary, price } = { ...EMPTY_FIELDS, ...(series.toJS() as EditedSeries) }
-  return { image, title, summary, price }
-}
-
-/**
- * Returns the form's fields for comparison with the saved ones. The server returns 39.9 for a price of "39.90", which
- * mustn't count as an unsaved change.
- */
-function toComparableFields(series: Immutable<EditedSeries>): SeriesFormFields {
-  const { price, ...others } = toSeriesFormFields(series)
-  return { ...others, price: String(Number(price) || price) }
+function toSeriesFormFields(series: Immutable<LiveLesson>): SeriesFormFields {
+  const { image = '', title = '', summary = '', price = 0 } = series.toJS() as Partial<LiveLesson>
+  return { image, title, summary, price: String(price) }
 }
 
 /**
@@ -63,25 +48,23 @@ function toNewSeriesBody(fields: SeriesFormFields) {
 }
 
 /**
- * The series form. If the screen's URL has a `contentId`, the form edits that series. Otherwise it creates a new one,
- * whose draft is stored on the phone until it's published.
+ * The series form. If the screen's URL has a `contentId`, the form edits that series. Otherwise it creates a new one.
+ * The user's input is a draft until the server has saved it.
  */
 export const liveCreateSeriesModel = Models.createClass({
   contentId: declareField<string | null>(),
-  series: declareField<LoadedRecord<EditedSeries>>(),
-  /** Changes to an existing series that the server may not have yet. */
-  draft: declareField<FormDraft<EditedSeries>>(),
+  draftName: '',
+  /** The series as saved on the server. Empty for a new one. */
+  series: declareField<LoadedRecord<LiveLesson>>(),
 
   initialize() {
     this.contentId = this.getQueryArgv('contentId')
-    this.series = new LoadedRecord(this, (get) => {
-      const load = async () => {
-        const series = await loadOwnLesson(get, this.contentId, this)
-        return series && { ...series, price: String(series.price ?? 0) }
-      }
-      return this.draft.load(load, this.__controller.__key)
+    this.draftName = this.contentId ? `live series ${this.contentId}` : 'live series'
+    const askAboutDraft = createDraftQuestion(this.draftName, this.__controller.__key)
+    this.series = new LoadedRecord(this, async (get) => {
+      await askAboutDraft()
+      return loadOwnLesson(get, this.contentId, this)
     })
-    this.draft = new FormDraft<EditedSeries>(`series ${this.contentId}`, this.series, toComparableFields)
   },
 
   fetch() {
@@ -90,16 +73,11 @@ export const liveCreateSeriesModel = Models.createClass({
 
   /** The current values of the form. Despite its name, this isn't about the teacher. */
   get teacherInfo(): SeriesFormFields {
-    return this.contentId ? toSeriesFormFields(this.series.get()) : drafts.get(DRAFT_NAME, EMPTY_FIELDS)
+    return drafts.get(this.draftName, toSeriesFormFields(this.series.get()))
   },
   dataOnChange(changes: Partial<SeriesFormFields>) {
-    if (this.contentId) {
-      this.series.set(this.series.get().merge(changes))
-      this.draft.keep()
-    } else {
-      drafts.set(DRAFT_NAME, { ...this.teacherInfo, ...changes })
-      this.change()
-    }
+    drafts.set(this.draftName, { ...this.teacherInfo, ...changes })
+    this.change()
   },
 
   /** Publishes the series and resolves to its id. */
@@ -108,21 +86,20 @@ export const liveCreateSeriesModel = Models.createClass({
     const series = toNewSeriesBody(draft)
     const seriesId = series && (await publishLesson('/course/addSeries', series))
     // Keep the draft if the teacher has changed it in the meantime.
-    if (seriesId && this.teacherInfo === draft) drafts.discard(DRAFT_NAME)
+    if (seriesId && this.teacherInfo === draft) drafts.discard(this.draftName)
     return seriesId
   },
   /** Saves the changes to an existing series. */
   async mod() {
     const series = toRequestBody(this.teacherInfo)
-    if (!series) return false
-    const send = () => sendToServer('/course/mod', { ...this.series.get().toJS(), ...series })
-    const isSaved = await this.draft.saves.run(() => this.draft.send(send))
-    if (isSaved) updateDisplayedTitle(this.contentId, series.title)
-    return isSaved
+    if (!series || !(await sendToServer('/course/mod', { ...this.series.get().toJS(), ...series }))) return false
+    drafts.discard(this.draftName)
+    updateDisplayedTitle(this.contentId, series.title)
+    return true
   },
   async deleteSeries() {
     const isDeleted = await deleteRecord('/course/del', { educationCourseId: this.contentId })
-    if (isDeleted) this.draft.giveUp()
+    if (isDeleted) drafts.discard(this.draftName)
     return isDeleted
   },
 })

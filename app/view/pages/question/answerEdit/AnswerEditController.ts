@@ -2,13 +2,11 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { AnswerEditView } from './AnswerEditView'
 import { questionAnswerEditModel } from './questionAnswerEditModel'
 
 /** Screen for writing an answer to a question. If the URL has an `answerId`, the user edits that answer instead. */
 export const AnswerEditController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('修改', '保存')],
   models: { questionAnswerEditModel },
 
   initialize() {
@@ -29,20 +27,20 @@ export const AnswerEditController = Controllers.createClass({
     if (!(await this.questionAnswerEditModel.addAnswer(text))) return false
     message('发布成功')
     const next = this.questionAnswerEditModel.getQueryArgv('redirect')
-    await this.leaveAfterPost(() => (next && page.isAppScreenUrl(next) ? page.replaceCurrent(next) : page.back(1)))
+    if (this.isOnTop()) await (next && page.isAppScreenUrl(next) ? page.replaceCurrent(next) : page.back(1))
     return true
   },
 
   async modAnswer(text: string) {
-    if (!(await this.post(this.questionAnswerEditModel.modAnswer(text)))) return false
+    if (!(await this.questionAnswerEditModel.modAnswer(text))) return false
     message('修改成功')
-    await this.leaveAfterPost(() => page.back(1))
+    if (this.isOnTop()) await page.back(1)
     return true
   },
 
   render() {
-    const { questionId, answerId, savedAnswer } = this.questionAnswerEditModel
-    return { questionId, isNew: !answerId, formerText: savedAnswer.get().get('text'), loading: savedAnswer.loading }
+    const { draftName, answerId, savedAnswer } = this.questionAnswerEditModel
+    return { draftName, isNew: !answerId, formerText: savedAnswer.get().get('text'), loading: savedAnswer.loading }
   },
 })
 export type AnswerEditController = InstanceType<typeof AnswerEditController>

@@ -2,11 +2,10 @@ import { declareField, Models } from '@/core/framework/createClass'
 import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { sendOnce } from '@/core/page/sendOnce'
+import { createDraftQuestion } from '@/view/shared/createDraftQuestion'
 import { htmlToText } from '../html/htmlToText'
 import { escapeTextForHtml, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
-
-export const getAnswerDraftName = (questionId: string) => `answer ${questionId}`
 
 interface SavedAnswer {
   html: string
@@ -21,12 +20,16 @@ export const questionAnswerEditModel = Models.createClass({
   questionId: '',
   /** Null for a new answer. */
   answerId: null as string | null,
+  draftName: '',
   savedAnswer: declareField<LoadedRecord<SavedAnswer>>(),
 
   initialize() {
     this.questionId = this.getSegment(2) ?? ''
     this.answerId = this.getQueryArgv('answerId')
+    this.draftName = this.answerId ? `changed answer ${this.answerId}` : `answer ${this.questionId}`
+    const askAboutDraft = createDraftQuestion(this.draftName, this.__controller.__key)
     this.savedAnswer = new LoadedRecord(this, async (get) => {
+      await askAboutDraft()
       const answer = await get<{ content?: AnswerRecord }>('/question/getAnswer', { contentId: this.answerId })
       if (!answer?.content) return
       const { description: html = '' } = answer.content

@@ -10,8 +10,6 @@ import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
-import { useDraftField } from '@/view/shared/postDraft'
 import { confirmAndPublish } from '../confirmAndPublish'
 import { createTextBlock, type EditorBlocks, isPicture, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
@@ -34,12 +32,11 @@ const PUBLISH_CONFIRMATION_TEXTS = {
  */
 export function DescriptionForm({ answerData, titleDraftName, action }: DescriptionFormProps) {
   const [, , titleDraft] = useDraft(titleDraftName, '')
-  const [blocks, setBlocks] = useDraftField('blocks', EMPTY_DESCRIPTION)
+  const [blocks, setBlocks, draft] = useDraft(`${titleDraftName} description`, EMPTY_DESCRIPTION)
   const [isFocused, setFocused] = useState(false)
   const isTyping = useIsTyping(isFocused)
   const hasContent = blocks.some((block) => isPicture(block) || block.text)
-  useReportUnsavedInput(hasContent)
-  const publish = () => titleDraft.send(() => action('submit', toHtml(blocks)))
+  const publish = () => titleDraft.send(() => draft.send(() => action('submit', toHtml(blocks))))
   const post = useSubmitPost({ pictures: blocks.filter(isPicture), send: publish })
   const similarQuestions = !isTyping && !hasContent && answerData?.get('data').isEmpty() === false && answerData
   return (

@@ -3,7 +3,6 @@ import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { decodeSafely } from '@/core/router/url'
 import { message } from '@/core/util/message'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
 import { searchAnswerListModel } from '@/view/shared/searchAnswerListModel'
 import { getQuestionDraftName } from '../getQuestionDraftName'
 import { newQuestionModel } from '../newQuestionModel'
@@ -17,7 +16,6 @@ const MAX_KEYWORD_LENGTH = 160
  * questions, which may already have an answer.
  */
 export const QuestionDescriptionController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('问题')],
   models: { newQuestionModel, searchAnswerListModel },
   title: '',
 
@@ -32,11 +30,11 @@ export const QuestionDescriptionController = Controllers.createClass({
 
   /** Publishes the question, then closes the screens of both steps. */
   async submit(description: string) {
-    if (!(await this.post(this.newQuestionModel.addQuestion(this.title, description)))) return false
+    if (!(await this.newQuestionModel.addQuestion(this.title, description))) return false
     if (this.newQuestionModel.getRecipeId()) openTopTip('提问成功，解答后将通知你！')
     else message('发布成功')
     const isSecondStep = () => page.getCurrentRoutes().at(-2)?.name === 'question/edit'
-    await this.leaveAfterPost(() => page.back(isSecondStep() ? 2 : 1))
+    if (this.isOnTop()) await page.back(isSecondStep() ? 2 : 1)
     return true
   },
 

@@ -58,7 +58,7 @@ export function QuestionScreen(props: QuestionPageProps) {
       <CommentInputModal
         visible={Boolean(commentedAnswerId)}
         title="回复"
-        unsent={{ draft: getCommentDraftName(commentedAnswerId) }}
+        draftName={getCommentDraftName(commentedAnswerId)}
         placeholder="请输入评论"
         confirm={(text) => action('sendComment', text)}
         cancel={() => action('setComment')}

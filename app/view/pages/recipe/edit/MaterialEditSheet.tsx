@@ -5,9 +5,10 @@ import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
+import { useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
-import type { Immutable } from '@/core/util/immutable'
+import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { createMaterial, type MaterialItem } from '../recipe'
 import type { MaterialTip } from '../recipeTypes'
@@ -19,15 +20,11 @@ import { useMoveBarProps } from './RowMoveBar'
 type Material = Immutable<MaterialItem>
 
 interface MaterialEditSheetProps {
+  /** The ingredients as saved in the recipe. */
   itemsData: List<Material>
-  /**
-   * The ingredients as saved in the recipe. If the user has changed them in the sheet, closing it asks for
-   * confirmation.
-   */
-  saved: List<Material>
   units: List<Immutable<MaterialTip>>
-  /** Called with every change, before it's saved. */
-  onChange(materials: List<Material>): void
+  /** Name of the draft that keeps the changes until the user saves or discards them. */
+  draftName: string
   onSave(materials: List<Material>): void
   onClose(): void
 }
@@ -39,11 +36,12 @@ const ensureRow = (materials: List<Material>) => (materials.isEmpty() ? List([cr
 
 /** A sheet to edit the ingredients. It works on a copy: the recipe changes only when the user saves. */
 export function MaterialEditSheet(props: MaterialEditSheetProps) {
-  const { itemsData, saved, units, onChange, onSave, onClose } = props
-  const [materials, setShownMaterials] = useState(() => ensureRow(itemsData))
+  const { itemsData, units, draftName, onSave, onClose } = props
+  const [unsaved, setUnsaved, draft] = useDraft<MaterialItem[] | null>(draftName, null)
+  const [materials, setShownMaterials] = useState(() => ensureRow(unsaved ? toImmutable(unsaved) : itemsData))
   const setMaterials = (changed: List<Material>) => {
     setShownMaterials(changed)
-    onChange(changed)
+    setUnsaved(changed.map((row) => row.toJS() as MaterialItem).toArray())
   }
   /** Key of the row that had the focus last. Suggested ingredients are inserted into this row or below it. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
@@ -79,14 +77,22 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
   }
 
   const used = materials.filter(isMaterialFilled)
-  const leave = useConfirmedClose(!is(used, saved.filter(isMaterialFilled)), onClose)
+  const discardAndClose = () => {
+    draft.discard()
+    onClose()
+  }
+  const leave = useConfirmedClose(!is(used, itemsData.filter(isMaterialFilled)), discardAndClose)
+  const save = () => {
+    draft.discard()
+    onSave(used)
+  }
 
   return (
     <View style={styles.sheet}>
       <NavBar
         title="食材用料"
         left={{ type: 'back', onPress: leave }}
-        right={{ title: '保存', titleStyle: styles.orange, onPress: () => onSave(used) }}
+        right={{ title: '保存', titleStyle: styles.orange, onPress: save }}
       />
       <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={insertSuggestion} />
       <PageScrollView keyboardShouldPersistTaps="always">

@@ -3,6 +3,7 @@ import { List } from 'immutable'
 import type { ReactTestInstance } from 'react-test-renderer'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
+import { drafts } from '@/core/sending/useDraft'
 import * as textInput from '@/core/style/TextInput'
 import { toImmutable } from '@/core/util/immutable'
 import { moveCaretToStart } from '@/platform/caret'
@@ -19,6 +20,8 @@ const units = toImmutable<MaterialTip[]>([
   { name: '鸡蛋', unit: '个' },
   { name: '黄油', unit: '块' },
 ])
+
+beforeEach(() => drafts.discard('material'))
 
 const rows = () =>
   screen
@@ -39,7 +42,7 @@ async function open(...names: string[]) {
   const itemsData = List(names.map((name) => createMaterial(name, '1g')))
   render(
     <>
-      <MaterialEditor itemsData={itemsData} units={units} onChange={onChange} />
+      <MaterialEditor itemsData={itemsData} units={units} draftName="material" onChange={onChange} />
       <Dialog ref={overlays.setHost} />
     </>,
   )
@@ -81,21 +84,16 @@ test('moves and deletes rows, keeps an empty row at the end after a deletion, an
   expect(saved()).toEqual(['牛奶'])
 })
 
-test('clears an amount in the copy on the phone only when the user saves, and reports nothing later', async () => {
-  jest.useFakeTimers()
+test('keeps unsaved ingredients until the sheet opens again, e.g. after a restart of the app', async () => {
   await open('面粉')
-  onChange.mockClear()
-  await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('用量：如1g'), ''))
+  await act(async () => void fireEvent.changeText(screen.getByPlaceholderText('用量：如1g'), '2g'))
+  screen.unmount()
+  await open('面粉')
+  expect(rows()).toEqual(['面粉 2g'])
   await tap('保存')
-  // The sheet is still sliding out.
-  await tap('黄油')
-  await act(async () => jest.runAllTimers())
-  const reports = onChange.mock.calls.map(([materials, isDone]) => [materials.getIn([0, 'weight']), isDone])
-  expect(reports).toEqual([
-    ['1g', false],
-    ['', false],
-    ['', true],
-  ])
+  screen.unmount()
+  await open('面粉')
+  expect(rows()).toEqual(['面粉 1g'])
 })
 
 test('re-renders only the row in which the user types', async () => {

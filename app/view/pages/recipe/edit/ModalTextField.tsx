@@ -10,21 +10,20 @@ interface ModalTextFieldProps {
   /** Title of the sheet in which the user edits the text. */
   title: string
   modalPlaceholder: string
-  /**
-   * Called on each change with `isDone` false, and when the user confirms the text with `isDone` true. If the user
-   * discards the changes, this is called with the original text and `isDone` false.
-   */
-  onChange(text: string, isDone: boolean): void
+  /** Name of the draft that keeps the text until the user confirms it. */
+  draftName: string
+  /** Called when the user confirms the text. */
+  onChange(text: string): void
   style?: StyleProp<ViewStyle>
   textStyle?: StyleProp<TextStyle>
 }
 
 /** A text that opens in a full-screen sheet for editing when the user taps it. */
 export function ModalTextField(props: ModalTextFieldProps) {
-  const { text, placeholder, title, modalPlaceholder, onChange, style, textStyle } = props
+  const { text, placeholder, title, modalPlaceholder, draftName, onChange, style, textStyle } = props
   const [isOpen, setOpen] = useState(false)
   const confirm = async (typed: string) => {
-    onChange(typed, true)
+    onChange(typed)
     setOpen(false)
     return true
   }
@@ -34,7 +33,7 @@ export function ModalTextField(props: ModalTextFieldProps) {
       <CommentInputModal
         visible={isOpen}
         title={title}
-        unsent={{ keep: (typed) => onChange(typed, false) }}
+        draftName={draftName}
         text={text}
         placeholder={modalPlaceholder}
         confirm={confirm}

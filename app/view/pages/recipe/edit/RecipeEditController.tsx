@@ -8,7 +8,7 @@ import { page } from '@/core/page/page'
 import { shareSDK } from '@/core/share/shareSDK'
 import { message } from '@/core/util/message'
 import { joinActivity } from '@/view/shared/activity'
-import { autoSaveMixin } from '@/view/shared/autoSaveMixin'
+import { autoSaveMixin, saveOrAskToGoOn } from '@/view/shared/autoSaveMixin'
 import { communityModel } from '@/view/shared/communityModel'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { PUBLISHED_STATE } from '../recipeService'
@@ -61,7 +61,7 @@ export const RecipeEditController = Controllers.createClass({
   async publishData() {
     analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
     const model = this.recipeEditModel
-    if (model.describeUnsaved() && !(await this.saveRest('仍要发布'))) return
+    if (model.describeUnsaved() && !(await saveOrAskToGoOn(model.saver, '仍要发布'))) return
     if (!(await withLoading(model.publishData()))) return
 
     const { contentId } = model

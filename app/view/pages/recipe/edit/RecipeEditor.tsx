@@ -36,8 +36,8 @@ export function RecipeEditor(props: RecipeEditProps) {
   const scroll = useRef<ScrollView>(null)
   const scrollY = useRef(0)
 
-  const change = (changes: Partial<ImmutableRecipeFields>, isDone?: boolean) =>
-    action('recipeDataOnChange', changes, isDone)
+  const recipeId = recipe.get('contentId')
+  const change = (changes: Partial<ImmutableRecipeFields>) => action('recipeDataOnChange', changes)
   const changeQuantity = (quantity: string) => {
     change({ quantity: Number(quantity) })
     analyseModule.trackEventWithMap('click_recip_', { page: '作品' })
@@ -77,7 +77,8 @@ export function RecipeEditor(props: RecipeEditProps) {
           title="标题"
           modalPlaceholder="请在这里输入你的标题"
           textStyle={styles.title}
-          onChange={(text, isDone) => change({ title: text.replace(/[\r\n]/g, '').trim() }, isDone)}
+          draftName={`recipe ${recipeId} title`}
+          onChange={(text) => change({ title: text.replace(/[\r\n]/g, '').trim() })}
         />
         <View style={styles.line} />
         <ModalTextField
@@ -85,7 +86,8 @@ export function RecipeEditor(props: RecipeEditProps) {
           placeholder="输入关于这道美食的故事"
           title="简介"
           modalPlaceholder="输入关于这道美食的故事"
-          onChange={(summary, isDone) => change({ summary }, isDone)}
+          draftName={`recipe ${recipeId} summary`}
+          onChange={(summary) => change({ summary })}
         />
         <View style={styles.servings}>
           <SectionTitle title="份量" style={styles.servingsTitle} titleStyle={styles.flush} />
@@ -102,9 +104,10 @@ export function RecipeEditor(props: RecipeEditProps) {
         <MaterialEditor
           itemsData={recipe.get('material')}
           units={materialTips}
-          onChange={(material, isDone) => change({ material }, isDone)}
+          draftName={`recipe ${recipeId} material`}
+          onChange={(material) => change({ material })}
         />
-        <StepSection steps={recipe.get('step')} action={action} />
+        <StepSection recipeId={recipeId} steps={recipe.get('step')} action={action} />
         <SectionTitle title="小贴士" />
         <ModalTextField
           text={recipe.get('tip')}
@@ -112,7 +115,8 @@ export function RecipeEditor(props: RecipeEditProps) {
           title="小贴士"
           modalPlaceholder="请在这里输入你的贴士"
           textStyle={styles.tip}
-          onChange={(tip, isDone) => change({ tip }, isDone)}
+          draftName={`recipe ${recipeId} tip`}
+          onChange={(tip) => change({ tip })}
         />
         <View style={styles.line} />
         <FormSectionTitle title="推荐分类" />

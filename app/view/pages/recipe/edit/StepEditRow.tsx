@@ -11,12 +11,19 @@ import type { RecipeEditProps } from './RecipeEditor'
 import { RowMoveBar, type RowMoveBarProps } from './RowMoveBar'
 
 interface StepEditRowProps extends RowMoveBarProps, Pick<RecipeEditProps, 'action'> {
+  recipeId: number
   index: number
   data: Immutable<StepItem>
 }
 
 /** Memoized, so that a change of one step doesn't re-render the others. A recipe may have a hundred steps. */
-export const StepEditRow = memo(function StepEditRow({ index, data, action, ...moveBarProps }: StepEditRowProps) {
+export const StepEditRow = memo(function StepEditRow({
+  recipeId,
+  index,
+  data,
+  action,
+  ...moveBarProps
+}: StepEditRowProps) {
   return (
     <View style={styles.row}>
       <Text style={styles.title}>步骤{index + 1}</Text>
@@ -33,7 +40,9 @@ export const StepEditRow = memo(function StepEditRow({ index, data, action, ...m
         placeholder="添加步骤说明"
         modalPlaceholder="请输入步骤"
         style={styles.text}
-        onChange={(text, isDone) => action('stepDataOnChange', data.get('key'), 'text', text, isDone)}
+        // Named after the saved text, because the numbers and keys of steps can change.
+        draftName={`recipe ${recipeId} step ${data.get('text')}`}
+        onChange={(text) => action('stepDataOnChange', data.get('key'), 'text', text)}
       />
       <RowMoveBar {...moveBarProps} style={styles.moves} />
     </View>

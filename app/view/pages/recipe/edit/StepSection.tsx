@@ -16,11 +16,12 @@ import { StepEditRow } from './StepEditRow'
 const MAX_PICTURES_PER_PICK = 9
 
 interface StepSectionProps extends Pick<RecipeEditProps, 'action'> {
+  recipeId: number
   steps: List<Immutable<StepItem>>
 }
 
 /** The list of steps in the recipe editor. Choosing several pictures at once adds a step for each. */
-export function StepSection({ steps, action }: StepSectionProps) {
+export function StepSection({ recipeId, steps, action }: StepSectionProps) {
   const change = (step: typeof steps) => step !== steps && action('recipeDataOnChange', { step })
   const getMoveBarProps = useMoveBarProps(
     (key) => {
@@ -38,6 +39,7 @@ export function StepSection({ steps, action }: StepSectionProps) {
       {steps.map((step, index) => (
         <StepEditRow
           key={step.get('key')}
+          recipeId={recipeId}
           index={index}
           data={step}
           action={action}

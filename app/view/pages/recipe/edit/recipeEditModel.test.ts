@@ -1,6 +1,5 @@
 import { List } from 'immutable'
 import type { ReactElement } from 'react'
-import { AppState } from 'react-native'
 import type { AlertViewProps } from '@/core/dialog/AlertView'
 import { confirm } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
@@ -12,15 +11,12 @@ import { drafts } from '@/core/sending/useDraft'
 import { userState } from '@/core/session/userState'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { emptyRecipe } from '../recipe'
+import { createStep, emptyRecipe } from '../recipe'
 import { recipeEditModel } from './recipeEditModel'
 
 jest.mock('@/core/dialog/confirm')
 jest.mock('@/core/util/message')
 
-const changeAppState = (state: 'background') => {
-  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener(state)
-}
 const get = jest.spyOn(http, 'get')
 const post = jest.spyOn(http, 'post')
 const isOpen = jest.spyOn(rootNavigator, 'isOpen')
@@ -85,7 +81,8 @@ test('reports changes as unsaved if the server refuses them, and can retry', asy
   expect([model.describeUnsaved(), getSavedBodies()[1].tip]).toEqual(['', '趁热吃'])
 })
 
-test('retries a failed save when the app goes to the background, without another error message', async () => {
+test('retries a failed save after a while, without another error message', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick'] })
   const model = await open()
   model.isOnTop = () => true
   model.recipeDataOnChange({ tip: '趁热吃' })
@@ -93,28 +90,22 @@ test('retries a failed save when the app goes to the background, without another
   await respondToNext(1, '休息一下')
   jest.mocked(message).mockClear()
   for (const code of [1, 0, 0]) {
-    changeAppState('background')
+    jest.advanceTimersByTime(15_000)
     await flushPromises()
     await respondToNext(code, '休息一下')
   }
+  jest.useRealTimers()
   expect([model.describeUnsaved(), getSavedBodies().length]).toEqual(['', 3])
   expect(message).not.toHaveBeenCalled()
 })
 
-test('neither saves nor publishes a recipe that failed to load', async () => {
+test('changes nothing in a recipe that failed to load', async () => {
   get.mockResolvedValue(createResponse(1))
   const model = start()
   await model.fetch()
   model.recipeDataOnChange({ title: '戚风' })
-  await model.publishData()
-  await model.save()
-  expect(post).not.toHaveBeenCalled()
-  get.mockResolvedValue(createResponse(0, { recipe: emptyRecipe.toJS() }))
-  await model.fetch()
-  model.save()
   await flushPromises()
-  await respondToNext()
-  expect(getSavedBodies()).toHaveLength(1)
+  expect(post).not.toHaveBeenCalled()
 })
 
 test('publishes only after the pending save has finished', async () => {
@@ -147,53 +138,16 @@ test('before the user leaves, retries failed saves and uploads, and waits for pe
   expect(model.describeUnsaved()).toBe('1张图片')
   expect(await model.saver.saveAll()).toBe(true)
   expect(getSavedBodies()).toHaveLength(2)
-
-  // The screen closes while the save is pending.
-  model.recipeDataOnChange({ tip: '放凉吃' })
-  const last = model.saver.saveAll()
-  isOpen.mockReturnValue(false)
-  await flushPromises()
-  await respondToNext(1)
-  expect([await last, getSavedBodies().length]).toEqual([false, 3])
 })
 
-test('deletes the stored draft if the server has saved the change although it reported an error', async () => {
-  const first = await open()
-  const [step] = first.getRecipeData().get('step')
-  first.stepDataOnChange(step.get('key'), 'text', '打发')
-  await flushPromises()
-  await respondToNext(1)
-  const isKept = () => drafts.get('recipe 5', null) !== null
-  expect(isKept()).toBe(true)
-  await open({ step: [{ contentRecipeStepId: 1, contentId: 5, image: '', text: '打发', remark: '' }] })
-  expect(isKept()).toBe(false)
-})
-
-test('keeps a stored draft if the recipe was never loaded; neither sends nor stores discarded changes', async () => {
-  drafts.set('recipe 5', { tip: '趁热吃' })
-  start().saver.discardUnsaved()
-  expect(drafts.get('recipe 5', null)).toEqual({ tip: '趁热吃' })
-
-  drafts.discard('recipe 5')
-  const model = await open()
-  model.recipeDataOnChange({ tip: '趁热吃' })
-  const leaving = model.saver.saveAll()
-  await flushPromises()
-  model.saver.discardUnsaved()
-  await respondToNext(1, '休息一下')
-  await leaving
-  expect([getSavedBodies().length, drafts.get('recipe 5', null)]).toEqual([1, null])
-})
-
-test('a reopened form waits for the pending save, and drops discarded changes that were still queued', async () => {
+test('neither sends nor stores discarded changes; a reopened form waits for the pending save', async () => {
   const former = await open()
-  const rows = new PageHelper({ change() {} }, '/feed', (page) => page)
-  rows.setItem(toImmutable({ key: 1, contentId: 5, title: '' }))
   for (const title of ['戚风', '戚风蛋糕']) {
     former.recipeDataOnChange({ title })
     await flushPromises()
   }
   former.saver.discardUnsaved()
+  expect(drafts.get('recipe 5', null)).toBeNull()
   const model = start()
   const opening = model.fetch()
   await flushPromises()
@@ -201,8 +155,6 @@ test('a reopened form waits for the pending save, and drops discarded changes th
   await respondToNext()
   expect(await opening).toBe(true)
   expect(getSavedBodies().map(({ title }) => title)).toEqual(['戚风'])
-  // Lists don't show the discarded title, either.
-  expect(rows.get().getIn(['data', 0, 'title'])).toBe('戚风')
 })
 
 test('does not send a queued save after another user has logged in', async () => {
@@ -218,124 +170,63 @@ test('does not send a queued save after another user has logged in', async () =>
   userState.applyEvent('logout')
 })
 
-/**
- * Opens the editor as after a restart of the app: a dialog asks whether to continue with the unsaved changes. Returns
- * whether the dialog warns that the recipe was also changed elsewhere, and a function that answers it.
- */
-async function reopenAfterRestart(title: string) {
+test.each(['继续', '放弃'])('after a restart, asks once whether to restore unsaved changes: %s', async (label) => {
   const add = jest.spyOn(promptQueue, 'add').mockClear()
-  const opening = open({ title })
-  await flushPromises()
-  const { text, buttons, onHide } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
-  /**
-   * Taps the button with the label, or closes the dialog if `label` is missing. Resolves to the title in the editor.
-   */
-  const answer = async (label?: string) => {
-    buttons.find((button) => button.text === label)?.onPress?.('')
-    onHide?.()
-    const model = await opening
-    await new Promise((resolve) => setTimeout(resolve, 5))
-    return model.getRecipeData().get('title')
-  }
-  return { isWarned: text?.includes('别处'), answer }
-}
-
-test('after a restart, sends unsaved corrections, and warns if the recipe was changed elsewhere', async () => {
-  const model = await open({ title: '戚风' })
-  for (const title of ['戚凤', '戚凤蛋', '戚凤蛋糕']) {
-    model.recipeDataOnChange({ title })
-    await flushPromises()
-    await respondToNext(1)
-  }
-  model.recipeDataOnChange({ title: '戚风' })
-  await flushPromises()
-  await respondToNext(1)
-  expect((await reopenAfterRestart('外婆的蛋糕')).isWarned).toBe(true)
-  const { isWarned, answer } = await reopenAfterRestart('戚凤')
-  expect(isWarned).toBe(false)
-  post.mockClear()
-  await answer()
-  expect(getSavedBodies()).toEqual([])
-  expect(await (await reopenAfterRestart('戚凤')).answer('继续')).toBe('戚风')
-  expect(getSavedBodies().map(({ title }) => title)).toEqual(['戚风'])
-  await respondToNext()
-
-  // Older versions of the app stored drafts without `former`.
-  drafts.set('recipe 5', { title: '戚风蛋糕' })
-  expect((await reopenAfterRestart('戚风')).isWarned).toBe(false)
-})
-
-test('warns if the recipe is changed elsewhere while the user is being asked', async () => {
-  drafts.set('recipe 5', { title: '戚风', former: [{ title: '戚凤' }] })
-  const question = await reopenAfterRestart('戚凤')
-  expect(question.isWarned).toBe(false)
-  get.mockResolvedValue(createResponse(0, { recipe: { ...emptyRecipe.toJS(), contentId: 5, title: '外婆的蛋糕' } }))
-  question.answer('继续')
+  drafts.set('recipe 5', { title: '抹茶戚风' })
+  setServerRecipe({ title: '戚风', tip: '趁热吃' })
+  const model = start()
+  get.mockResolvedValueOnce(createResponse(1))
+  const opening = model.fetch()
   await new Promise(setImmediate)
-  const [, next] = jest.mocked(promptQueue.add).mock.calls[1]
-  expect((next() as ReactElement<AlertViewProps>).props.text).toContain('别处')
-  expect(getSavedBodies()).toEqual([])
-})
-
-test('shows what was changed on another device, and keeps what the user changes here meanwhile', async () => {
-  const model = await open({ title: '戚风' })
-  const changeElsewhere = (fields: object) => setServerRecipe({ title: '戚风', ...fields })
-  changeElsewhere({ communityId: 7 })
-  await model.refresh()
-  expect(model.getRecipeData().get('communityId')).toBe(7)
-
-  changeElsewhere({ tip: '别开烤箱门' })
-  model.refresh()
-  model.publishData()
-  await flushPromises()
-  expect(getSavedBodies()).toMatchObject([{ tip: '别开烤箱门' }])
-  await respondToNext()
-  model.recipeDataOnChange({ title: '戚风蛋糕' })
-  await flushPromises()
-  expect(getSavedBodies()[1]).toMatchObject({ title: '戚风蛋糕', tip: '别开烤箱门' })
-  await respondToNext()
-
-  changeElsewhere({ tip: '', summary: '松软' })
-  model.refresh()
-  model.recipeDataOnChange({ summary: '蓬松' }, false)
-  model.recipeDataOnChange({ title: '抹茶戚风' })
-  await flushPromises()
-  expect(getSavedBodies()[2]).toMatchObject({ title: '抹茶戚风', tip: '' })
-  expect(drafts.get('recipe 5', null)).toMatchObject({ summary: '蓬松' })
-})
-
-test('shows each change of a title on another device, after the title was typed here', async () => {
-  const model = await open({ title: '戚风' })
-  // The sheet reports the text while the user types, when they confirm it, and once more when it was saved.
-  for (const isDone of [false, true, false]) model.recipeDataOnChange({ title: '戚风蛋糕' }, isDone)
-  await flushPromises()
-  await respondToNext()
-  for (const title of ['抹茶戚风', '可可戚风']) {
-    setServerRecipe({ title })
-    await model.refresh()
-    expect(model.getRecipeData().get('title')).toBe(title)
-  }
-  model.recipeDataOnChange({ tip: '趁热吃' })
-  await flushPromises()
-  await respondToNext()
-  expect(drafts.get('recipe 5', null)).toBeNull()
-})
-
-test('a draft doesn’t contain the former values of fields that were changed on another device', async () => {
-  const model = await open({ title: '戚风' })
-  model.recipeDataOnChange({ summary: '蓬松' }, false)
-  setServerRecipe({ title: '抹茶戚风' })
-  await model.refresh()
-  expect(drafts.get('recipe 5', null)).toEqual({ summary: '蓬松', former: [{ summary: '' }] })
+  const { buttons } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
+  buttons.find(({ text }) => text === label)?.onPress?.('')
+  expect(await opening).toBe(false)
+  await model.fetch()
+  await new Promise((resolve) => setTimeout(resolve, 5))
+  expect(add).toHaveBeenCalledTimes(1)
+  const restored = { title: '抹茶戚风', tip: '趁热吃' }
+  expect(model.getRecipeData().toJS()).toMatchObject(label === '继续' ? restored : { title: '戚风' })
+  expect(getSavedBodies()).toMatchObject(label === '继续' ? [restored] : [])
 })
 
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {
-  drafts.set('recipe 5', { title: '戚风' })
-  const { answer } = await reopenAfterRestart('戚凤')
+  const add = jest.spyOn(promptQueue, 'add').mockClear()
+  drafts.set('recipe 5', { title: '抹茶戚风' })
+  const opening = open()
+  await new Promise(setImmediate)
   isOpen.mockReturnValue(false)
-  await answer('继续')
+  const { buttons } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
+  buttons.find(({ text }) => text === '继续')?.onPress?.('')
+  await opening
+  await new Promise((resolve) => setTimeout(resolve, 5))
   expect(getSavedBodies()).toEqual([])
-  expect(drafts.get('recipe 5', null)).toMatchObject({ title: '戚风' })
+  expect(drafts.get('recipe 5', null)).toEqual({ title: '抹茶戚风' })
+})
+
+test('shows what was changed on another device, unless the user changes something here meanwhile', async () => {
+  const model = await open({ title: '戚风' })
+  setServerRecipe({ title: '抹茶戚风' })
+  await model.refresh()
+  expect(model.getRecipeData().get('title')).toBe('抹茶戚风')
+
+  // The server returns the steps that were added here with an id.
+  model.recipeDataOnChange({ step: List([createStep().set('text', '打发')]) })
+  await flushPromises()
+  await respondToNext()
+  const shown = model.getRecipeData()
+  setServerRecipe({
+    title: '抹茶戚风',
+    step: [{ contentRecipeStepId: 1, contentId: 5, image: '', text: '打发', remark: '' }],
+  })
+  await model.refresh()
+  expect(model.getRecipeData()).toBe(shown)
+
+  setServerRecipe({ title: '可可戚风' })
+  const refreshing = model.refresh()
+  model.recipeDataOnChange({ tip: '趁热吃' })
+  await refreshing
+  await model.refresh()
+  expect(model.getRecipeData().toJS()).toMatchObject({ title: '抹茶戚风', tip: '趁热吃' })
 })
 
 test('does not save a deleted recipe', async () => {

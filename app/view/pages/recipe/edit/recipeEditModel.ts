@@ -7,12 +7,10 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
-import { delay } from '@/core/util/delay'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { AutoSave } from '@/view/shared/AutoSave'
 import { confirmAndDelete } from '@/view/shared/deletion'
-import { FormDraft, type FormUpdater } from '@/view/shared/FormDraft'
 import {
   addPlainStepIfNone,
   addStepIfNone,
@@ -36,8 +34,6 @@ import {
 import type { MaterialTip } from '../recipeTypes'
 
 const PUBLISH_PATH = '/recipe/publish'
-/** Saves wait at most this long, in ms, for the changes from another device. */
-const REFRESH_TIMEOUT_MS = 5000
 
 /**
  * Updates the recipe's title and cover in all open lists and pages. `image` is only replaced where it's a single
@@ -55,6 +51,18 @@ function updateRecipeInLists(recipe: Recipe, contentId: string) {
   })
 }
 
+/**
+ * Returns whether two versions of a recipe have the same content. Ignores keys, ids and empty fields: the server adds
+ * them to new ingredients and steps.
+ */
+function isSameContent(one: unknown, other: unknown): boolean {
+  if (!isObject(one) || !isObject(other)) return one === other
+  if (Array.isArray(one) && one.length !== other.length) return false
+  const names = Object.keys({ ...one, ...other }).filter((name) => !/^key$|Id$/.test(name))
+  return names.every((name) => isSameContent(one[name] || '', other[name] || ''))
+}
+const isObject = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null
+
 /** The recipe that the user is editing; its id is in the page's URL. Every change is saved automatically. */
 export const recipeEditModel = Models.createClass({
   contentId: '',
@@ -63,13 +71,11 @@ export const recipeEditModel = Models.createClass({
    * for another number of servings.
    */
   recipe: declareField<LoadedRecord<RecipeFields>>(),
-  isDeleted: false,
   /** Ingredients to suggest for the recipe's category. */
   materialTips: List<Immutable<MaterialTip>>(),
   tipsClassifyId: declareField<number | undefined>(),
 
-  draft: declareField<FormDraft<RecipeFields>>(),
-  saver: declareField<AutoSave<RecipeFields>>(),
+  saver: declareField<AutoSave>(),
 
   initialize() {
     this.contentId = this.getSegment(1) ?? ''
@@ -79,10 +85,11 @@ export const recipeEditModel = Models.createClass({
       this.fetchMaterialTip(recipe.classify[2]?.classifyId)
       return addPlainStepIfNone(recipe)
     })
-    this.draft = new FormDraft<RecipeFields>(`recipe ${this.contentId}`, this.recipe, toEditableFields)
-    // Count a deleted recipe as saved: there is nothing left to save.
-    const save = async (isRetry: boolean) => this.isDeleted || this.send('/recipe/mod', isRetry)
-    this.saver = new AutoSave(this, this.draft, save)
+    this.saver = new AutoSave(this, {
+      name: `recipe ${this.contentId}`,
+      getFields: () => toEditableFields(this.recipe.get()),
+      send: (isRetry) => this.send('/recipe/mod', isRetry),
+    })
   },
 
   getRecipeData() {
@@ -96,19 +103,14 @@ export const recipeEditModel = Models.createClass({
     return this.recipe.fetch()
   },
 
-  /**
-   * Loads changes that the user has made on another device since the recipe was loaded. Saving and publishing wait for
-   * this: they send the whole recipe, so they would undo these changes.
-   */
-  refresh() {
-    return this.draft.saves.run(async () => {
-      const changes = await this.draft.loadChangesFromElsewhere(async () => {
-        const recipe = await Promise.race([loadRecipe(fetchData, this.contentId), delay(REFRESH_TIMEOUT_MS)])
-        // Ignore the response while pictures are being uploaded: it lacks the new steps to which they belong.
-        return this.saver.pendingPictures.size ? undefined : (recipe ?? undefined)
-      })
-      if (Object.keys(changes).length) this.setRecipeData(this.getRecipeData().merge(toImmutable(changes)))
-    })
+  /** Shows what the user has changed on another device since the recipe was loaded. */
+  async refresh() {
+    if (this.describeUnsaved()) return
+    const shown = this.getRecipeData()
+    const latest = toImmutable(await loadRecipe(fetchData, this.contentId))
+    // Ignore the response if the user has changed something here meanwhile.
+    if (!latest || this.getRecipeData() !== shown) return
+    if (!isSameContent(toEditableFields(latest), toEditableFields(shown))) this.setRecipeData(latest)
   },
 
   /** Loads the suggested ingredients for a category. */
@@ -125,26 +127,17 @@ export const recipeEditModel = Models.createClass({
     return this.getRecipeData().has('contentId')
   },
 
-  /**
-   * Changes the recipe and saves it. If `isDone` is false, the user is still typing: the change is only stored on the
-   * phone.
-   */
-  applyChange(change: FormUpdater<RecipeFields>, isDone: boolean) {
-    if (!isDone) return this.draft.keep(change)
-    this.setRecipeData(change(this.getRecipeData()))
-    this.save()
-  },
-
-  recipeDataOnChange(changes: Partial<ImmutableRecipeFields>, isDone = true) {
+  recipeDataOnChange(changes: Partial<ImmutableRecipeFields>) {
     if (!this.isLoaded()) return
-    this.applyChange((recipe) => recipe.merge(changes), isDone)
+    this.setRecipeData(this.getRecipeData().merge(changes))
+    this.save()
     this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
   },
 
   /** Finds the step by its key: steps may have moved while a picture was being uploaded. */
-  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string, isDone = true) {
+  stepDataOnChange(key: RowKey, field: 'text' | 'image', value: string) {
     const change = (step: Immutable<StepItem>) => (step.get('key') === key ? step.set(field, value) : step)
-    this.applyChange((recipe) => recipe.update('step', (steps) => steps.map(change)), isDone)
+    this.recipeDataOnChange({ step: this.getRecipeData().get('step').map(change) })
   },
 
   delStepData(key: RowKey) {
@@ -172,7 +165,6 @@ export const recipeEditModel = Models.createClass({
 
   /** Sends the whole recipe. Depending on `path`, the server saves or publishes it. */
   async send(path: string, hasSeenError?: boolean) {
-    if (this.isDeleted) return false
     const sent = this.getRecipeData()
     const response = await http.post(path, toRequestBody(sent, this.contentId))
     const isDone =
@@ -191,7 +183,7 @@ export const recipeEditModel = Models.createClass({
 
   /** Names the changes that the server doesn't have yet, e.g. "1张图片和最新修改". Returns "" if everything is saved. */
   describeUnsaved() {
-    return this.isDeleted ? '' : this.saver.describeUnsaved()
+    return this.saver.describeUnsaved()
   },
 
   isOpenedFromRecipePage() {
@@ -211,12 +203,11 @@ export const recipeEditModel = Models.createClass({
   },
 
   deleteRecipeData() {
-    // The recipe is deleted after the pending save has finished. Later saves see `isDeleted` and send nothing.
     const send = () =>
       this.saver.runAfterSaves(async () => {
-        this.isDeleted = await deleteRecipe(this.contentId)
-        if (this.isDeleted) this.saver.discardUnsaved()
-        return this.isDeleted
+        const isDeleted = await deleteRecipe(this.contentId)
+        if (isDeleted) this.saver.discardUnsaved()
+        return isDeleted
       })
     confirmAndDelete(this, DELETE_CONFIRMATION_TEXT, send, this.isOpenedFromRecipePage() ? 2 : 1)
   },

@@ -3,14 +3,14 @@ import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
+import { pendingPicturesMixin } from '@/view/shared/pendingPicturesMixin'
 import { recipeClassifyModel } from '../classify/recipeClassifyModel'
 import { RecipeFirstEditView } from './RecipeFirstEditView'
 import { recipeFirstEditModel } from './recipeFirstEditModel'
 
 /** The page that creates a recipe. The user enters a cover, a title and a category, and continues in the editor. */
 export const RecipeFirstEditController = Controllers.createClass({
-  uses: [keepAwakeMixin, createConfirmLeavingMixin('食谱', '保存')],
+  uses: [keepAwakeMixin, pendingPicturesMixin],
   models: { recipeFirstEditModel, recipeClassifyModel },
   passes: { recipeFirstEditModel: ['recipeDataOnChange'] },
 
@@ -22,8 +22,6 @@ export const RecipeFirstEditController = Controllers.createClass({
     this.recipeClassifyModel.fetch()
   },
   canClose() {
-    // The user has already confirmed that the input may be discarded: see `createConfirmLeavingMixin`. If the system
-    // closes the app, `canClose` isn't called, and the stored input is kept.
     this.recipeFirstEditModel.close()
     return true
   },
@@ -37,8 +35,8 @@ export const RecipeFirstEditController = Controllers.createClass({
    */
   async addNewRecipe() {
     if (!this.recipeFirstEditModel.getRecipeData().get('image')) return message('请上传食谱封面')
-    const contentId = await this.post(withLoading(this.recipeFirstEditModel.addNewRecipe()))
-    if (contentId) await this.leaveAfterPost(() => page.replaceCurrent(`/recipe/${contentId}/edit/`))
+    const contentId = await withLoading(this.recipeFirstEditModel.addNewRecipe())
+    if (contentId && this.isOnTop()) await page.replaceCurrent(`/recipe/${contentId}/edit/`)
   },
 
   render() {

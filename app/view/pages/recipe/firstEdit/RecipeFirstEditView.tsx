@@ -1,4 +1,3 @@
-import { is } from 'immutable'
 import { useSyncExternalStore } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { BottomButton } from '@/components/ui/BottomButton'
@@ -9,11 +8,9 @@ import type { PageProps } from '@/core/framework/Views'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
-import { useReportUnsavedInput } from '@/view/shared/createConfirmLeavingMixin'
 import { CoverInput } from '../CoverInput'
 import { ClassifyPicker } from '../classify/ClassifyPicker'
 import { FormSectionTitle } from '../FormSectionTitle'
-import { emptyRecipe } from '../recipe'
 import type { RecipeFirstEditController } from './RecipeFirstEditController'
 
 type FirstEditProps = PageProps<RecipeFirstEditController>
@@ -22,7 +19,6 @@ export function RecipeFirstEditView({ recipeData: recipe, classifyData, action }
   const pictures = usePendingPictures()
   const hasPending = useSyncExternalStore(pictures.subscribe, () => pictures.size > 0)
   const isReady = (recipe.get('image') || hasPending) && recipe.get('title').trim()
-  useReportUnsavedInput(!is(recipe, emptyRecipe))
   const [submit] = useSubmitAfterUploads(() => action('addNewRecipe'))
   return (
     <View style={styles.page}>

@@ -36,14 +36,14 @@ test('deletes a created recipe if it never gets a name', async () => {
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })
 
-test('restores the input after a restart, unless the user has left the form or the recipe is saved', async () => {
+test('restores the input until the recipe is saved, even if the user has left the form', async () => {
   const start = () => createModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
   post.mockResolvedValue({ code: 0, msg: '', data: 5 as never })
-  for (const end of ['close', 'addNewRecipe'] as const) {
-    start().recipeDataOnChange({ title: '戚风' })
-    const model = start()
-    expect(model.getRecipeData().get('title')).toBe('戚风')
-    await model[end]()
-    expect(start().getRecipeData()).toBe(emptyRecipe)
-  }
+  const former = start()
+  former.recipeDataOnChange({ title: '戚风' })
+  former.close()
+  const model = start()
+  expect(model.getRecipeData().get('title')).toBe('戚风')
+  await model.addNewRecipe()
+  expect(start().getRecipeData()).toBe(emptyRecipe)
 })

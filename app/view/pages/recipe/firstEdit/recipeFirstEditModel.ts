@@ -27,7 +27,6 @@ export const recipeFirstEditModel = Models.createClass({
 
   recipeDataOnChange(changes: Partial<ImmutableRecipeFields>) {
     this.recipeData = this.recipeData.merge(changes)
-    // Store the input, in case the system kills the app.
     drafts.set(DRAFT_NAME, this.recipeData.toJS())
     this.change()
   },
@@ -40,8 +39,10 @@ export const recipeFirstEditModel = Models.createClass({
     this.contentId ||= await createEmptyRecipe()
     const { contentId } = this
     if (!contentId) return
-    if (!(await sendToServer('/recipe/mod', toRequestBody(this.recipeData, contentId)))) return
+    // Set this before the request: if the user goes back meanwhile, the recipe must not be deleted.
     this.isNamed = true
+    this.isNamed = await sendToServer('/recipe/mod', toRequestBody(this.recipeData, contentId))
+    if (!this.isNamed) return
     drafts.discard(DRAFT_NAME)
     if (await this.joinDraft()) return contentId
   },
@@ -58,9 +59,8 @@ export const recipeFirstEditModel = Models.createClass({
     return !isResponseMissing(answer)
   },
 
-  /** Discards the input. Deletes a recipe that has no title yet, so that it doesn't appear among the user's drafts. */
+  /** Deletes a recipe that has no title yet, so that it doesn't appear among the user's recipes. */
   close() {
-    drafts.discard(DRAFT_NAME)
     if (!this.isNamed) deleteEmptyRecipe(this.contentId)
   },
 })

@@ -73,7 +73,7 @@ export function AddMaterialMenu({ educationCourseId, addMaterial, _viewNode }: A
     void page.showView(
       <TextInputPopup
         title="请输入视频链接"
-        unsent={{ draft: `video link ${educationCourseId}` }}
+        draftName={`video link ${educationCourseId}`}
         confirmTitle="确定"
         save={submit}
       />,

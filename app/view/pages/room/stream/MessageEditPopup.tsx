@@ -28,7 +28,7 @@ export function MessageEditPopup({ title, draftName, write, openMaterials, _view
       if (await withLoading(write(draft))) page.hideView(_viewNode)
     })
   return (
-    <TextInputPopup title={title} unsent={{ draft: draftName }} multiline save={confirm} _viewNode={_viewNode}>
+    <TextInputPopup title={title} draftName={draftName} multiline save={confirm} _viewNode={_viewNode}>
       <TouchableOpacity accessibilityLabel="素材库" onPress={choose}>
         <SignedImage source={pictures.uploadIcon} style={{ width: 30, height: 30 }} />
       </TouchableOpacity>

@@ -19,7 +19,7 @@ export function OnWallPopup({ id, answer, _viewNode }: OnWallPopupProps) {
   return (
     <TextInputPopup
       title="上墙"
-      unsent={{ draft: `live answer ${id}` }}
+      draftName={`live answer ${id}`}
       placeholder="点击确认后，回复内容会同步到直播主屏"
       multiline
       save={confirm}

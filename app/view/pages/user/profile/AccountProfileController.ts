@@ -1,12 +1,12 @@
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { createConfirmLeavingMixin } from '@/view/shared/createConfirmLeavingMixin'
+import { pendingPicturesMixin } from '@/view/shared/pendingPicturesMixin'
 import { accountModel } from '../accountModel'
 import { ProfileView } from './ProfileView'
 
 /** The page where users edit their profile. Each change is saved at once. */
 export const AccountProfileController = Controllers.createClass({
-  uses: [createConfirmLeavingMixin('头像', '上传')],
+  uses: [pendingPicturesMixin],
   models: { accountModel },
   passes: { accountModel: ['modPerson', 'setAddress'] },
 

@@ -1,0 +1,42 @@
+import { askForConfirmation } from '@/core/dialog/confirm'
+import { confirmLeaving } from '@/core/dialog/confirmLeaving'
+import { declareField } from '@/core/framework/createClass'
+import { withLoading } from '@/core/page/loading'
+import { loginState } from '@/core/session/loginState'
+import { delay } from '@/core/util/delay'
+import { oneAtATime } from '@/core/util/oneAtATime'
+import type { AutoSave } from './AutoSave'
+
+const SAVE_TIMEOUT_MS = 5000
+
+/**
+ * Waits until everything in the form is saved. If that fails or takes too long, asks the user whether to go on without
+ * the unsaved changes. Call this before an action that needs the saved form, such as publishing, and start the action
+ * only if this resolves to true. `goOn` is the title of the button for going on, e.g. "仍要发布" (publish anyway).
+ */
+export const saveOrAskToGoOn = oneAtATime(async (saver: AutoSave, goOn: string) => {
+  if (await withLoading(Promise.race([saver.saveAll(), delay(SAVE_TIMEOUT_MS)]))) return true
+  // Don't open the dialog over another screen, such as the login page. The user can try again after the login.
+  return saver.isOnTop() && askForConfirmation(`${saver.describeUnsaved()}还未保存`, { ok: goOn })
+})
+
+async function saveOrDiscard(saver: AutoSave) {
+  // Changes can't be saved without a login, so only ask whether to discard them.
+  const isMember = Boolean(Number(loginState.getClientId()))
+  const canGo = await (isMember ? saveOrAskToGoOn(saver, '仍要离开') : confirmLeaving(saver.describeUnsaved(), '保存'))
+  if (canGo) saver.discardUnsaved()
+  return Boolean(canGo)
+}
+
+/**
+ * Mixin for the controller of a form that saves every change with `AutoSave`. Add `uses: [autoSaveMixin]` to the
+ * controller, and set `this.saver` in its `initialize`. The screen closes when everything is saved, or when the user
+ * discards the unsaved changes.
+ */
+export const autoSaveMixin = {
+  saver: declareField<AutoSave>(),
+
+  canClose(this: { saver: AutoSave }) {
+    return !this.saver.describeUnsaved() || saveOrDiscard(this.saver)
+  },
+}
