@@ -202,7 +202,7 @@ test('opens the appeal page when the account is blocked', async () => {
 })
 
 test('updates the session from a user record in a response, ends it on null, ignores partial records', async () => {
-  await answer({ data: { client: { clientId: 5, name: '小麦' } } })
+  await answer({ data: { client: { clientId: '5', name: '小麦' } } })
   expect(session.get().get('name')).toBe('小麦')
   await answer({ data: { client: { image: '' } } })
   await answer({ data: [] })

@@ -9,6 +9,7 @@ import { message } from '@/core/util/message'
 import { connectionMonitor } from '@/platform/connectionMonitor'
 import { ApiErrorCode } from './errors/apiErrorCode'
 import { http, type RequestCallbacks, type Success } from './http/http'
+import { normalizeData } from './http/normalizeData'
 
 /** Values of `remindType` for task notices that aren't shown as a tip at the top of the screen. */
 const SILENT_NOTICE_TYPE = 12
@@ -36,7 +37,7 @@ function showTaskNotice({ remindPoint }: Success<unknown>) {
  */
 function updateSessionFromResponse({ data }: Success<unknown>) {
   const client = (data as { client?: UserRecord | null } | null)?.client
-  if (client === null || client?.clientId != null) userState.applyResponse(client)
+  if (client === null || client?.clientId != null) userState.applyResponse(normalizeData(client))
 }
 
 /** Whether the request logs the user in or out. Two requests under `/login/` don't. */
@@ -53,7 +54,7 @@ function createRequestCallbacks(address: string): RequestCallbacks {
     // Ignore the response if the member who sent the request has logged out, or if another member has logged in since.
     // Don't ignore it if a guest has logged in since, or if the member's session has just expired.
     shouldIgnoreResponse(errorCode) {
-      if (isLogin || !Number(sender)) return false
+      if (isLogin || !sender) return false
       // The first “login required” response has already told the user that the session has expired.
       const isRepeated = errorCode === ApiErrorCode.LOGIN_REQUIRED && !isSameUser()
       return isRepeated || !userState.isSameUser(Number(sender))

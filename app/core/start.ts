@@ -20,7 +20,7 @@ userState.restore()
 onUserChange(umessage.handleUserChange)
 onUserChange(hideSplashForNewUsers)
 onUserChange(({ client }) => {
-  if (Number(client.get('clientId'))) analyseModule.setUserId(String(client.get('clientId')))
+  if (client.get('clientId')) analyseModule.setUserId(String(client.get('clientId')))
 })
 registerGlobalHandlers()
 registerReloadAfterAbsence()

@@ -10,7 +10,7 @@ import { RecipeCoverCard } from './RecipeCoverCard'
 
 /** A list row for a collection of recipes, or for an entry of a collection. */
 export function CollectionCell({ data, index }: ContentCellProps) {
-  if (Number(data.get('type')) === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
+  if (data.get('type') === ContentType.RECIPE) return <RecipeCoverCard data={data} index={index} />
   return (
     <Pressable style={styles.cell} onPress={() => page.go(data.get('link'))}>
       <ScaleImage image={data.get('coverImage')} width={rpx(690)} scale={0.5} style={styles.cover} />

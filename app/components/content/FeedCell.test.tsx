@@ -33,13 +33,9 @@ test('calls follow, like and reward with the key of the post', () => {
 
 test('calls onClickReply for the first comment; otherwise opens the comments on the post’s page', () => {
   const comments = '/dish/3?clientId=12&location=bottom'
-  // Some endpoints send counts as strings.
-  for (const commentNum of [0, '0' as never]) {
-    show({ commentNum })
-    fireEvent.press(screen.getByText('评论'))
-    expect(action.onClickReply.mock.lastCall).toEqual([{ contentId: 3, text: '' }, comments])
-    action.onClickReply.mockClear()
-  }
+  show()
+  fireEvent.press(screen.getByText('评论'))
+  expect(action.onClickReply.mock.calls).toEqual([[{ contentId: 3, text: '' }, comments]])
   expect(go).not.toHaveBeenCalled()
   show({ commentNum: 7 })
   fireEvent.press(screen.getByText('7'))

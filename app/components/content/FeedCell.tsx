@@ -10,7 +10,6 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { AuthorLine } from './AuthorLine'
 import type { NewComment } from './commentModel'
 import type { ContentItem } from './contentItem'
@@ -53,7 +52,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
 
   const openComments = () => {
     const commentsLink = withQuery(link, { location: 'bottom' })
-    if (Number(data.get('commentNum')) === 0 && action.onClickReply) {
+    if (data.get('commentNum') === 0 && action.onClickReply) {
       action.onClickReply({ contentId: data.get('contentId'), text: '' }, commentsLink)
     } else page.go(commentsLink)
   }
@@ -78,7 +77,7 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
             />
           )}
         </AuthorLine>
-        {Number(data.get('type')) === ContentType.DISH ? (
+        {data.get('type') === ContentType.DISH ? (
           <DishBody data={data} width={cellWidth} visit={action.visit} />
         ) : (
           <CoverBody data={data} />
@@ -88,8 +87,8 @@ export function FeedCell({ data, action, cellWidth, style }: FeedCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={parseServerFlag(visitorState?.get('likeNum'))}
-        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
+        isLike={Boolean(visitorState?.get('likeNum'))}
+        hasRewarded={Boolean(visitorState?.get('rewardNum'))}
         likeOnPress={() => action.like(key)}
         rewardOnPress={() => action.reward(key)}
         commentOnpress={openComments}

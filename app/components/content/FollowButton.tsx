@@ -1,6 +1,5 @@
 import { TextButton, type TextButtonProps } from '@/components/ui/TextButton'
 import { useCurrentUserId } from '@/core/session/useCurrentUserId'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' | 'highlightTitle'> {
   title?: string
@@ -16,6 +15,6 @@ interface FollowButtonProps extends Omit<TextButtonProps, 'title' | 'highlight' 
 export function FollowButton({ title = '+关注', clientId, isFollow, ...button }: FollowButtonProps) {
   const isCurrentUser = useCurrentUserId() === clientId
   return isCurrentUser ? null : (
-    <TextButton title={title} highlightTitle="已关注" highlight={parseServerFlag(isFollow)} {...button} />
+    <TextButton title={title} highlightTitle="已关注" highlight={Boolean(isFollow)} {...button} />
   )
 }

@@ -8,7 +8,6 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { FollowButton } from './FollowButton'
 
 export interface FollowableUser {
@@ -28,7 +27,7 @@ export function FollowClientCell({
   index,
   action,
 }: ListCellProps<Immutable<FollowableUser>, (key: RowKey) => void>) {
-  const isFollowed = parseServerFlag(data.get('isFollow'))
+  const isFollowed = Boolean(data.get('isFollow'))
   return (
     <Pressable
       style={[styles.row, index > 0 && styles.line]}

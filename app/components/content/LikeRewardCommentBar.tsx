@@ -23,8 +23,8 @@ interface ButtonStyles {
 }
 
 interface LikeRewardBarProps extends ButtonStyles {
-  likeNum?: number | string
-  rewardNum?: number | string
+  likeNum?: number
+  rewardNum?: number
   isLike?: boolean
   hasRewarded?: boolean
   likeOnPress?(): void
@@ -35,7 +35,7 @@ interface LikeRewardBarProps extends ButtonStyles {
 }
 
 export interface LikeRewardCommentBarProps extends LikeRewardBarProps {
-  commentNum?: number | string
+  commentNum?: number
   commentOnpress?(): void
   commentStyle?: StyleProp<ViewStyle>
 }
@@ -103,7 +103,7 @@ interface ButtonProps extends ButtonStyles {
   icon: number
   /** Name of the action, shown instead of the count if the count is 0. */
   name: string
-  count?: number | string
+  count?: number
   isDone?: boolean
   shakes?: boolean
   onPress?(): void
@@ -113,8 +113,6 @@ interface ButtonProps extends ButtonStyles {
 function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle, textStyle }: ButtonProps) {
   const [angle] = useState(() => new Animated.Value(0))
   const rotate = angle.interpolate({ inputRange: [-1, 1], outputRange: ['-18deg', '18deg'] })
-  // Some endpoints send counts as strings.
-  const hasCount = Boolean(count) && count !== '0'
   const press = () => {
     onPress?.()
     if (shakes) startShakeAnimation(angle)
@@ -122,7 +120,7 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityLabel={hasCount ? `${name} ${count}` : name}
+      accessibilityLabel={count ? `${name} ${count}` : name}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       onPress={press}
     >
@@ -130,7 +128,7 @@ function Button({ icon, name, count, isDone, shakes, onPress, style, imageStyle,
         <Animated.View style={{ transform: [{ rotate }] }}>
           <SignedImage source={icon} style={[styles.icon, imageStyle]} />
         </Animated.View>
-        <Text style={[styles.text, isDone && styles.done, textStyle]}>{hasCount ? count : name}</Text>
+        <Text style={[styles.text, isDone && styles.done, textStyle]}>{count || name}</Text>
       </View>
     </Pressable>
   )

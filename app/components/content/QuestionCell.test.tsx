@@ -46,7 +46,7 @@ test('pressing the recipe of a question opens the recipe, pressing anything else
 
 test('an answer shows its author, and its buttons call like and reward with its index', () => {
   const like = jest.fn()
-  show({ type: '7' as unknown as number, likeNum: 0, rewardNum: 3 }, { clientId: '12', index: 4, like, reward: like })
+  show({ type: 7, likeNum: 0, rewardNum: 3 }, { clientId: '12', index: 4, like, reward: like })
   expect(screen.getByText('作者回复：')).toBeTruthy()
   expect(screen.getByText('3')).toBeTruthy()
   fireEvent.press(screen.getByText('点赞'))

@@ -17,7 +17,7 @@ interface QuestionCellProps extends AnsweredQuestionProps {
 }
 
 export const QuestionCell = (props: QuestionCellProps) =>
-  Number(props.data.get('type')) === ContentType.ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
+  props.data.get('type') === ContentType.ANSWER ? <AnsweredQuestion {...props} /> : <Question {...props} />
 
 function Question({ data, writeButtonHidden, style }: QuestionCellProps) {
   const summary = data.get('coverSummary')

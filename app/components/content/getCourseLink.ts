@@ -16,8 +16,8 @@ export interface CourseLinkFields {
  */
 export function getCourseLink(course: CourseLinkFields, seriesRoute: 'lesson' | 'lessonSeries' = 'lesson') {
   const id = course.educationCourseId
-  const isSeries = Number(course.type) === EducationCourseTypeEnum.SERIES
-  switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
+  const isSeries = course.type === EducationCourseTypeEnum.SERIES
+  switch (course.ownerType || EducationOwnerTypeEnum.MINI_PROGRAM) {
     case EducationOwnerTypeEnum.APP:
       return `/live/${isSeries ? 'series' : 'lesson'}/${id}`
     case EducationOwnerTypeEnum.MINI_PROGRAM:

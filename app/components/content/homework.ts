@@ -2,7 +2,6 @@ import { http } from '@/core/http/http'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type RowStore, toggleRow } from '@/core/list/rows'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { toImageEntries, type VisitorState } from './contentItem'
 
 export interface TeacherComment {
@@ -51,8 +50,8 @@ export const toHomeworkItem = (row: CourseHomework) => ({
 export type HomeworkItem = ReturnType<typeof toHomeworkItem>
 export type Homework = Immutable<HomeworkItem>
 
-/** `likeNum` is 1 if the current user has liked the homework. Some lists send the number as a string. */
-export const isHomeworkLiked = (homework: Homework) => parseServerFlag(homework.get('visitClient')?.get('likeNum'))
+/** `likeNum` is 1 if the current user has liked the homework. */
+export const isHomeworkLiked = (homework: Homework) => Boolean(homework.get('visitClient')?.get('likeNum'))
 
 /** `courseId` is only needed for rows without an `educationCourseId`. */
 export function likeHomework(rows: RowStore<Homework>, key: RowKey, courseId?: string) {

@@ -88,6 +88,24 @@ test('removes null from the objects and arrays of a response', async () => {
   expect(data).toStrictEqual({ rows: [{ id: 1 }] })
 })
 
+test('converts numbers that arrive as strings, but no texts, codes or ids that a number can’t hold', async () => {
+  const numbers = { id: '7', likeNum: '0', price: '9.90', isFollow: '1', hasVoted: true, educationCourseId: '-3' }
+  const texts = {
+    title: '2024',
+    name: '1',
+    phone: '13900001001',
+    partnerid: '1900000109',
+    pictureCodeId: '0042',
+    orderId: '4200001234567890123',
+    type: 'video',
+    price: '',
+  }
+  mockResponse(() => success({ rows: [{ ...numbers, recipe: texts }] }))
+  const { data } = await new HttpClient().get('/a')
+  const converted = { id: 7, likeNum: 0, price: 9.9, isFollow: 1, hasVoted: true, educationCourseId: -3 }
+  expect(data).toStrictEqual({ rows: [{ ...converted, recipe: texts }] })
+})
+
 test('a page of a list has an empty array if the server sends null because there are no rows', async () => {
   mockResponse(() => success({ comment: { count: 12, data: null } }))
   const { data } = await new HttpClient().get('/a')

@@ -5,13 +5,13 @@ import { ApiErrorCode, type FailureCode } from '@/core/errors/apiErrorCode'
 import { BusinessError } from '@/core/errors/BusinessError'
 import { API_HOST, API_HOST_1, INNER_VERSION } from '@/core/router/hosts'
 import { url } from '@/core/router/url'
-import { removeNulls } from '@/core/util/removeNulls'
 import { getServerTimestamp, syncServerTime } from '@/core/util/serverTime'
 import { connectionMonitor } from '@/platform/connectionMonitor'
 import { deviceIdentity } from '@/platform/deviceIdentity'
 import { storage } from '@/platform/storage'
 import { buildParam } from './buildParam'
 import { getEncryptToken } from './encryptToken'
+import { normalizeData } from './normalizeData'
 
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
@@ -78,6 +78,7 @@ export interface RequestCallbacks {
    * error code if the server has rejected the request.
    */
   shouldIgnoreResponse(errorCode?: number): boolean
+  /** Gets the response as the server has sent it, before `normalizeData`. */
   onSuccess(response: Success<unknown>): void
   /** Called with the error code if the server rejects the request, but not if there was no response. */
   onRejected(code: number, isOnTap: boolean): void
@@ -224,11 +225,10 @@ export class HttpClient {
       return failure
     }
     callbacks?.onSuccess(response)
-    // Remove null from objects and arrays: pages expect missing properties instead. If the response has no data at all,
-    // use null: callers take undefined for a failed request.
-    const cleaned = { ...response, data: removeNulls(response.data ?? null) as T }
-    callback?.(cleaned)
-    return cleaned
+    // If the response has no data at all, use null: callers take undefined for a failed request.
+    const normalized = { ...response, data: normalizeData(response.data ?? null) as T }
+    callback?.(normalized)
+    return normalized
   }
 
   private async receive<T>(send: () => Promise<Response>, isLoad: boolean, callbacks?: RequestCallbacks) {

@@ -2,7 +2,6 @@ import { getIn, List } from 'immutable'
 import { type ApiResponse, isResponseMissing } from '@/core/http/http'
 import { createRecord } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { type AnyRow, mountedLists, type RecordSelector } from './mountedLists'
 import type { RowKey } from './PageHelper'
 
@@ -96,7 +95,7 @@ export async function toggleRow<Row extends AnyRow>(rows: RowStore<Row>, key: Ro
 
   const statePaths = [statePath, ...otherStatePaths]
   const former = rows.getItem(key)
-  const wasSet = parseServerFlag(former.getIn(statePath))
+  const wasSet = Boolean(former.getIn(statePath))
   const formerTotal = countPath ? Number(former.getIn(countPath)) || 0 : 0
   const getTotal = (isSet: boolean) => formerTotal + Number(isSet) - Number(wasSet)
 
@@ -120,7 +119,7 @@ export async function toggleRow<Row extends AnyRow>(rows: RowStore<Row>, key: Ro
   if (response.code === 0) {
     setTimeout(() => busyToggleIds.delete(id), DOUBLE_TAP_MS)
     const find = (path: string[]) => getIn(response.data ?? {}, path, undefined)
-    const isSet = parseServerFlag(statePaths.map(find).find((value) => value !== undefined) ?? !wasSet)
+    const isSet = Boolean(statePaths.map(find).find((value) => value !== undefined) ?? !wasSet)
     const total = countPath && find(countPath)
     show(isSet, total === undefined ? undefined : Number(total))
     return true

@@ -324,7 +324,7 @@ export class Page {
    */
   checkLogin(action?: LoggedInCallback | null, isSilent?: boolean, redirect?: string, onReturn?: () => void) {
     const client = new loginClientModel().get()
-    if (Number(client.get('clientId')) || 0) {
+    if (client.get('clientId')) {
       action?.(client)
       return true
     }

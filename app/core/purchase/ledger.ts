@@ -103,7 +103,7 @@ class Ledger {
 const ledgersByUserId = new Map<number, Ledger>()
 
 export function getLedger() {
-  const clientId = Number(loginState.getClientId())
+  const clientId = loginState.getClientId()
   const ledger = ledgersByUserId.get(clientId) ?? new Ledger(`pqo_purchases_${clientId}`)
   ledgersByUserId.set(clientId, ledger)
   return ledger

@@ -92,6 +92,6 @@ export const umessage = {
     if (state === 'member') {
       umessage.registerClientToken()
       umessage.setAlias(client.get('clientId'), ALIAS_TYPE)
-    } else if (Number(formerId)) umessage.removeAlias(formerId, ALIAS_TYPE)
+    } else if (formerId) umessage.removeAlias(formerId, ALIAS_TYPE)
   },
 }

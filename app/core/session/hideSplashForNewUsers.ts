@@ -8,7 +8,7 @@ const DAY_MS = 86_400_000
 /** Users who signed up within the last 24 hours see no splash screen at the next start. */
 export function hideSplashForNewUsers({ client }: Session) {
   const createTime = client.get('createTime')
-  if (!Number(client.get('clientId')) || !createTime) return
+  if (!client.get('clientId') || !createTime) return
   const age = getServerTime() - parseServerTime(createTime).getTime()
   splashModule.setSplashOpen(age >= DAY_MS)
 }

@@ -7,6 +7,6 @@ import { loginClientModel } from './loginClientModel'
 export async function loadUserAfterLogin(clientId: number) {
   const session = new loginClientModel()
   await session.fetch()
-  if (Number(session.get().get('clientId')) !== Number(clientId)) session.set({ clientId })
-  return Boolean(Number(clientId))
+  if (session.get().get('clientId') !== clientId) session.set({ clientId })
+  return Boolean(clientId)
 }

@@ -9,16 +9,15 @@ export type { SessionClient, UserRecord } from './session'
 export const loginClientModel = Models.createClass({
   get: () => userState.get().client,
 
-  /** Whether this is the id of the logged-in user. The server sends some ids as strings. */
-  isUser: (clientId?: number | string) =>
-    Boolean(clientId) && Number(clientId) === Number(userState.get().client.get('clientId')),
+  /** Whether this is the id of the logged-in user. */
+  isUser: (clientId?: number) => Boolean(clientId) && clientId === userState.get().client.get('clientId'),
 
   /** Resolves when the stored session has been read. Until then the user counts as a guest. */
   getInitPromise: userState.restore,
 
   /** Called after the server has accepted a login. Without a user record, logs the user out. */
   set(client?: Partial<UserRecord> | null) {
-    userState.applyEvent(Number(client?.clientId) ? 'login' : 'logout', client)
+    userState.applyEvent(client?.clientId ? 'login' : 'logout', client)
   },
 
   /**
@@ -37,7 +36,7 @@ export const loginClientModel = Models.createClass({
    * but responds as if the user were a guest.
    */
   async checkSessionExpired() {
-    if (Number(this.get().get('clientId'))) await this.fetch()
+    if (this.get().get('clientId')) await this.fetch()
     return this.hasExpired()
   },
 

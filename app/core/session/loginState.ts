@@ -14,7 +14,7 @@ export const loginState = {
    */
   async checkLogin() {
     await userState.restore()
-    return Boolean(Number(getClientId()))
+    return Boolean(getClientId())
   },
   getClientId,
   on: (listener: Listener) => appEventBus.on(appEvents.LOGIN_STATE_CHANGE, listener),

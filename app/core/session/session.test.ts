@@ -50,12 +50,11 @@ test.each<[keyof typeof eventsByState, string]>([
 test('the first response after a start replaces the stored user record, later ones are merged into it', () => {
   const getClientAfter = (...events: EventWithRecord[]) =>
     events.reduce((session, event) => getNextSession(session, ...event), INITIAL_SESSION).client.toJS()
-  const fresh = { clientId: '5', image: 'a.png' }
+  const fresh = { clientId: 5, image: 'a.png' }
   const firstEvents: EventWithRecord[] = [
     ['read', wheat],
     ['login', fresh],
   ]
-  // Pages compare this id with the numbers in other responses.
   expect(getClientAfter(...firstEvents)).toEqual({ clientId: 5, image: 'a.png' })
   expect(getClientAfter(...firstEvents, ['login', { clientId: 5, phone: '1' }], ['record', wheat])).toEqual({
     ...wheat,

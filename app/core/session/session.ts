@@ -52,9 +52,8 @@ export const INITIAL_SESSION: Session = { ...GUEST_SESSION, state: 'unread' }
  */
 export function getNextSession(session: Session, event: SessionEvent, record?: Partial<UserRecord> | null): Session {
   const { state, client, owner } = session
-  const clientId = Number(record?.clientId) || 0
-  const isUser = clientId !== 0 && clientId === Number(client.get('clientId'))
-  // The server may send the id as a string.
+  const clientId = record?.clientId ?? 0
+  const isUser = clientId !== 0 && clientId === client.get('clientId')
   const user = toImmutable({ ...record, clientId }) as SessionClient
   const createSession = (next: Session['state']) => ({ state: next, client: user, owner: clientId })
   const mergeRecord = () => ({ ...session, client: client.merge(user) })
@@ -78,4 +77,4 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
 
 /** Whether a member has logged out. An expired session doesn't count: the member may log in again. */
 export const hasLoggedOut = (now: Session, former: Session) =>
-  now.state === 'guest' && Number(former.client.get('clientId')) !== 0
+  now.state === 'guest' && former.client.get('clientId') !== 0

@@ -75,7 +75,7 @@ export const userState = {
 
   /** A response without a `clientId` means that nobody is logged in. */
   applyResponse(client?: Partial<UserRecord> | null) {
-    userState.applyEvent(Number(client?.clientId) ? 'login' : 'refusal', client)
+    userState.applyEvent(client?.clientId ? 'login' : 'refusal', client)
   },
 }
 

@@ -5,7 +5,6 @@ beforeEach(() => jest.useFakeTimers())
 
 test.each([
   [7, '7'],
-  ['7', '7'],
   [99, '99'],
   [100, '···'],
 ])('shows the number %j as %s', (number, text) => {
@@ -14,7 +13,7 @@ test.each([
 })
 
 test('renders nothing if the number is 0 or missing, not even a dot', () => {
-  for (const number of [0, '0', '', undefined]) {
+  for (const number of [0, undefined]) {
     expect(render(<Badge number={number} numberHidden />).toJSON()).toBeNull()
   }
 })

@@ -6,7 +6,7 @@ import { common } from './common'
 import { Text } from './Text'
 
 interface BadgeProps {
-  number?: number | string
+  number?: number
   /** Shows a dot in place of the number. */
   numberHidden?: boolean
   style?: StyleProp<ViewStyle>
@@ -18,10 +18,10 @@ const ZOOM_STEPS = [1, 0, 1, 0, 1]
 
 /** Small number on an icon, e.g. of unread messages. It zooms in and out when it appears. */
 export function Badge({ number = 0, numberHidden = false, style }: BadgeProps) {
-  if (!Number(number)) return null
+  if (!number) return null
   return (
     <PulsingView style={[numberHidden ? styles.dot : styles.pill, style]}>
-      {!numberHidden && <Text style={styles.number}>{Number(number) > 99 ? '···' : number}</Text>}
+      {!numberHidden && <Text style={styles.number}>{number > 99 ? '···' : number}</Text>}
     </PulsingView>
   )
 }

@@ -4,7 +4,6 @@ import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
 import { type ListOwner, toggleRow } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 /** A question about a recipe, with an answer. Until somebody answers it, `answer` is missing or has no `contentId`. */
 export interface RecipeQuestionItem {
@@ -27,8 +26,8 @@ const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): Ans
   ...(answer as ContentRow),
   key: (answer as ContentRow).contentId,
   link: addKeyAndLink(question).link,
-  isLike: parseServerFlag(answerVisit?.likeNum),
-  isReward: parseServerFlag(answerVisit?.rewardNum),
+  isLike: Boolean(answerVisit?.likeNum),
+  isReward: Boolean(answerVisit?.rewardNum),
 })
 
 /** The answers to users' questions about a recipe, or about one of its steps. Leaves out unanswered questions. */

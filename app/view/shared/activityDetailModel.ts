@@ -6,8 +6,6 @@ import { type ActivityComponent, type ActivityEntry, reportShare, voteForEntry }
 
 const toActivityEntry = (entry: ActivityComponent): ActivityEntry => ({
   ...entry,
-  // The server may send the kind as a string.
-  activityAwardType: Number(entry.activityAwardType),
   key: entry.contentActivityComponentId,
   link: getPageType(entry.type, entry.contentId) ?? '',
 })

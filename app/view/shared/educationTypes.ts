@@ -106,8 +106,8 @@ export interface CourseBanner {
 export interface CourseCategoryBlock {
   categoryId: number
   title: string
-  /** 1 for banners, any other value for a row of courses. The server sometimes sends a string. */
-  style: number | string
+  /** 1 for banners, any other value for a row of courses. */
+  style: number
   /** Link to the rest of the courses. Empty if `item` contains all of them. */
   moreLink?: string
   item: CourseListItem[] | CourseBanner[]

@@ -16,8 +16,7 @@ import { buyCourse, ownsCourse, recordCourseOwnership } from './ownership'
 const toCourse = (course: EducationCourse) => ({
   ...course,
   key: course.educationCourseId,
-  // The server may send the price as a string: "0.00" has to count as free.
-  price: Number(course.price ?? 0),
+  price: course.price ?? 0,
   images: (course.images ?? []).map((image) => ({ key: image, image })),
   introduces: (course.introduces ?? []).map((part) => ({ ...part, key: part.educationCourseSummaryExtendId })),
   clientName: course.teacherName || course.clientName,

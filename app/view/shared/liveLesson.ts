@@ -1,7 +1,6 @@
 import { EducationCourseLiveTypeEnum, EducationCourseTypeEnum } from '@/components/content/educationCodes'
 import type { fetchData } from '@/core/http/requests'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { isEnrolled, ownsCourse, recordCourseOwnership } from './ownership'
 
 /** A live lesson in a list. The meaning of `state` and `liveType` is in components/content/educationCodes.ts. */
@@ -77,8 +76,7 @@ export interface LiveLesson extends LiveLessonCard {
 export async function loadLiveLesson(get: typeof fetchData.onTap, educationCourseId: string) {
   const lesson = await get<LiveLesson | null>('/course/get', { educationCourseId })
   if (lesson) await recordCourseOwnership(lesson.educationCourseId, lesson)
-  // The server may send the price as a string: "0.00" has to count as free.
-  return lesson && { ...lesson, price: Number(lesson.price ?? 0), images: lesson.images ?? [] }
+  return lesson && { ...lesson, price: lesson.price ?? 0, images: lesson.images ?? [] }
 }
 
 const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
@@ -103,7 +101,7 @@ export function getFullyBookedMessage(lesson: Immutable<LiveLesson>) {
 
 /** The server admits the teacher, the assistants, and students who have enrolled. */
 export const isAdmittedByServer = (lesson: Immutable<LiveLesson>) =>
-  isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
+  isEnrolled(lesson.getIn(['courseClient', 'isApply'])) || Boolean(lesson.getIn(['courseClient', 'isAdmin']))
 
 /**
  * Whether the user may enter the classroom of the live lesson. Also true right after a payment that the server doesn't

@@ -29,7 +29,7 @@ interface CourseOwnershipFields {
   courseClient?: { isApply: number }
 }
 
-/** Whether the server says that the user owns the course: depending on the endpoint, it sends 1, "1" or true. */
+/** Whether the server says that the user owns the course: depending on the endpoint, it sends 1 or true. */
 export const isEnrolled = (isApply: unknown) => Number(isApply) === 1
 
 /**

@@ -8,9 +8,9 @@ export interface CoinLedgerEntry {
   description: string
   /** "yyyy-MM-dd hh:mm:ss" */
   createTime: string
-  /** 1 if the user received the coins; any other value if they were spent. The server sometimes sends a string. */
-  type: number | string
-  coin: number | string
+  /** 1 if the user received the coins; any other value if they were spent. */
+  type: number
+  coin: number
 }
 
 const getSharedCoinTotal = createSharedStateGetter(

@@ -56,7 +56,7 @@ function createCourseBlock(call: ApiCall, [categoryId, title, ids]: (typeof cate
 const createBannerBlock = (): CourseCategoryBlock => ({
   categoryId: 10_161,
   title: '',
-  style: '1',
+  style: 1,
   item: banners.map(
     ([title, link, picture], i): CourseBanner => ({
       categoryItemId: 10_161 + i,

@@ -78,7 +78,7 @@ function createGuideBlockEntry(call: ApiCall, courseId: number, more: Partial<Gu
 function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
   const blocks: Omit<GuideBlockData, 'categoryId'>[] = [
     {
-      style: '6',
+      style: 6,
       title: '',
       item: [
         createGuideBlockEntry(call, 8516, { link: '/video1/high.webm', image: getPresetBannerUrl('newbie', 750, 420) }),

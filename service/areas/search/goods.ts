@@ -31,8 +31,8 @@ const goodsRows = sampleGoods.map(
     pictUrl: getSceneUrl(picture, i, 600, 600),
     title,
     volume: 120 + ((i * 7919) % 9000),
-    zkFinalPrice: price.toFixed(2),
-    reservePrice: priceBefore.toFixed(2),
+    zkFinalPrice: price,
+    reservePrice: priceBefore,
   }),
 )
 

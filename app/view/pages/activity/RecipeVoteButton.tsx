@@ -5,7 +5,6 @@ import { useCurrentUserId } from '@/core/session/useCurrentUserId'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
 interface RecipeVoteButtonProps {
@@ -23,7 +22,7 @@ export const confirmVote = (vote: () => void) => confirm(VOTE_CONFIRMATION_TEXT,
 export function RecipeVoteButton({ data, isEnd, vote }: RecipeVoteButtonProps) {
   const viewer = useCurrentUserId()
   const showsVotes = isEnd || data.get('clientId') === viewer
-  const isOutlined = showsVotes || parseServerFlag(data.get('hasNormalVote'))
+  const isOutlined = showsVotes || Boolean(data.get('hasNormalVote'))
   const label = showsVotes ? `${data.get('normalVoteNum')}票` : isOutlined ? '已支持' : '支持Ta'
   return (
     <Pressable

@@ -36,8 +36,8 @@ test.each([
   expect(activityComponentLink({ contentId: 1, activityAwardType, activityType }, entry)).toBe(link)
 })
 
-test('recognizes the kind of an activity if the server sends it as a string', async () => {
-  const sent = { contentId: 1, activityAwardType: '11', activityType: '4' }
+test('loads the lists that the kind of activity has', async () => {
+  const sent = { contentId: 1, activityAwardType: Kind.WISH_CARD, activityType: 4 }
   const get = jest
     .spyOn(http, 'get')
     .mockResolvedValue({ code: 0, msg: '', data: { ...sent, activity: sent } } as never)

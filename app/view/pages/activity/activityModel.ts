@@ -60,9 +60,6 @@ export const activityModel = Models.createClass({
       if (!response) return
       const activity = {
         ...response.activity,
-        // The server may send these as strings.
-        activityAwardType: Number(response.activity.activityAwardType),
-        activityType: Number(response.activity.activityType),
         viewer: response.client ?? { clientId: 0 },
       }
       // The kind of activity decides which requests load the lists. It's known only now, so create the lists again.

@@ -25,7 +25,7 @@ export function getLuckyNumberTexts(
   const first = own.first()
   const isRevealedPerEntry = kind === Kind.ENTRY_LUCKY_NUMBER
   const isHidden =
-    (kind === Kind.SHARED_LUCKY_NUMBER && !hasShared) || (isRevealedPerEntry && Number(first?.get('isShowTip')) === 0)
+    (kind === Kind.SHARED_LUCKY_NUMBER && !hasShared) || (isRevealedPerEntry && first?.get('isShowTip') === 0)
   if (!isLuckyNumberKind(kind)) return undefined
   if (isHidden) return { headerText: SHARE_FIRST_TEXT, buttonText: first && SHARE_FIRST_TEXT }
   if (!first) return { headerText: '参与活动即可获得幸运数字' }

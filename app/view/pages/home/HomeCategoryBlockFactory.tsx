@@ -21,7 +21,7 @@ export const HomeCategoryBlockFactory = {
   create(block: Immutable<CategoryBlock>, index: number, count: number, { isSign, onPressBanner }: BlockRenderOptions) {
     const itemsData = block.get('item')
     if (itemsData.isEmpty()) return null
-    switch (Number(block.get('style'))) {
+    switch (block.get('style')) {
       case 1:
         return (
           <Banner

@@ -75,8 +75,8 @@ export const IndexController = Controllers.createClass({
     this.allRecipeCollectionModel.fetch()
     this.fetchFeed()
     this.loginClientModel.fetch((client) => {
-      // The server may send the id as a string, and may leave it out for guests.
-      this.clientId = Number(client?.clientId) || 0
+      // The server may leave out the id for guests.
+      this.clientId = client?.clientId ?? 0
       if (this.clientId) this.fetchUserData()
     })
     ratePrompt.showViewWithCount('pqo_enter_app_rate_times', 3, this.__key)

@@ -7,7 +7,7 @@ import type { BannerItem, CategoryBlock } from './homeTypes'
 
 type CategoryBlockList = List<Immutable<CategoryBlock>>
 
-const isBigBanner = (block: Immutable<CategoryBlock>) => Number(block.get('style')) === 1
+const isBigBanner = (block: Immutable<CategoryBlock>) => block.get('style') === 1
 const COURSE_ROUTES = ['lesson', 'lessonSeries']
 
 const MIN_BANNER_ENTRY_COUNT = 6

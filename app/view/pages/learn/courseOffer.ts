@@ -18,8 +18,7 @@ export const canStartLearning = (course: Course) => ownsCourse(course) || (!isSe
  * the server's `preDiscountPrice` is too low by `minusCost`.
  */
 export function getPriceBeforeDeductions(course: Course) {
-  // The server may send these amounts as strings.
-  const price = Number(course.get('preDiscountPrice') ?? course.get('price') ?? 0)
-  const minusCost = Number(course.get('minusCost') ?? 0)
+  const price = course.get('preDiscountPrice') ?? course.get('price') ?? 0
+  const minusCost = course.get('minusCost') ?? 0
   return isSeries(course) && isFreeForUser(course) ? removeFloatError(price + minusCost) : price
 }

@@ -7,8 +7,7 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { getLessonPrice, type LiveLesson } from '@/view/shared/liveLesson'
 
-/** Also accepts the price as a string, as the server may send it. */
-export const formatYuan = (price: number | string = 0) => `￥${Number(price).toFixed(2)}`
+export const formatYuan = (price = 0) => `￥${price.toFixed(2)}`
 
 export function LessonFee({ lesson }: { lesson: Immutable<LiveLesson> }) {
   const isSingle = lesson.get('type') !== EducationCourseTypeEnum.SERIES

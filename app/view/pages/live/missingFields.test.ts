@@ -1,6 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
 import { http, type Success } from '@/core/http/http'
-import { lessonModel } from '@/view/shared/lessonModel'
 import { liveCenterModel } from './center/liveCenterModel'
 import { liveIntroductionModel } from './liveIntroductionModel'
 import { liveClientMessageModel } from './notices/liveNotices'
@@ -15,17 +14,6 @@ test('a message without a lesson has no link, and the other messages still load'
   const model = createModel(liveClientMessageModel, screen)
   await model.fetch()
   expect(model.get().get('data').toJS()).toMatchObject([{ link: '' }, { link: '/live/lesson/5' }])
-})
-
-test.each([
-  ['0.00', 0],
-  ['99.50', 99.5],
-])('the price of a live lesson or course is a number, even if the server sends "%s"', async (price, expected) => {
-  mockResponse({ educationCourseId: 5, price })
-  const lesson = createModel(liveIntroductionModel, screen)
-  const course = createModel(lessonModel, { ...screen, __url: '/lesson?contentId=5' })
-  await Promise.all([lesson.fetch(), course.fetch()])
-  expect([lesson.infoData.get().get('price'), course.get().get('price')]).toEqual([expected, expected])
 })
 
 test('lists that the server sends as null are loaded as empty lists', async () => {

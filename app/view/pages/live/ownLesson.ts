@@ -2,13 +2,11 @@ import { getCourseLink } from '@/components/content/getCourseLink'
 import type { FetchFunction } from '@/core/list/LoadedRecord'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
-import { removeNulls } from '@/core/util/removeNulls'
 import type { LiveLesson } from '@/view/shared/liveLesson'
 
 /**
  * Loads a lesson or series for its edit form. If it belongs to another teacher, the form is replaced with the page of
- * the lesson, and this resolves to undefined. Fields that are null are removed, so that the form doesn't send them
- * back.
+ * the lesson, and this resolves to undefined.
  */
 export async function loadOwnLesson(
   get: FetchFunction,
@@ -16,12 +14,11 @@ export async function loadOwnLesson(
   form: { isOnTop(): boolean },
 ) {
   const session = new loginClientModel()
-  const [response] = await Promise.all([
+  const [lesson] = await Promise.all([
     get<LiveLesson | null>('/course/get', { educationCourseId }),
     session.getInitPromise(),
   ])
-  if (!response) return
-  const lesson = removeNulls(response)
+  if (!lesson) return
   if (session.isUser(lesson.clientId)) return lesson
   if (form.isOnTop()) await page.replaceCurrent(getCourseLink(lesson))
 }

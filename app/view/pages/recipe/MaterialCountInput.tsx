@@ -11,7 +11,7 @@ import { MAX_SERVINGS, validateServings } from './validateServings'
 
 interface MaterialCountInputProps {
   /** Number of servings that the displayed amounts of the ingredients are for. */
-  quantity: number | string
+  quantity: number
   unit: string
   /**
    * Called with the new number once the user has stopped changing it for a second. Resolves when the new amounts are

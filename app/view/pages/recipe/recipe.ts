@@ -94,8 +94,7 @@ const REQUIRED_LISTS = [
 export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields | undefined {
   if (!record?.dish?.data || REQUIRED_LISTS.some((name) => !record[name])) return
   const filledFields = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
-  // The server may send the quantity as a string.
-  const quantity = Number(record.quantity) || 0
+  const quantity = record.quantity || 0
   const portion = record.unit || quantity ? { quantity } : { unit: '份', quantity: 1 }
   // The server may still send the author's quantity with the amounts for the chosen number of servings.
   const chosenPortion = servings && { quantity: Number(servings) }

@@ -1,8 +1,8 @@
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
 import { type ApiResponse, http } from '@/core/http/http'
+import { normalizeData } from '@/core/http/normalizeData'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
-import { removeNulls } from '@/core/util/removeNulls'
 import { tryParseJson } from '@/core/util/tryParseJson'
 import { LiveMessages } from './LiveMessages'
 import { LiveSocket } from './LiveSocket'
@@ -211,7 +211,7 @@ export class LiveMessageStream {
     // not, the server refuses the connection.
     if (response.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
     if (response.code !== 0) return this.handleRejection(response.msg)
-    const event = removeNulls(response.data)
+    const event = normalizeData(response.data)
     if (this.connectionAttempts > 1) this.onConnectionChange(false)
     this.connectionAttempts = 0
     this.isReady = true

@@ -8,7 +8,6 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { FirstVisitGuide } from './header/FirstVisitGuide'
 import { RoomHeader } from './header/RoomHeader'
@@ -27,7 +26,7 @@ export function LiveRoom(props: LiveRoomProps) {
   const { lesson, educationCourseId, list, last, posts, isDisconnected, user, action } = props
   const stream = useRef<LectureStreamHandle>(null)
   const bar = useRef<TeacherInputBarHandle>(null)
-  const isAdmin = parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
+  const isAdmin = Boolean(lesson.getIn(['courseClient', 'isAdmin']))
   const isTeacher = lesson.get('clientId') === user.get('clientId')
 
   const scrollToBottom = () => {

@@ -11,7 +11,6 @@ import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { shareSDK } from '@/core/share/shareSDK'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
 import { LiveMessageStream } from './LiveMessageStream'
@@ -136,7 +135,7 @@ export const liveRoomModel = Models.createClass({
 
   /** Resolves to true if the user is a listener who has never been in a live room. */
   async isFirstVisit() {
-    if (parseServerFlag(this.lesson.get().getIn(['courseClient', 'isAdmin']))) return false
+    if (this.lesson.get().getIn(['courseClient', 'isAdmin'])) return false
     const { code, data } = await http.get<boolean>('/course/checkClientIntoCourse')
     return code === 0 && !data
   },

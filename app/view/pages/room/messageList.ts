@@ -121,13 +121,15 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
   const { data } = list
   const { count = list.count, data: messages = [] } = message ?? {}
 
-  const index = id === undefined ? -1 : data.findIndex((row) => String(row.get('key')) === String(id))
+  const index = id === undefined ? -1 : data.findIndex((row) => row.get('key') === id)
   const row = index < 0 ? undefined : data.get(index)
   const updateRow = (patch: (row: MessageRow) => MessageRow) =>
     row ? { ...list, data: data.set(index, patch(row)) } : list
   // Use a map: a page may contain thousands of messages, and searching the list for each of them would be slow.
-  const newMessages = new Map(messages.map((item) => [String(item[options.idField]), item]))
-  if (newMessages.size) data.forEach((row) => void newMessages.delete(String(row.get('key'))))
+  const newMessages = new Map<unknown, TeacherMessage & StudentMessage>(
+    messages.map((item) => [item[options.idField], item]),
+  )
+  if (newMessages.size) data.forEach((row) => void newMessages.delete(row.get('key')))
   const newRows = Array.from(newMessages.values(), (item) => toMessageRow(item, options))
 
   switch (operate) {
@@ -143,7 +145,7 @@ export function applyEventToList(list: MessageList, event: LiveEvent, options: M
     case 'heard':
       return updateRow((held) => held.setIn(['messageClient', 'state'], state))
     case 'forbid': {
-      const isFromMutedUser = (held: MessageRow) => String(held.get('clientId')) === String(id)
+      const isFromMutedUser = (held: MessageRow) => held.get('clientId') === id
       return {
         ...list,
         data: data.map((held) => (isFromMutedUser(held) ? held.update('isForbid', toggleServerFlag) : held)),

@@ -9,7 +9,7 @@ import type { Immutable } from '@/core/util/immutable'
 import type { SearchItem } from './searchItem'
 
 export function SearchItemCell({ data }: { data: Immutable<SearchItem> }) {
-  switch (Number(data.get('type'))) {
+  switch (data.get('type')) {
     case ContentType.RECIPE:
       return <RecipeEntryCell data={data} />
     case ContentType.QUESTION:

@@ -27,7 +27,7 @@ export const AccountBindingController = Controllers.createClass({
    */
   async toggle(app: SocialApp) {
     const login = await this.bindAccountModel.fetchBoundLogin(app)
-    const ownType = Number(this.bindAccountModel.get().get('type'))
+    const ownType = this.bindAccountModel.get().get('type')
     if (login === undefined || ownType === socialApps[app].type) return
     if (login) confirm(`确认解绑${socialApps[app].name}账号？`, () => this.unbind(app))
     else this.bind(app)

@@ -25,4 +25,4 @@ export const socialApps = {
 export type SocialApp = keyof typeof socialApps
 
 export const findBoundLogin = (client: Immutable<Partial<ClientWithBindings>>, app: SocialApp) =>
-  client.get('communityBind')?.findLast((bind) => Number(bind.get('type')) === socialApps[app].type)
+  client.get('communityBind')?.findLast((bind) => bind.get('type') === socialApps[app].type)

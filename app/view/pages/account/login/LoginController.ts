@@ -17,7 +17,7 @@ export const LoginController = Controllers.createClass({
    */
   async onCreate() {
     await this.loginClientModel.getInitPromise()
-    if (!Number(this.loginClientModel.get().get('clientId'))) cookies.clear()
+    if (!this.loginClientModel.get().get('clientId')) cookies.clear()
   },
   /** `redirect` is the URL to open after the login, if there is one. */
   render() {

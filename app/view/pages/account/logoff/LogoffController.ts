@@ -24,7 +24,7 @@ export const LogoffController = Controllers.createClass({
    */
   async getAccountAgeInDays() {
     const session = this.loginClientModel
-    if (Number(session.get().get('clientId')) && !session.get().get('createTime')) await session.fetch()
+    if (session.get().get('clientId') && !session.get().get('createTime')) await session.fetch()
     const createTime = session.get().get('createTime')
     if (!createTime) return 0
     return Math.floor((getServerTime() - parseServerTime(createTime).getTime()) / DAY_MS)

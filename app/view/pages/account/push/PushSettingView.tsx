@@ -44,7 +44,8 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
                 <SwitchRow
                   key={field}
                   title={title}
-                  value={data.get(field) === PUSH_ON}
+                  // The server may send "1".
+                  value={Number(data.get(field)) === PUSH_ON}
                   onValueChange={(value) => action('setPush', { [field]: value ? PUSH_ON : PUSH_OFF })}
                 />
               ))}

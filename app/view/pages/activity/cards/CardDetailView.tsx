@@ -11,14 +11,13 @@ import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import { message } from '@/core/util/message'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { boardLooks } from '../board/boardLooks'
 import type { CardDetailController } from './CardDetailController'
 import { CardPictures } from './CardPictures'
 
 export function CardDetailView({ card, look, isOwn, action }: PageProps<CardDetailController>) {
   const isWish = look === boardLooks.wish
-  const hasVoted = parseServerFlag(card.get('hasNormalVote'))
+  const hasVoted = Boolean(card.get('hasNormalVote'))
   const share = () => {
     action('setShare')
     page.showView(<SharePanel />)

@@ -38,7 +38,7 @@ export const FloorReplyCell = ({ data, type, isOwn }: ReplyCellProps) => (
     </Text>
     {type === Kind.GUESS_NUMBER && isOwn && (
       <Text style={styles.accent}>
-        {Number(data.get('isShowTip')) === 1 ? `提示：${data.get('tip')}` : '分享到朋友圈即可看到提示噢'}
+        {data.get('isShowTip') === 1 ? `提示：${data.get('tip')}` : '分享到朋友圈即可看到提示噢'}
       </Text>
     )}
   </ReplyLayout>

@@ -7,7 +7,6 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { ImmutableActivityEntry } from '@/view/shared/activity'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { confirmVote, RecipeVoteButton } from '../RecipeVoteButton'
@@ -53,7 +52,7 @@ export const VoteGridCell = ({ data, type, isEnd, vote }: VoteGridCellProps) => 
 )
 
 function VoteButton({ data, onPress }: { data: ImmutableActivityEntry; onPress(): void }) {
-  const hasVoted = parseServerFlag(data.get('hasNormalVote'))
+  const hasVoted = Boolean(data.get('hasNormalVote'))
   const color = hasVoted ? common.color.themeColor : common.color.placeholderTextColor
   return (
     <Pressable accessibilityLabel="投票" style={styles.praise} onPress={onPress}>

@@ -10,7 +10,6 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { ImmutableActivityEntry } from '@/view/shared/activity'
 
 interface ContestEntryCellProps extends ListCellProps<ImmutableActivityEntry> {
@@ -37,7 +36,7 @@ export function ContestEntryCell({ data, like }: ContestEntryCellProps) {
               {data.get('clientName')}
             </Text>
             <Pressable accessibilityLabel="投票" hitSlop={8} onPress={() => like?.(data.get('key'))}>
-              <VoteCount data={data} isActive={parseServerFlag(data.get('hasNormalVote'))} />
+              <VoteCount data={data} isActive={Boolean(data.get('hasNormalVote'))} />
             </Pressable>
           </>
         )}

@@ -12,8 +12,8 @@ export function showLuckyNumberNotice(former: EntryListState, own: EntryListStat
   const [before, now] = [former, own].map((state) => state.get('data').first())
   if (!now) return
   const isSame = before?.get('key') === now.get('key')
-  const isShown = Number(now.get('isShowTip')) === 1
+  const isShown = now.get('isShowTip') === 1
   if (!isSame && !isShown) promptQueue.add(screen, () => <WxShareTip text={'分享到朋友圈\n可查看幸运号码！'} />)
-  const isNew = isSame && isShown && Number(before?.get('isShowTip')) !== 1
+  const isNew = isSame && isShown && before?.get('isShowTip') !== 1
   if (isNew && rootNavigator.isFocused(screen)) message(now.get('tip'))
 }

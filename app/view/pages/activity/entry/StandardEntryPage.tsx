@@ -10,7 +10,6 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { FootBar } from '../FootBar'
 import type { EntryPageProps } from './entryPageProps'
 
@@ -27,7 +26,7 @@ export function StandardEntryPage({ entry, setShare, vote, goToRank }: StandardE
     setShare()
     dialog.openShare()
   }
-  const color = parseServerFlag(entry.get('hasNormalVote')) ? themeColor : '#000'
+  const color = entry.get('hasNormalVote') ? themeColor : '#000'
   const join = () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`)
   return (
     <View style={styles.page}>

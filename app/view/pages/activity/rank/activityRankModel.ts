@@ -33,11 +33,8 @@ export const activityRankModel = Models.createClass({
     this.contentId = this.getSegment(1) ?? ''
     this.activity = new LoadedRecord(this, async (get) => {
       const response = await get<{ activity: Activity }>('/activity/get', { contentId: this.contentId })
-      if (!response) return
-      // The server may send the kind as a string.
-      const activityAwardType = Number(response.activity.activityAwardType)
-      this.list ??= this.createRankList(activityAwardType)
-      return { ...response.activity, activityAwardType }
+      if (response) this.list ??= this.createRankList(response.activity.activityAwardType)
+      return response?.activity
     })
   },
 

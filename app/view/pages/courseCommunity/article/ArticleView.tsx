@@ -13,7 +13,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { ArticleController } from './ArticleController'
 
 export function ArticleView({ articleData: article, recommendCourse, adData, action }: PageProps<ArticleController>) {
@@ -34,7 +33,7 @@ export function ArticleView({ articleData: article, recommendCourse, adData, act
         right={() => (
           <TextButton
             title="收藏"
-            highlight={parseServerFlag(article.get('visitClient')?.get('collectNum'))}
+            highlight={Boolean(article.get('visitClient')?.get('collectNum'))}
             highlightTitle="已收藏"
             style={styles.collect}
             titleStyle={styles.collectTitle}

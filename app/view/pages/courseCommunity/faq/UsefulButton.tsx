@@ -4,7 +4,6 @@ import { colors } from '@/core/style/colors'
 import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Faq } from './courseFaq'
 
 interface UsefulButtonProps {
@@ -15,7 +14,7 @@ interface UsefulButtonProps {
 
 /** A button to mark an answer as useful. */
 export function UsefulButton({ faq, onPress, style }: UsefulButtonProps) {
-  const isUseful = parseServerFlag(faq.get('faqClient')?.get('likeNum'))
+  const isUseful = Boolean(faq.get('faqClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="有用" aria-selected={isUseful} style={[styles.button, style]} onPress={onPress}>
       <SignedImage source={isUseful ? images.new.likeActive : images.new.like} style={styles.icon} />

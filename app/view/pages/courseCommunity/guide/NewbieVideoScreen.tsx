@@ -12,7 +12,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { NewbieVideoController } from './NewbieVideoController'
 
 /** Height of the header without the phone's status bar. */
@@ -77,7 +76,7 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
         style={styles.header}
         onShare={() => ({ title: video.get('title'), desc: '', imgUrl: image })}
         onCollect={() => action('collect')}
-        isCollected={parseServerFlag(video.get('isCollect'))}
+        isCollected={Boolean(video.get('isCollect'))}
         controlHidden={isControlHidden}
       />
     </View>

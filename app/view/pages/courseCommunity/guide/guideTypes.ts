@@ -25,11 +25,8 @@ export interface GuideBlockEntry {
 /** A block above a guide's tabs (a banner, videos or a list of courses), as the server sends it. */
 export interface GuideBlockData {
   categoryId: number
-  /**
-   * Layout of the block, e.g. 1 for a banner (see `CategoryBlockFactory`). The server sometimes sends the number as a
-   * string.
-   */
-  style: number | string
+  /** Layout of the block, e.g. 1 for a banner (see `CategoryBlockFactory`). */
+  style: number
   title: string
   item: GuideBlockEntry[]
 }

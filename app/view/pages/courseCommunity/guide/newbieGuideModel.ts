@@ -5,14 +5,13 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { isBought, recordOwnership } from '@/core/purchase/purchase'
 import { withQuery } from '@/core/router/url'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { guideConfigs } from './guideConfigs'
 import type { GuideBlock, GuideBlockData, GuideListResponse, NewbieGuideItem } from './guideTypes'
 import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
 const toBlock = ({ categoryId, style, title, item }: GuideBlockData) => ({
   key: categoryId,
-  style: Number(style),
+  style,
   title,
   item: (item ?? []).map((entry) => ({ ...entry, key: entry.categoryItemId })),
 })
@@ -54,7 +53,7 @@ export const newbieGuideModel = Models.createClass({
             ...row,
             key: `${row.createTime}${row.courseId}`,
             link: row.link || withQuery(coursePage, { contentId: row.courseId }),
-            isLocked: !opensRegularCourses && !parseServerFlag(row.isApply),
+            isLocked: !opensRegularCourses && !row.isApply,
           }))
           return { data }
         },

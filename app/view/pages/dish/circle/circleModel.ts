@@ -13,7 +13,6 @@ import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { PageHelper } from '@/core/list/PageHelper'
 import { withQuery } from '@/core/router/url'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Community } from '@/view/shared/communityModel'
 import { toggleTopicFollow } from '../topic/toggleTopicFollow'
 
@@ -46,7 +45,7 @@ const toCircle = ({ community, content, isFollow }: CircleFeedPage) => ({
   ...community,
   title: getPageRows(content).at(-1)?.communityName || community.name,
   topic: `circle ${community.communityId}`,
-  isFollow: parseServerFlag(isFollow),
+  isFollow: Boolean(isFollow),
 })
 
 /**

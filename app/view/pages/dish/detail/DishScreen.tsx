@@ -16,7 +16,6 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { DishController } from './DishController'
 import { DishHeader } from './DishHeader'
 
@@ -47,8 +46,8 @@ export function DishScreen(props: DishPageProps) {
         likeNum={dish.get('likeNum')}
         rewardNum={dish.get('rewardNum')}
         commentNum={commentData.get('count')}
-        isLike={parseServerFlag(visitorState?.get('likeNum'))}
-        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
+        isLike={Boolean(visitorState?.get('likeNum'))}
+        hasRewarded={Boolean(visitorState?.get('rewardNum'))}
       >
         <DishNavBar {...props} />
       </LikeRewardCommentPanel>

@@ -127,7 +127,7 @@ export const DishPostController = Controllers.createClass({
   async askForRating(recipeId: number) {
     const screen = page.getCurrentRoutes().at(-1)?.key
     const { code, data } = await recipeMarkApi.isFirstMark(recipeId)
-    if (code !== 0 || !data.isFirstMark || Number(data.clientId) === this.getNumberParam('clientId')) return
+    if (code !== 0 || !data.isFirstMark || data.clientId === this.getNumberParam('clientId')) return
     const submit = async (index: number) => {
       if (await recipeMarkApi.setMark(recipeId, index + 1)) message('评价成功')
     }

@@ -13,7 +13,6 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { FeedAd } from './FeedAd'
 import type { AdLink, PostItem } from './recommendMasterModel'
 
@@ -41,8 +40,8 @@ export function WaterfallCell({ data, index, action, ads }: WaterfallCellProps) 
         <LikeRewardBar
           likeNum={data.get('likeNum')}
           rewardNum={data.get('rewardNum')}
-          isLike={parseServerFlag(visitorState?.get('likeNum'))}
-          hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
+          isLike={Boolean(visitorState?.get('likeNum'))}
+          hasRewarded={Boolean(visitorState?.get('rewardNum'))}
           likeOnPress={() => action.like(key)}
           rewardOnPress={() => action.reward(key)}
           style={styles.bar}

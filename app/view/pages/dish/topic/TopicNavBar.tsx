@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { TextButton } from '@/components/ui/TextButton'
 import { page } from '@/core/page/page'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface TopicNavBarProps {
   title?: string
@@ -17,7 +16,7 @@ export function TopicNavBar({ title, isFollow, onFollow }: TopicNavBarProps) {
     <TextButton
       title="+关注"
       highlightTitle="已关注"
-      highlight={parseServerFlag(isFollow)}
+      highlight={Boolean(isFollow)}
       onPress={() => page.checkLogin(onFollow)}
       style={styles.follow}
       titleStyle={styles.followTitle}

@@ -9,7 +9,6 @@ import { PageHelper, type PageState } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
 import { createRecord, type Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { createEmptyRecipe, deleteEmptyRecipe } from '@/view/shared/createEmptyRecipe'
 import { toggleTopicFollow } from '../topic/toggleTopicFollow'
 import type { Tribe, TribeTalent } from './tribeTypes'
@@ -61,7 +60,7 @@ export const tribeModel = Models.createClass({
       this,
       '/community/isFollow',
       { id: tribeId, type: TRIBE_TOPIC_TYPE },
-      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: parseServerFlag(isFollow) }),
+      ({ isFollow }: { isFollow: number }) => ({ topic: `tribe ${tribeId}`, isFollow: Boolean(isFollow) }),
     )
     this.talent = new LoadedRecord(this, '/tribe/getTalent', { tribeId }, (talent: Partial<TribeTalent>) => ({
       allPoint: { totalPoint: 0 },

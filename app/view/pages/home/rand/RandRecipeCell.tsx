@@ -7,7 +7,6 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { RandRecipe } from './randRecipeModel'
 
 interface RandRecipeCellProps {
@@ -25,8 +24,8 @@ export function RandRecipeCell({ data, like, reward }: RandRecipeCellProps) {
       <AuthorRow data={data} />
       <LikeRewardCommentBar
         style={styles.bar}
-        isLike={parseServerFlag(visitor?.get('likeNum'))}
-        hasRewarded={parseServerFlag(visitor?.get('rewardNum'))}
+        isLike={Boolean(visitor?.get('likeNum'))}
+        hasRewarded={Boolean(visitor?.get('rewardNum'))}
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}

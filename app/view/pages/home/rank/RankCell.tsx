@@ -9,7 +9,6 @@ import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Leaderboard } from './leaderboards'
 import type { RankingEntry } from './rankModel'
 
@@ -31,7 +30,7 @@ const MEDALS = [
 export function RankCell({ data, rank, board, follow }: RankCellProps) {
   const medal = MEDALS[rank - 1]
   const works = data.get('showData')
-  const isFollowed = parseServerFlag(data.get('isFollow'))
+  const isFollowed = Boolean(data.get('isFollow'))
   return (
     <View style={styles.cell}>
       <Pressable style={styles.row} onPress={() => page.go(`/client/${data.get('clientId')}`)}>

@@ -47,8 +47,7 @@ test.each([
   ['a series', series, '客服', '￥99 购买专栏', '/lessonCart?contentId=5&type=series'],
   [
     'a series whose price is covered by owned courses',
-    // The server may send these as strings.
-    { ...series, price: 0, preDiscountPrice: '0.10', minusCost: '0.20' },
+    { ...series, price: 0, preDiscountPrice: 0.1, minusCost: 0.2 },
     '客服',
     '￥0.3 购买专栏',
     '/lessonCart?contentId=5&type=series',

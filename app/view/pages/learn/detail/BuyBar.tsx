@@ -13,7 +13,6 @@ import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { getNotOnSaleMessage } from '@/view/shared/lessonModel'
 import { ownsCourse, toCourseItemId } from '@/view/shared/ownership'
 import { canStartLearning, getPriceBeforeDeductions, isFreeForUser, isSeries } from '../courseOffer'
@@ -29,7 +28,7 @@ export function BuyBar({ data: course, contentId, action, slidesIn }: BuyBarProp
   const id = course.get('educationCourseId')
   const { isBuying } = usePurchaseState(toCourseItemId(id))
   const canLearn = canStartLearning(course)
-  const isCollected = parseServerFlag(course.get('isCollect'))
+  const isCollected = Boolean(course.get('isCollect'))
   const courseParams = { contentId: id, title: course.get('title') }
 
   const learn = () => page.go(`/${isSeries(course) ? 'learnSeries' : 'learn'}?contentId=${id}`)

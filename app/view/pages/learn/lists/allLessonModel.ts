@@ -24,7 +24,7 @@ export const allLessonModel = createListModel((screen) => {
     : withQuery('/education/getSeriesCourse', { educationCourseId: id })
   const isLearning = !isTeacher && screen.getSegment(0) === 'learnSeries'
   return new PageHelper(screen, url, ({ data, count }: CourseListResponse) => ({
-    data: (data ?? []).map((course) =>
+    data: data.map((course) =>
       toCourseRow(course, isLearning ? getLearnLink(course) : getCourseLink(course, 'lessonSeries')),
     ),
     count,

@@ -22,7 +22,7 @@ export const teacherLessonModel = Models.createClass({
   fetch(clientId: number) {
     const url = withQuery('/course/getClientOtherCourse', { clientId })
     this.list ??= new PageHelper(this, url, ({ data }: { data: CourseListItem[] }) => ({
-      data: (data ?? []).map((course) => toCourseRow(course)),
+      data: data.map((course) => toCourseRow(course)),
     }))
     return this.list.fetch()
   },

@@ -13,7 +13,7 @@ type BlockItem = Partial<CourseListItem> & CourseBanner
 const toIndexBlock = ({ categoryId, title, style, moreLink, item }: CourseCategoryBlock) => ({
   key: categoryId,
   title,
-  style: Number(style),
+  style,
   moreLink,
   item: ((item ?? []) as BlockItem[]).map((entry) => ({
     ...entry,

@@ -28,12 +28,12 @@ export type CourseTabKey = 'normal' | 'unsubmited'
 export function getLinks(course: AppliedCourse, tab: CourseTabKey) {
   const { educationCourseId: id, type } = course
   const link = getCourseLink(course)
-  switch (Number(course.ownerType) || EducationOwnerTypeEnum.MINI_PROGRAM) {
+  switch (course.ownerType || EducationOwnerTypeEnum.MINI_PROGRAM) {
     case EducationOwnerTypeEnum.APP:
       return { link, otherLink: '' }
     case EducationOwnerTypeEnum.MINI_PROGRAM:
       if (tab === 'unsubmited') return { link, otherLink: `/dishEdit?contentId=${id}` }
-      return { link, otherLink: Number(type) === EducationCourseTypeEnum.SERIES ? link : `/learn?contentId=${id}` }
+      return { link, otherLink: type === EducationCourseTypeEnum.SERIES ? link : `/learn?contentId=${id}` }
     default:
       // A video of the beginner guide. Users can't enroll in these, so the server shouldn't return any.
       return { link: '', otherLink: '' }
@@ -47,8 +47,8 @@ const toAppliedCourseRow = (tab: CourseTabKey) => (course: AppliedCourse) => ({
   tab,
   isSeries:
     tab === 'normal' &&
-    Number(course.ownerType) === EducationOwnerTypeEnum.MINI_PROGRAM &&
-    Number(course.type) === EducationCourseTypeEnum.SERIES,
+    course.ownerType === EducationOwnerTypeEnum.MINI_PROGRAM &&
+    course.type === EducationCourseTypeEnum.SERIES,
 })
 
 export type CourseRow = Immutable<ReturnType<ReturnType<typeof toAppliedCourseRow>>>

@@ -5,6 +5,7 @@ import { getListProps, type ListCellProps, ListView } from '@/components/ui/List
 import { NavBar } from '@/components/ui/NavBar'
 import type { PageProps } from '@/core/framework/Views'
 import { Text } from '@/core/style/Text'
+import { formatYuan } from '../LessonFee'
 import { PendingPaymentNotice } from '../PendingPaymentNotice'
 import type { LiveHistoryController } from './LiveHistoryController'
 import { LiveLessonRow } from './LiveLessonRow'
@@ -27,7 +28,7 @@ export function LiveHistoryView({ recordData }: PageProps<LiveHistoryController>
 const LiveOrderCell = ({ data }: ListCellProps<OrderRow>) => (
   <LiveLessonRow data={data}>
     <Text style={styles.paid}>
-      实付：<Text style={styles.price}>￥{Number(data.get('price') ?? 0).toFixed(2)}</Text>
+      实付：<Text style={styles.price}>{formatYuan(data.get('price'))}</Text>
     </Text>
     {/* Orders don't include the time of payment, so show when the lesson starts. */}
     {data.get('beginTime') ? (

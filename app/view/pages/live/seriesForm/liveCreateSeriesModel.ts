@@ -21,7 +21,7 @@ export interface SeriesFormFields {
 }
 
 function toSeriesFormFields(series: Immutable<LiveLesson>): SeriesFormFields {
-  const { image = '', title = '', summary = '', price = 0 } = series.toJS() as Partial<LiveLesson>
+  const { image = '', title = '', summary = '', price = '' } = series.toJS() as Partial<LiveLesson>
   return { image, title, summary, price: String(price) }
 }
 

@@ -3,7 +3,7 @@ import { toImmutable } from '@/core/util/immutable'
 import { MulboEntryCell } from './MulboEntryCell'
 
 test.each([
-  ['1', '+20'],
+  [1, '+20'],
   [2, '-20'],
 ])('shows the amount of an entry with type %o as %s', (type, amount) => {
   const entry = { key: 1, pointClientId: 1, description: '签到', createTime: '2019-05-02 10:20:30', point: 20, type }

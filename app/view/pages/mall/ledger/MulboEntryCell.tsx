@@ -11,6 +11,6 @@ export const MulboEntryCell = ({ data: entry, index }: ListCellProps<Immutable<M
     index={index}
     description={entry.get('description')}
     date={entry.get('createTime').slice(0, 10).replaceAll('-', '/')}
-    amount={`${Number(entry.get('type')) === EARNED_TYPE ? '+' : '-'}${entry.get('point')}`}
+    amount={`${entry.get('type') === EARNED_TYPE ? '+' : '-'}${entry.get('point')}`}
   />
 )

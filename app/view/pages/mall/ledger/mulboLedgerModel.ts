@@ -3,8 +3,8 @@ import { PageHelper } from '@/core/list/PageHelper'
 
 interface MulboEntryResponse {
   pointClientId: number
-  /** 1 if the Mulbo was earned; any other value if it was spent. The server sends a number or a string. */
-  type: number | string
+  /** 1 if the Mulbo was earned; any other value if it was spent. */
+  type: number
   point: number
   description: string
   /** Starts with the date as "yyyy-MM-dd". */

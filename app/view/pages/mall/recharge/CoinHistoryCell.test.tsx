@@ -4,7 +4,6 @@ import { CoinHistoryCell } from './CoinHistoryCell'
 
 test.each([
   [{ type: 1, coin: 6 }, '+6.00'],
-  [{ type: '1', coin: '3' }, '+3.00'],
   [{ type: 2, coin: 12.5 }, '-12.50'],
 ])('shows the amount of %o as %s', (entry, amount) => {
   const data = toImmutable({

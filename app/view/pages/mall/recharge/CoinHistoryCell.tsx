@@ -7,13 +7,13 @@ import { LedgerRow } from '../LedgerRow'
 const RECEIVED_TYPE = 1
 
 export function CoinHistoryCell({ data: entry, index }: ListCellProps<Immutable<CoinLedgerEntry & { key: number }>>) {
-  const isReceived = Number(entry.get('type')) === RECEIVED_TYPE
+  const isReceived = entry.get('type') === RECEIVED_TYPE
   return (
     <LedgerRow
       index={index}
       description={entry.get('description')}
       date={format(parseServerTime(entry.get('createTime')), 'yyyy/MM/dd')}
-      amount={`${isReceived ? '+' : '-'}${Number(entry.get('coin')).toFixed(2)}`}
+      amount={`${isReceived ? '+' : '-'}${entry.get('coin').toFixed(2)}`}
       isAmountHighlighted={isReceived}
     />
   )

@@ -3,7 +3,6 @@ import { getListProps } from '@/components/ui/ListView'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { toImmutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { ShareNavBar } from '../ShareNavBar'
 import { AnswerContent } from './AnswerContent'
 import type { AnswerPageController } from './AnswerPageController'
@@ -17,7 +16,7 @@ export function AnswerPageView({
 }: PageProps<AnswerPageController>) {
   const contentId = answer.get('contentId')
   const visitorState = answer.get('visitClient')
-  const hasRewarded = parseServerFlag(visitorState?.get('rewardNum'))
+  const hasRewarded = Boolean(visitorState?.get('rewardNum'))
   const openCommentInput = () =>
     page.checkLogin(() => action('setNewCommentData', toImmutable({ contentId, text: '' })))
   return (
@@ -35,7 +34,7 @@ export function AnswerPageView({
       likeNum={answer.get('likeNum')}
       rewardNum={hasRewarded ? answer.get('rewardNum') : 0}
       commentNum={commentData.get('count')}
-      isLike={parseServerFlag(visitorState?.get('likeNum'))}
+      isLike={Boolean(visitorState?.get('likeNum'))}
       hasRewarded={hasRewarded}
     >
       <ShareNavBar

@@ -6,7 +6,6 @@ import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { HtmlContentView } from '../html/HtmlContentView'
 import type { Answer } from '../questionTypes'
 import type { QuestionController } from './QuestionController'
@@ -34,8 +33,8 @@ export function AnswerCell({ data, action, comment }: AnswerCellProps) {
         likeNum={data.get('likeNum')}
         rewardNum={data.get('rewardNum')}
         commentNum={data.get('commentNum')}
-        isLike={parseServerFlag(visitorState?.get('likeNum'))}
-        hasRewarded={parseServerFlag(visitorState?.get('rewardNum'))}
+        isLike={Boolean(visitorState?.get('likeNum'))}
+        hasRewarded={Boolean(visitorState?.get('rewardNum'))}
         likeOnPress={() => action('agreeAnswer', key)}
         rewardOnPress={() => action('rewardAnswer', key)}
         commentOnpress={() => comment(data)}

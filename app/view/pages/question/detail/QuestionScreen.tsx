@@ -5,7 +5,6 @@ import { getListProps, ListView } from '@/components/ui/ListView'
 import { TextButton } from '@/components/ui/TextButton'
 import type { PageProps } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Answer } from '../questionTypes'
 import { ShareNavBar } from '../ShareNavBar'
@@ -19,10 +18,10 @@ type QuestionPageProps = PageProps<QuestionController>
 export function QuestionScreen(props: QuestionPageProps) {
   const { questionData, answersData, commentedAnswerId, shareLink, reasons, action } = props
   const comment = useStableCallback((answer: Answer) => {
-    if (Number(answer.get('commentNum'))) page.go(answer.get('link'))
+    if (answer.get('commentNum')) page.go(answer.get('link'))
     else page.checkLogin(() => action('setComment', answer))
   })
-  const isCollected = parseServerFlag(questionData.get('visitClient')?.get('collectNum'))
+  const isCollected = Boolean(questionData.get('visitClient')?.get('collectNum'))
   return (
     <>
       <ShareNavBar

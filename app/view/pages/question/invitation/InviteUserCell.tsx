@@ -9,7 +9,6 @@ import { colors } from '@/core/style/colors'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Invitee } from './questionInviteAnswerModel'
 
 /** `action` sends the invitation. */
@@ -22,7 +21,7 @@ export const InviteUserCell = ({ data, action }: ListCellProps<Immutable<Invitee
     <ExpertBadge isMaster={data.get('isMaster')} />
     <TextButton
       title="邀请"
-      highlight={parseServerFlag(data.get('isInvite'))}
+      highlight={Boolean(data.get('isInvite'))}
       highlightTitle="已邀请"
       style={styles.button}
       onPress={() => action(data.get('key'))}

@@ -5,7 +5,6 @@ import { PageHelper, type RowKey } from '@/core/list/PageHelper'
 import { toggleRow } from '@/core/list/rows'
 import { removeQuotes } from '@/core/list/SearchList'
 import { withQuery } from '@/core/router/url'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 
 interface InviteeRow {
   clientId: number
@@ -53,7 +52,7 @@ export const questionInviteAnswerModel = Models.createClass({
   },
 
   async invite(key: RowKey) {
-    if (parseServerFlag(this.users.getItem(key).get('isInvite'))) return
+    if (this.users.getItem(key).get('isInvite')) return
     const { contentId } = this
     await toggleRow(this.users, key, {
       statePath: ['isInvite'],

@@ -20,7 +20,7 @@ export const QuestionAndAnswerController = Controllers.createClass({
   initialize() {
     this.loadView(QuestionAndAnswerView)
     // Experts see the unanswered questions first, other users the newest ones.
-    const isMaster = Number(this.loginClientModel.get().get('isMaster')) === 1
+    const isMaster = this.loginClientModel.get().get('isMaster') === 1
     this.questionAndAnswerModel.index = isMaster ? UNANSWERED_TAB_INDEX : NEWEST_TAB_INDEX
     this.refresh = throttle(() => {
       this.fetchQuestion(this.questionAndAnswerModel.index)

@@ -5,7 +5,6 @@ import type { ListOwner } from '@/core/list/rows'
 import { createSharedStateGetter, useSharedState } from '@/core/list/sharedState'
 import { arrayMerge } from '@/core/util/arrayMerge'
 import { message } from '@/core/util/message'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { TaskQueue } from '@/core/util/TaskQueue'
 import type { RecipeMenu } from '@/view/shared/recipeMenu'
 
@@ -78,7 +77,7 @@ export class CollectionMenuModel {
       if (hasLoaded) {
         // `arrayMerge` removes duplicates: if a list was created since the last request, the next page starts with a
         // list that is already loaded.
-        const loaded = getPageRows(page).map((menu) => ({ ...menu, hasAdded: parseServerFlag(menu.hasAdded) }))
+        const loaded = getPageRows(page).map((menu) => ({ ...menu, hasAdded: Boolean(menu.hasAdded) }))
         const data = arrayMerge(kept, loaded, 'contentId')
         this.list = { data, hasMore: data.length > kept.length && data.length !== page?.count }
       } else this.list = { ...this.list, hasFailed: true }

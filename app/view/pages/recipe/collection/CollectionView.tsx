@@ -16,7 +16,6 @@ import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import type { Collection } from '../recipeTypes'
 import type { CollectionController } from './CollectionController'
 
@@ -48,7 +47,7 @@ export function CollectionView({
         right={() => (
           <TextButton
             title="收藏"
-            highlight={parseServerFlag(collection.getIn(['visitClient', 'collectNum']))}
+            highlight={Boolean(collection.getIn(['visitClient', 'collectNum']))}
             highlightTitle="已收藏"
             style={styles.collect}
             onPress={collect}

@@ -12,7 +12,6 @@ import { images } from '@/core/style/images'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { shortForNumber } from '@/core/util/shortForNumber'
 
 type DishFieldName = 'coverImage' | 'coverSummary' | 'clientImage' | 'clientName' | 'likeNum' | 'visitClient'
@@ -53,7 +52,7 @@ export const DishStrip = ({ itemsData, onPress, style }: DishStripProps) => (
 )
 
 function LikeButton({ dish, onPress }: { dish: Dish; onPress(): void }) {
-  const isLiked = parseServerFlag(dish.get('visitClient')?.get('likeNum'))
+  const isLiked = Boolean(dish.get('visitClient')?.get('likeNum'))
   return (
     <Pressable accessibilityLabel="点赞" style={styles.like} onPress={onPress}>
       <SignedImage source={isLiked ? images.new.likeActive : images.new.like} style={styles.likeIcon} />

@@ -8,7 +8,6 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { openDishForm } from '../openDishForm'
 import type { Recipe } from '../recipe'
 import { openRecipeQuestions } from './openRecipeQuestions'
@@ -22,8 +21,8 @@ interface RecipeActionBarProps {
 /** The bar at the bottom of the recipe page, e.g. with buttons to ask a question and to post a photo of the result. */
 export function RecipeActionBar({ recipe, action }: RecipeActionBarProps) {
   const visitor = recipe.get('visitClient')
-  const isLiked = parseServerFlag(visitor.get('likeNum'))
-  const isRewarded = parseServerFlag(visitor.get('rewardNum'))
+  const isLiked = Boolean(visitor.get('likeNum'))
+  const isRewarded = Boolean(visitor.get('rewardNum'))
   const like = () => {
     action('fetchClickLike')
     analyseModule.trackEventWithMap('click_like', { page: page.getCurrentUrl() })

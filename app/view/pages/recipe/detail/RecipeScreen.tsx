@@ -9,7 +9,6 @@ import { LazyNavContainer } from '@/core/framework/LazyNavContainer'
 import type { ActionFunction } from '@/core/framework/Views'
 import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
@@ -27,7 +26,7 @@ export type RecipePageProps = ReturnType<RecipeDetailController['render']> & {
 export function RecipeScreen(props: RecipePageProps) {
   const { recipeData: recipe, contentId, loginClientId, action } = props
   const isAuthor = recipe.get('clientId') === loginClientId
-  const isCollected = parseServerFlag(recipe.get('visitClient').get('collectNum'))
+  const isCollected = Boolean(recipe.get('visitClient').get('collectNum'))
   const [scrollY] = useState(() => new Animated.Value(0))
   const [isFocusedTextInput, setFocusedTextInput] = useState(false)
   const isTyping = useIsTyping(isFocusedTextInput)

@@ -55,8 +55,7 @@ test('leaves out sections without content', () => {
   expect(screen.getByText('于2019年05月01日发布')).toBeTruthy()
   expect(screen.getByText('如果有疑问可以向作者提问哦')).toBeTruthy()
 
-  // The server may send the quantity as a string.
-  renderSections({ createTime: '', quantity: '0' as never, unit: '个' })
+  renderSections({ createTime: '', quantity: 0, unit: '个' })
   expect(screen.queryByText(/发布/)).toBeNull()
   expect(screen.queryByLabelText('份量')).toBeNull()
 })

@@ -27,7 +27,7 @@ export function CollectionRecipeView({
   isSelected,
   action,
 }: PageProps<CollectionRecipeController>) {
-  const isDefaultList = (Number(info.get('type')) || DEFAULT_LIST_TYPE) === DEFAULT_LIST_TYPE
+  const isDefaultList = (info.get('type') || DEFAULT_LIST_TYPE) === DEFAULT_LIST_TYPE
   const select = useStableCallback((key: RowKey) => action('select', key))
   const changeEditState = () => action('changeEditState')
 

@@ -35,7 +35,7 @@ const PICTURE_TYPE = 2
 
 const toMessageDraft = (material: Material): MessageDraft => {
   const textTypes: Record<number, number> = { [PICTURE_TYPE]: 3, [VIDEO_TYPE]: 2 }
-  return { textType: textTypes[Number(material.get('type'))] ?? 5, text: material.get('link') }
+  return { textType: textTypes[material.get('type')] ?? 5, text: material.get('link') }
 }
 
 /** The pictures and videos that the teachers have prepared for a lesson. */
@@ -101,7 +101,7 @@ const MaterialCell = ({ data, action, isEditing, remove }: MaterialCellProps) =>
 )
 
 function MaterialPreview({ data }: { data: Material }) {
-  const type = Number(data.get('type'))
+  const type = data.get('type')
   const size = { width: CELL_WIDTH, scale: CELL_HEIGHT / CELL_WIDTH }
   if (type === PICTURE_TYPE) return <ScaleImage image={data.get('link')} {...size} />
   if (type !== VIDEO_TYPE) return <LiveVideoPlayer isIframe uri={data.get('link')} {...size} />

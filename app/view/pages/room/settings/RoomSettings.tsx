@@ -13,7 +13,6 @@ import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { liveShareTargets, shareLesson } from '../header/LiveShareSheet'
 import type { LiveRoomEditController } from './LiveRoomEditController'
 import { ShareSettingsPopup } from './ShareSettingsPopup'
@@ -29,7 +28,7 @@ export function RoomSettings({ lesson, educationCourseId, loginClientId, action 
     icon: pictures.linkedRecipeIcon,
     press: () => page.go(`/live/lesson/${educationCourseId}`),
   }
-  const operations = parseServerFlag(lesson.getIn(['courseClient', 'isAdmin']))
+  const operations = lesson.getIn(['courseClient', 'isAdmin'])
     ? [
         {
           title: '禁言模式',

@@ -20,7 +20,7 @@ const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.heigh
 
 export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
-  switch (Number(data.get('textType'))) {
+  switch (data.get('textType')) {
     case 1:
       return data.get('educationCourseStudentMessageId') ? <ReplyBubble data={data} /> : <TextBubble text={text} />
     case 3:
@@ -40,7 +40,7 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
       return (
         <LiveVideoPlayer
           uri={text}
-          isIframe={Number(data.get('textType')) === 5}
+          isIframe={data.get('textType') === 5}
           thumbnail={data.get('thumbnail')}
           width={CONTENT_WIDTH}
           scale={0.5625}

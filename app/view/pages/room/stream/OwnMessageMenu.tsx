@@ -20,7 +20,7 @@ interface OwnMessageMenuProps extends OverlayProps {
 export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps) {
   const id = data.get('educationCourseTeacherMessageId') ?? 0
   const close = () => page.hideView(_viewNode)
-  const isPlainText = Number(data.get('textType')) === 1 && !data.get('educationCourseStudentMessageId')
+  const isPlainText = data.get('textType') === 1 && !data.get('educationCourseStudentMessageId')
 
   const copy = async () => {
     close()

@@ -24,7 +24,7 @@ export const TeacherMessageCell = ({ index: _, ...message }: TeacherMessageCellP
 
 /** Memoized without the index, which changes with each new message if the newest one is the first row. */
 const TeacherMessage = memo(({ data, action, loginClientId }: Omit<TeacherMessageCellProps, 'index'>) => {
-  const kind = Number(data.get('textType'))
+  const kind = data.get('textType') ?? 0
   if (!(kind >= 1 && kind <= HIGHEST_TEXT_TYPE)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
   return (

@@ -58,8 +58,8 @@ export function CourseSuggestions({ courses, onCollapse }: CourseSuggestionsProp
 }
 
 function formatLearnerCount(course: Immutable<CourseCardData>) {
-  const buyNum = course.get('buyNum') ?? ''
-  return Number(buyNum) >= 1000 ? '1000+' : buyNum
+  const buyNum = course.get('buyNum') ?? 0
+  return buyNum >= 1000 ? '1000+' : buyNum
 }
 
 const styles = StyleSheet.create({

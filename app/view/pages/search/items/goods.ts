@@ -7,9 +7,9 @@ export interface GoodsRow {
   /** Number of units sold. */
   volume: number
   /** Current price in yuan. */
-  zkFinalPrice: string
+  zkFinalPrice: number
   /** Price in yuan before the discount. */
-  reservePrice: string
+  reservePrice: number
 }
 
 export interface GoodsItem {

@@ -9,8 +9,8 @@ const toGoodsItem = (row: GoodsRow): GoodsItem => ({
   key: row.taobaoItemId,
   link: row.clickUrl,
   coverImage: row.pictUrl,
-  price: row.zkFinalPrice,
-  originPrice: row.reservePrice,
+  price: row.zkFinalPrice.toFixed(2),
+  originPrice: row.reservePrice.toFixed(2),
 })
 
 /** Searches products in online shops outside the app, and suggests keywords for them. */

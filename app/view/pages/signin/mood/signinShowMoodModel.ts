@@ -22,8 +22,8 @@ export const signinShowMoodModel = Models.createClass({
     this.allMoodData = new PageHelper(
       this,
       '/sign/getAllMood',
-      ({ data, count }: { data: MoodShowEntry[] | null; count: number }) => ({
-        data: (data ?? []).map((entry) => ({ ...entry, key: entry.pointSignActivityShowId })),
+      ({ data, count }: { data: MoodShowEntry[]; count: number }) => ({
+        data: data.map((entry) => ({ ...entry, key: entry.pointSignActivityShowId })),
         count,
       }),
     )

@@ -36,7 +36,7 @@ export const ClientHomeController = Controllers.createClass({
   },
 
   getOwnId() {
-    return Number(this.loginClientModel.get().get('clientId')) || 0
+    return this.loginClientModel.get().get('clientId')
   },
 
   async report(clientId: number, reason: string) {

@@ -51,7 +51,7 @@ const toCollection = (row: ContentRow): ContentItem => ({
 })
 
 function toArticleRow(row: CollectedArticle): CollectArticleRow {
-  const id = Number(row.contentType) === ContentType.COURSE ? row.courseId : row.contentId
+  const id = row.contentType === ContentType.COURSE ? row.courseId : row.contentId
   return { ...row, key: row.contentId, link: getPageType(row.contentType, id) ?? '' }
 }
 

@@ -15,7 +15,7 @@ const SUPPORT_MESSAGE_TYPE = 3
 
 /** A message from the user with the reply from customer support, or a message that support has sent by itself. */
 export function FeedbackCell({ data }: ListCellProps<Immutable<FeedbackEntry>>) {
-  const isFromSupport = Number(data.get('type')) === SUPPORT_MESSAGE_TYPE
+  const isFromSupport = data.get('type') === SUPPORT_MESSAGE_TYPE
   const description = data.get('description') ?? ''
   const reply = isFromSupport ? description : (data.get('comment') ?? '')
   return (

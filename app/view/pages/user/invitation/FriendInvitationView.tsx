@@ -27,8 +27,8 @@ const copyInviteCode = async (code: string) => openTopTip((await copyText(code))
 export function FriendInvitationView({ inviteData, clientData, action }: PageProps<FriendInvitationController>) {
   const code = inviteData.get('code')
   const reward = inviteData.get('point') || DEFAULT_REWARD_POINTS
-  const isInvited = Boolean(Number(inviteData.get('sendClientId')))
-  const isNew = Number.parseInt(String(inviteData.get('isOld')), 10) === 0
+  const isInvited = Boolean(inviteData.get('sendClientId'))
+  const isNew = inviteData.get('isOld') === 0
 
   const share = () => {
     const name = clientData.get('name') ?? ''

@@ -9,7 +9,7 @@ interface InviteState {
   clientId: number
   code: string
   /** Id of the user whose invite code was entered on this device, or 0. */
-  sendClientId: number | string
+  sendClientId: number
   sendClientName: string
   sendClientImage: string
   /** Reward for an invitation in Mulbo, the app's reward points. */

@@ -10,11 +10,8 @@ import type { Letter } from './LetterCell'
 
 interface LetterRow {
   letterId: number
-  /**
-   * Type of the message, one of the keys of `TITLE_AND_ICON_BY_TYPE`. The server sometimes sends the number as a
-   * string.
-   */
-  triggerType: number | string
+  /** Type of the message, one of the keys of `TITLE_AND_ICON_BY_TYPE`. */
+  triggerType: number
   title: string
   message: string
   /** E.g. "2024-03-05 20:00:00". */
@@ -35,7 +32,7 @@ const TITLE_AND_ICON_BY_TYPE: Record<number, [title: string, icon: MessageKind]>
 }
 
 function toLetter({ letterId, triggerType, title, postTime, isRead, ...row }: LetterRow): Letter {
-  const [defaultTitle, icon] = TITLE_AND_ICON_BY_TYPE[Number.parseInt(String(triggerType), 10)] ?? ['消息', 'letter']
+  const [defaultTitle, icon] = TITLE_AND_ICON_BY_TYPE[triggerType] ?? ['消息', 'letter']
   return {
     ...row,
     key: letterId,

@@ -16,7 +16,6 @@ import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import { getInterval } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
-import { parseServerFlag } from '@/core/util/parseServerFlag'
 import { getNotificationTexts } from './getNotificationTexts'
 import { type Remind, RemindType } from './remindTypes'
 
@@ -90,7 +89,7 @@ function QuotedContent({ question, questionLines = 3, ownComment }: QuotedConten
 
 function ResponseButtons({ remind, action }: { remind: Remind; action: RemindActionHandler }) {
   const { key, remindType, rootContent, visitClient, likeNum, rewardNum, isThank } = remind
-  const isThanked = parseServerFlag(isThank)
+  const isThanked = Boolean(isThank)
   const isAnswer = remindType === RemindType.ANSWER
   const isRecipeOrDish = rootContent?.type === ContentType.RECIPE || rootContent?.type === ContentType.DISH
   const isThankable = remindType === RemindType.REWARD && isRecipeOrDish
@@ -108,15 +107,15 @@ function ResponseButtons({ remind, action }: { remind: Remind; action: RemindAct
       {isAnswer && (
         <>
           <CountButton
-            icon={parseServerFlag(visitClient?.likeNum) ? images.new.likeActive : images.new.like}
+            icon={visitClient?.likeNum ? images.new.likeActive : images.new.like}
             text={likeNum || '点赞'}
-            isActive={parseServerFlag(visitClient?.likeNum)}
+            isActive={Boolean(visitClient?.likeNum)}
             onPress={() => action('like', key)}
           />
           <CountButton
-            icon={parseServerFlag(visitClient?.rewardNum) ? images.new.rewardActive : images.new.reward}
+            icon={visitClient?.rewardNum ? images.new.rewardActive : images.new.reward}
             text={rewardNum || '打赏'}
-            isActive={parseServerFlag(visitClient?.rewardNum)}
+            isActive={Boolean(visitClient?.rewardNum)}
             onPress={() => action('reward', key)}
           />
         </>
