@@ -8,6 +8,7 @@ test.each([
 ])('after a login, the session contains %s', async (_title, answer, session) => {
   jest.spyOn(http, 'get').mockResolvedValue(answer as never)
   new loginClientModel().set(null)
-  expect(await loadUserAfterLogin(5)).toBe(true)
+  const idFromServer = '5' as unknown as number
+  expect(await loadUserAfterLogin(idFromServer)).toBe(true)
   expect(new loginClientModel().get().toJS()).toEqual(session)
 })
