@@ -48,16 +48,19 @@ const openLoginPage = oneAtATime(async (isOnTap: boolean) => {
 })
 
 /**
- * Called on each navigation. If the user closes the login page after their session has expired, they can continue on
- * the screen below as a guest. But if that screen is only for members, the app returns to the home page.
+ * Called on each navigation. If the user closes the login page after their session has expired, they can continue as a
+ * guest. But when they return to a screen that is only for members, the app opens the home page instead.
  */
-const handleLoginPageClosed: NavigationStateCallback = (previous, { routes }) => {
-  if (!previous?.routes.some(isLoginRoute) || routes.some(isLoginRoute)) return
-  loginPageClosedAt = performance.now()
-  redirectedScreenKey = routes.at(-1)?.key
-  if (userState.get().state === 'ended') userState.applyEvent(isOnMembersOnlyScreen() ? 'logout' : 'decline')
+const handleNavigation: NavigationStateCallback = (previous, { routes }) => {
+  if (routes.some(isLoginRoute)) return
+  if (previous?.routes.some(isLoginRoute)) {
+    loginPageClosedAt = performance.now()
+    redirectedScreenKey = routes.at(-1)?.key
+    userState.applyEvent('decline')
+  }
+  if (userState.get().state === 'guest' && isOnMembersOnlyScreen()) userState.applyEvent('logout')
 }
-navigationStateListenerCenter.add(handleLoginPageClosed)
+navigationStateListenerCenter.add(handleNavigation)
 
 /**
  * Called before a request is sent. Returns the function that opens the login page if the server refuses the request
