@@ -34,8 +34,9 @@ export const loginPasswordModel = Models.createClass({
     if (!(await sendToServer('/login/reset', this.toRequestParams(securityCode)))) return
     message('重置密码成功,请重新登录')
     const phoneLoginUrl = getPhoneLoginUrl()
-    // After an expired session, don't log out: the user returns to the open screens with the new password.
-    if (new loginClientModel().hasExpired() || (await logout())) await page.navigate(phoneLoginUrl)
+    // Guests have nothing to log out of, also after an expired session. They return to the open screens after the login.
+    const isGuest = !new loginClientModel().get().get('clientId')
+    if (isGuest || (await logout())) await page.navigate(phoneLoginUrl)
   },
 
   /** The server expects the security code URL-encoded twice: here, and again when `http` encodes all parameters. */
