@@ -225,7 +225,7 @@ for (const [address, left] of Object.entries({
   '/medalLibrary': '(已获得0枚)',
 })) {
   test(`says that the session has expired on return to ${address}, instead of "${left}"`, async ({ page, service }) => {
-    await service.logIn()
+    await service.logIn(12)
     await page.goto(address)
     await waitForNetworkIdle(page)
     await pushScreen(page, '/notice/10130')
@@ -234,7 +234,7 @@ for (const [address, left] of Object.entries({
     await expect(page.getByText('登录已过期，请重新登录')).toBeVisible()
     await expect(page).toHaveURL('/login')
     await expect(page.getByText(left)).toHaveCount(0)
-    await logInByPhone(page, MEMBER_PHONE)
+    await logInByPhone(page, OTHER_PHONE)
     await expect(page).toHaveURL(address)
   })
 }
