@@ -57,7 +57,7 @@ function createRequestCallbacks(address: string): RequestCallbacks {
       if (isLogin || !sender) return false
       // The first “login required” response has already told the user that the session has expired.
       const isRepeated = errorCode === ApiErrorCode.LOGIN_REQUIRED && !isSameUser()
-      return isRepeated || !userState.isSameUser(Number(sender))
+      return isRepeated || !userState.isSameUser(sender)
     },
 
     onSuccess(response) {

@@ -39,11 +39,6 @@ export function useConfirmation(hasReason: boolean) {
   return (text: string) => askForConfirmation(text, { node })
 }
 
-/** Shows a message that the user has to acknowledge before going on. */
-export function showNotice(text: string) {
-  overlays.showView({ view: <AlertView title="温馨提示" text={text} buttons={[{ text: '知道了' }]} /> })
-}
-
 export function promptForText(title: string, onOk: (typed: string) => void) {
   overlays.showView({
     view: <AlertView mode="prompt" title={title} buttons={[{ text: '取消' }, { text: '确定', onPress: onOk }]} />,

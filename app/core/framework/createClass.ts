@@ -51,8 +51,8 @@ export interface ControllerHooks {
   onPause?(): void
   /**
    * Called before the navigator closes the screen, e.g. because the user goes back or a link replaces the screen. Not
-   * called when the user logs out, another user logs in, or the system closes the app. Return false to keep the screen open, or a promise
-   * that resolves to whether the screen may close.
+   * called when the user logs out, another user logs in, or the system closes the app. Return false to keep the screen
+   * open, or a promise that resolves to whether the screen may close.
    */
   canClose?(): boolean | Promise<boolean>
   onDestroy?(): void

@@ -65,7 +65,7 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
     case 'login':
       return isUser && state === 'member' ? mergeRecord() : createSession('member')
     case 'refusal':
-      return Number(client.get('clientId')) ? { ...GUEST_SESSION, state: 'ended', owner } : session
+      return client.get('clientId') ? { ...GUEST_SESSION, state: 'ended', owner } : session
     case 'record':
       return isUser ? mergeRecord() : session
     case 'logout':

@@ -15,8 +15,8 @@ const leaveListeners = new Set<() => void>()
 const userListeners: UserListener[] = []
 
 /**
- * Calls the listener when a member leaves, i.e. logs out or is replaced by another member. All screens and overlays close
- * then, and the app starts again on the home page (see `AppView`). So pages only need this for data and tasks that
+ * Calls the listener when a member leaves, i.e. logs out or is replaced by another member. All screens and overlays
+ * close then, and the app starts again on the home page (see `AppView`). So pages only need this for data and tasks that
  * outlive them, such as shared lists and uploads. Returns the unsubscribe function.
  */
 export function onUserLeave(listener: () => void) {

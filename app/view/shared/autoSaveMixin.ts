@@ -22,7 +22,7 @@ export const saveOrAskToGoOn = oneAtATime(async (saver: AutoSave, goOn: string) 
 
 async function saveOrDiscard(saver: AutoSave) {
   // Changes can't be saved without a login, so only ask whether to discard them.
-  const isMember = Boolean(Number(loginState.getClientId()))
+  const isMember = Boolean(loginState.getClientId())
   const canGo = await (isMember ? saveOrAskToGoOn(saver, '仍要离开') : confirmLeaving(saver.describeUnsaved(), '保存'))
   if (canGo) saver.discardUnsaved()
   return Boolean(canGo)
