@@ -121,7 +121,7 @@ export class LiveMessageStream {
     this.socket = undefined
   }
 
-  /** Called when the user logs out or the session ends. Closes the connection for good. */
+  /** Called when the user logs out or another one logs in. Closes the connection for good. */
   dispose() {
     this.isDisposed = true
     this.close()
