@@ -86,6 +86,8 @@ test.describe('without the seven-day reward', () => {
     await dropNextResponse(page, 'sign/buyChance')
     await tap(page, '继续抽奖')
     await expect(page.getByText('当前网络存在异常')).toBeVisible()
+    // The wheel ignores taps until the page has loaded whether the payment went through.
+    await waitForNetworkIdle(page)
     await page.getByLabel('抽奖').click()
     await expect(page.getByText('运气真好，获得了88Mulbo！')).toBeVisible()
     await page.mouse.click(5, 5)

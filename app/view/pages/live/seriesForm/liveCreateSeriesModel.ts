@@ -12,7 +12,7 @@ import { parseSeriesPrice } from '../price'
 import { publishLesson } from '../publishLesson'
 import { updateDisplayedTitle } from '../updateDisplayedTitle'
 
-export interface SeriesFormFields {
+interface SeriesFormFields {
   image: string
   title: string
   summary: string

@@ -29,7 +29,7 @@ interface MaterialEditSheetProps {
   onClose(): void
 }
 
-export const isMaterialFilled = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
+const isMaterialFilled = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
 
 /** Adds an empty row if the list has no rows, so that the user can always start to type. */
 const ensureRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)

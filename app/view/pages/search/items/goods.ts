@@ -8,8 +8,8 @@ export interface GoodsRow {
   volume: number
   /** Current price in yuan. */
   zkFinalPrice: number
-  /** Price in yuan before the discount. */
-  reservePrice: number
+  /** Price in yuan before the discount. May be missing if there is none. */
+  reservePrice?: number
 }
 
 export interface GoodsItem {

@@ -10,7 +10,7 @@ const toGoodsItem = (row: GoodsRow): GoodsItem => ({
   link: row.clickUrl,
   coverImage: row.pictUrl,
   price: row.zkFinalPrice.toFixed(2),
-  originPrice: row.reservePrice.toFixed(2),
+  originPrice: (row.reservePrice ?? row.zkFinalPrice).toFixed(2),
 })
 
 /** Searches products in online shops outside the app, and suggests keywords for them. */
