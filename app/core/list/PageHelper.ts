@@ -3,7 +3,7 @@ import { errorHandle } from '@/core/errors/errorHandle'
 import { http } from '@/core/http/http'
 import { createRecord, type Immutable, type ImmutableRecord, isEqualToData, toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
-import { SerialQueue } from '@/core/util/SerialQueue'
+import { TaskQueue } from '@/core/util/TaskQueue'
 import { type AnyRow, type MountedList, mountedLists, type RowPatcher, type RowPredicate } from './mountedLists'
 import { parseValidRecords } from './parseValidRecords'
 import type { ListOwner, RowStore } from './rows'
@@ -64,7 +64,7 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   private hiddenCount = 0
   /** Keys of the rows that the user has changed or deleted since the last request. */
   private changedKeys = new Set<string>()
-  private queue = new SerialQueue()
+  private queue = new TaskQueue()
   /** The reload that hasn't started yet because it waits for earlier loads. Further calls of `fetch` share it. */
   private nextReload?: Promise<boolean>
   private pageSize: number
@@ -201,17 +201,14 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
       this.state = this.state.set('hasFailed', false)
       this.change()
     }
-    return new Promise<boolean>((resolve) => {
-      this.queue.run(async (done) => {
-        const isLoaded = await step().catch((error) => {
-          errorHandle(error, 'error')
-          return false
-        })
-        if (!isLoaded) this.markAsFailed()
-        resolve(isLoaded)
-        done()
-        this.change()
+    return this.queue.run(async () => {
+      const isLoaded = await step().catch((error) => {
+        errorHandle(error, 'error')
+        return false
       })
+      if (!isLoaded) this.markAsFailed()
+      this.change()
+      return isLoaded
     })
   }
 

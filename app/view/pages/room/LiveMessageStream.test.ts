@@ -131,17 +131,23 @@ test('shows a new message after loading all earlier ones, one page at a time', (
   expect(shown()).toEqual(range(1, 28))
 })
 
-test('provides the newest message until the list has been loaded that far', () => {
+test('provides the newest messages until the list has been loaded that far', () => {
   const { stream } = openStream(createPostEvent(25, ...range(1, 10)))
-  const last = () => stream.last?.last()?.get('key')
-  expect(last()).toBe(25)
+  const newest = () => stream.last?.map((row) => row.get('sysMessage') ?? row.get('key')).toArray()
+  expect(newest()).toEqual([25])
   FakeWebSocket.last.receiveEvent(createPostEvent(26, 26))
-  expect(last()).toBe(26)
+  FakeWebSocket.last.receiveEvent({ operate: 'revoke', id: 25, sysMessage: '已撤销' })
+  expect(newest()).toEqual(['已撤销', 26])
+
+  FakeWebSocket.last.break()
+  FakeWebSocket.last.open()
+  FakeWebSocket.last.receiveEvent(createPostEvent(30, ...range(1, 10)))
+  expect(newest()).toEqual([30])
   stream.loadAll()
-  FakeWebSocket.last.receiveEvent(createPageEvent(26, ...range(11, 26)))
-  // Message 28 arrives before 27, which leaves a gap for a moment.
-  FakeWebSocket.last.receiveEvent(createPostEvent(28, 28))
-  expect(last()).toBeUndefined()
+  FakeWebSocket.last.receiveEvent(createPageEvent(30, ...range(11, 30)))
+  // Message 32 arrives before 31, which leaves a gap for a moment.
+  FakeWebSocket.last.receiveEvent(createPostEvent(32, 32))
+  expect(newest()).toBeUndefined()
 })
 
 test('reads null as a missing value', () => {

@@ -40,8 +40,9 @@ export class LiveMessages {
 
   /** Called with the first messages of the room, which the server sends for each new connection. */
   handleFirstPage(event: LiveEvent) {
-    // An empty list counts as complete, but there may be many messages by now.
-    if (this.list.data.isEmpty()) this.newestMessages = emptyMessageList
+    // Start again with the last message: some may have been missed since the previous connection. An empty list counts
+    // as complete, but there may be many messages by now.
+    if (this.newestMessages || this.list.data.isEmpty()) this.newestMessages = emptyMessageList
     this.list = { ...this.list, count: event.message?.count ?? 0 }
     this.reloadedList = emptyMessageList
     this.apply({ ...event, operate: 'turnpage' })
@@ -56,8 +57,10 @@ export class LiveMessages {
         : applyEventToList(list, event, this.options)
     this.list = applyTo(this.list)
     this.reloadedList &&= applyTo(this.reloadedList)
+    // Events without messages change or revoke one.
     const lastMessage = { count: 0, data: event.lastMessage && [event.lastMessage] }
-    this.newestMessages &&= applyEventToList(this.newestMessages, { message: lastMessage }, this.options)
+    const newestEvent = event.message ? { message: lastMessage } : event
+    this.newestMessages &&= applyEventToList(this.newestMessages, newestEvent, this.options)
 
     const { list, reloadedList } = this
     if (reloadedList && (reloadedList.data.size >= list.data.size || !countUnloadedMessages(reloadedList))) {
