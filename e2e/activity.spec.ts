@@ -132,10 +132,8 @@ test('keeps the draft of a reply after a step back, and does not add it twice wh
   await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
   await page.getByText('确定').click()
   await tap(page, '去看看')
-  await tap(page, '取消')
+  await expect(page.getByLabel('请输入回复内容')).toHaveCount(0)
   await expect(page.getByText('你的参与（1）')).toBeVisible()
-  await join.click()
-  await expect(page.getByLabel('请输入回复内容')).toHaveValue('')
 })
 
 test('keeps the picture of a reply after a step back, also during its upload', async ({ page, service }) => {

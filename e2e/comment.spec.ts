@@ -66,7 +66,7 @@ test('asks before it repeats a comment that was posted right before the app was 
   await expect(input).toHaveValue('烤了两盘')
   await page.getByText('确定').click()
   await tap(page, '去看看')
-  await tap(page, '取消')
+  await expect(input).toHaveCount(0)
   await expect(page.getByText('烤了两盘')).toHaveCount(1)
 })
 

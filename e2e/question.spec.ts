@@ -156,6 +156,26 @@ for (const [address, placeholder] of [
   })
 }
 
+test('keeps the description of a question until the user cancels the question', async ({ page }) => {
+  const description = page.getByPlaceholder('填写问题相关描述信息（选填）')
+  const openDescription = async () => {
+    await page.getByPlaceholder('请提出与烘焙相关的问题，否则将被删除').fill('会开裂吗')
+    await tap(page, '下一步')
+  }
+  await page.goto('/questionAndAnswer')
+  await pushScreen(page, '/question/edit')
+  await openDescription()
+  await description.fill('烤箱 150 度')
+  await page.goBack()
+  await openDescription()
+  await expect(description).toHaveValue('烤箱 150 度')
+  await page.goBack()
+  await tap(page, '取消')
+  await pushScreen(page, '/question/edit')
+  await openDescription()
+  await expect(description).toHaveValue('')
+})
+
 test('asks before it posts a question or an answer again whose response was lost', async ({ page }) => {
   await dropNextResponse(page, 'question/addQuestion')
   await page.goto('/recipeQuestion?recipeContentId=1030')

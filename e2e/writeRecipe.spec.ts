@@ -184,21 +184,20 @@ test('keeps the text that is being typed when saving requires a login', async ({
   await expect(page.getByRole('textbox').last()).toHaveValue('外婆的戚风')
 })
 
-test('keeps the changes if the user cancels the login, and asks once before it discards them', async ({ page }) => {
+test('keeps the changes if the user cancels the login, and restores them after the next one', async ({ page }) => {
   await page.goto('/recipe/1001/edit')
   await page.getByLabel('份量').waitFor()
   await page.context().clearCookies()
   await page.getByLabel('份量').fill('3')
   await expect(page).toHaveURL('/login')
   await page.goBack()
-  await expect(page).toHaveURL('/recipe/1001/edit')
+  await expect(page).toHaveURL('/')
+  await page.goto('/recipe/1001/edit')
+  await logInByPhone(page, '13800000000')
+  // The offer to link the account to WeChat comes first.
+  await page.getByLabel('关闭').click()
+  await tap(page, '继续')
   await expect(page.getByLabel('份量')).toHaveValue('3')
-  await page.goBack()
-  await expect(page.getByText('最新修改还没有保存，确定离开吗？')).toBeVisible()
-  await tap(page, '确定')
-  await expect(page).toHaveURL('/')
-  await waitForNetworkIdle(page)
-  await expect(page).toHaveURL('/')
 })
 
 test('saves changes that were made offline or while the server was slow', async ({ page, service }) => {

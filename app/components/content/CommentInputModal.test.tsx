@@ -8,7 +8,7 @@ jest.useFakeTimers()
 const slide = () => act(() => jest.advanceTimersByTime(500))
 
 /** Opens the sheet with a text and changes it to "曲奇". Returns functions to close and reopen the sheet. */
-function open(text: string) {
+function open(text?: string) {
   let pressBack = () => {}
   jest.spyOn(backButton, 'add').mockImplementation((press) => {
     pressBack = press
@@ -27,12 +27,12 @@ function open(text: string) {
     slide()
   }
   show(true)
-  fireEvent.changeText(screen.getByDisplayValue(text), '曲奇')
+  fireEvent.changeText(screen.getByDisplayValue(text ?? ''), '曲奇')
   return { cancel, show, pressBack: () => act(() => pressBack()) }
 }
 
 test('the back button keeps a new text, "取消" discards it', () => {
-  const { cancel, show, pressBack } = open('')
+  const { cancel, show, pressBack } = open()
   pressBack()
   expect(cancel).toHaveBeenCalledTimes(1)
   show(false)
@@ -44,8 +44,8 @@ test('the back button keeps a new text, "取消" discards it', () => {
   expect(screen.getByDisplayValue('')).toBeTruthy()
 })
 
-test('the back button asks before it discards changes to a saved text', async () => {
-  const { cancel, show, pressBack } = open('戚风')
+test.each(['戚风', ''])('the back button asks before it discards changes to the field “%s”', async (text) => {
+  const { cancel, show, pressBack } = open(text)
   show(false)
   show(true)
   expect(screen.getByDisplayValue('曲奇')).toBeTruthy()
@@ -56,5 +56,5 @@ test('the back button asks before it discards changes to a saved text', async ()
   expect(cancel).toHaveBeenCalledTimes(1)
   show(false)
   show(true)
-  expect(screen.getByDisplayValue('戚风')).toBeTruthy()
+  expect(screen.getByDisplayValue(text)).toBeTruthy()
 })

@@ -11,7 +11,7 @@ interface CommentSheetProps {
   title: string
   /** Name of the draft that keeps the text until it's sent. See `useSheetText`. */
   draftName: string
-  /** Initial text of the input. If there is a draft, the draft is shown instead. */
+  /** If the sheet edits a field of a form: the field's text. If there is a draft, the draft is shown instead. */
   text?: string
   placeholder?: string
   /** Sends the text. Resolves to true if it was sent. The input is read-only until the promise settles. */
@@ -29,7 +29,7 @@ export function CommentInputModal({ visible, ...sheet }: CommentSheetProps & { v
   )
 }
 
-function CommentSheet({ title, draftName, text = '', placeholder, confirm, cancel }: CommentSheetProps) {
+function CommentSheet({ title, draftName, text, placeholder, confirm, cancel }: CommentSheetProps) {
   const [typed, setTyped, draft] = useSheetText(draftName, text, cancel)
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
   return (

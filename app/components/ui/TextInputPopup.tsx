@@ -16,6 +16,7 @@ export interface TextInputPopupProps extends OverlayProps {
   /** Name of the draft that keeps the text until it's saved. See `useSheetText`. */
   draftName?: string
   confirmTitle?: string
+  /** If the popup edits a field of a form: the field's text. */
   defaultValue?: string
   placeholder?: string
   multiline?: boolean
@@ -31,7 +32,7 @@ export interface TextInputPopupProps extends OverlayProps {
 }
 
 export function TextInputPopup(props: TextInputPopupProps) {
-  const { title, draftName, confirmTitle = '确认', defaultValue = '', multiline, valueFilter, save, _viewNode } = props
+  const { title, draftName, confirmTitle = '确认', defaultValue, multiline, valueFilter, save, _viewNode } = props
   const factor = useSpringOnMount()
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 

@@ -1,5 +1,6 @@
 import { askForConfirmation } from '@/core/dialog/confirm'
 import { http, isResponseMissing, type Success } from '@/core/http/http'
+import { overlays } from '@/core/overlay/overlays'
 import { addUserIdToKey } from '@/core/session/userState'
 import { computeMd5 } from '@/core/util/computeMd5'
 import { jsonStorage } from '@/core/util/jsonStorage'
@@ -47,9 +48,20 @@ async function send(hash: string, path: string, body: object, pageToCheck: strin
   message(unanswered.has(hash) ? NO_RESPONSE_TEXT : response.msg)
 }
 
-const confirmRepetition = (pageToCheck: string) =>
-  askForConfirmation(`上次${NO_RESPONSE_TEXT}。\n要重新提交吗？`, {
+async function confirmRepetition(pageToCheck: string) {
+  let wantsToCheck = false
+  const onPress = () => {
+    wantsToCheck = true
+  }
+  const canRepeat = await askForConfirmation(`上次${NO_RESPONSE_TEXT}。\n要重新提交吗？`, {
     ok: '重新提交',
-    // Unlike `page.go`, this reloads the page if the user is already there.
-    cancelButton: { text: '去看看', onPress: () => page.openFromOutside(pageToCheck) },
+    cancelButton: { text: '去看看', onPress },
   })
+  if (wantsToCheck) {
+    // Close the sheet in which the user has written: it would cover the page. The text stays in its draft.
+    if (overlays.isScreenCovered()) overlays.hideView()
+    // Unlike `page.go`, this reloads the page if the user is already there.
+    page.openFromOutside(pageToCheck)
+  }
+  return canRepeat
+}

@@ -3,6 +3,7 @@ import { Models } from '@/core/framework/createClass'
 import { http } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
 import { sendOnce } from '@/core/page/sendOnce'
+import { drafts } from '@/core/sending/useDraft'
 import { loginState } from '@/core/session/loginState'
 import { type ActivityComponent, joinActivity } from './activity'
 
@@ -46,30 +47,35 @@ async function postDish<Result>(path: string, dish: DishContent) {
   return sent
 }
 
+/** Whether it's the same dish, maybe with changes: each uploaded picture has its own URL. */
+const isSameDish = (one: DishContent, other: DishContent) =>
+  one.image.length ? one.image.some((url) => other.image.includes(url)) : one.introduce === other.introduce
+
 /**
  * Posts dishes, i.e. posts about something that the user has baked. If a request fails, the functions resolve to
  * undefined or false, and the user has seen an error message.
  */
 export const dishEditModel = Models.createClass({
-  /** Id of the dish that an earlier try has posted, but couldn't add to the tribe or activity. */
-  postedId: 0,
-
   /**
    * Posts a dish, or edits it if it has an id, and adds it to the tribe or activity if there is one. Resolves to the id
    * of the dish.
    */
   async publishDish(dish: DishPublishBody, { tribeId, activityContentId }: DishTarget = {}) {
-    let contentId = dish.contentId ?? this.postedId
+    // If an earlier try has posted the dish, but couldn't add it to the tribe or activity, edit the posted dish.
+    const draftName = `posted ${this.__controller.__url}`
+    const posted = drafts.get<(DishContent & { contentId: number }) | null>(draftName, null)
+    let contentId = dish.contentId ?? (posted && isSameDish(posted, dish) ? posted.contentId : 0)
     if (contentId) {
       if (!(await sendToServer('/dish/mod', { ...dish, contentId }))) return
     } else {
-      const posted = await postDish<number>('/dish/add', dish)
-      if (!posted) return
-      contentId = posted.data
-      this.postedId = contentId
+      const sent = await postDish<number>('/dish/add', dish)
+      if (!sent) return
+      contentId = sent.data
     }
+    drafts.set(draftName, { ...dish, contentId })
     if (tribeId && !(await sendToServer('/tribe/addDish', { contentId, tribeId }))) return
     if (activityContentId && !(await joinActivity(activityContentId, contentId))) return
+    drafts.discard(draftName)
     return contentId
   },
 

@@ -13,6 +13,8 @@ interface AnswerFormProps {
   onChange(text: string): void
   /** Resolves to true if the answer was saved. */
   submit(): Promise<boolean>
+  /** Called when the user taps the cancel button. By default, the button goes back one screen. */
+  cancel?(): void
 }
 
 const PUBLISH_CONFIRMATION_TEXTS = {
@@ -23,14 +25,14 @@ const PUBLISH_CONFIRMATION_TEXTS = {
 /**
  * Full-screen form to write or edit an answer. Before it's published, the user has to confirm the rules for answers.
  */
-export function AnswerForm({ text, onChange, submit }: AnswerFormProps) {
+export function AnswerForm({ text, onChange, submit, cancel }: AnswerFormProps) {
   const isBlank = !text.trim()
   const post = useSubmitPost({ send: submit })
   const publish = () => (isBlank ? undefined : confirmAndPublish(PUBLISH_CONFIRMATION_TEXTS, post))
   return (
     <View style={styles.page}>
       <NavBar
-        left={{ title: '取消', titleStyle: styles.cancel }}
+        left={{ title: '取消', titleStyle: styles.cancel, onPress: cancel }}
         right={{ title: '发布', titleStyle: [styles.publish, isBlank && styles.inactive], onPress: publish }}
         style={styles.bar}
       />

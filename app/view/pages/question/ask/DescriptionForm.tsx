@@ -11,6 +11,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { confirmAndPublish } from '../confirmAndPublish'
+import { getDescriptionDraftName } from '../getQuestionDraftName'
 import { createTextBlock, type EditorBlocks, isPicture, toHtml } from './blocks'
 import { QuestionBlockEditor } from './QuestionBlockEditor'
 import type { QuestionDescriptionController } from './QuestionDescriptionController'
@@ -32,7 +33,7 @@ const PUBLISH_CONFIRMATION_TEXTS = {
  */
 export function DescriptionForm({ answerData, titleDraftName, action }: DescriptionFormProps) {
   const [, , titleDraft] = useDraft(titleDraftName, '')
-  const [blocks, setBlocks, draft] = useDraft(`${titleDraftName} description`, EMPTY_DESCRIPTION)
+  const [blocks, setBlocks, draft] = useDraft(getDescriptionDraftName(titleDraftName), EMPTY_DESCRIPTION)
   const [isFocused, setFocused] = useState(false)
   const isTyping = useIsTyping(isFocused)
   const hasContent = blocks.some((block) => isPicture(block) || block.text)

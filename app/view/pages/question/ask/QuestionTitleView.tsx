@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { usePageNavigation } from '@/core/page/usePageNavigation'
 import { withQuery } from '@/core/router/url'
-import { useDraft } from '@/core/sending/useDraft'
+import { drafts, useDraft } from '@/core/sending/useDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
 import { autoGrowStyle } from '@/platform/autoGrowStyle'
-import { getQuestionDraftName } from '../getQuestionDraftName'
+import { getDescriptionDraftName, getQuestionDraftName } from '../getQuestionDraftName'
 
 /** Screen for the first step of asking a question: the title. */
 export function QuestionTitleView() {
@@ -22,6 +22,8 @@ export function QuestionTitleView() {
 
   const discard = () => {
     draft.discard()
+    // Otherwise, the next question would get this description.
+    drafts.discard(getDescriptionDraftName(draftName))
     back()
   }
   const openNextStep = () => {
