@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures'
-import { choosePictures, dropNextResponse, locateOnTopScreen, pushScreen, tap } from './pageHelpers'
+import {
+  choosePictures,
+  dropNextResponse,
+  locateOnTopScreen,
+  pushScreen,
+  recordRequestPaths,
+  reloadDuringRequest,
+  tap,
+} from './pageHelpers'
 
 test.beforeEach(({ service }) => service.logIn())
 
@@ -114,6 +122,20 @@ test('creates only one wish when the server rejects the first attempt to add it 
   await expect(page).toHaveURL('/activity/9944')
   await tap(page, '给奶奶烤栗子面包')
   await expect(page.getByText('分享给好友')).toBeVisible()
+  expect(posts).toHaveLength(1)
+})
+
+test('creates only one wish when the app is killed while adding it to the wall', async ({ page }) => {
+  const posts = recordRequestPaths(page, '/dish/add')
+  const text = page.getByPlaceholder('编辑你的心愿~')
+  await page.goto('/wishActivityEdit/9944')
+  await text.fill('给奶奶烤栗子面包')
+  await reloadDuringRequest(page, 'activity/join', () => page.getByText('发布心愿').click())
+  await expect(text).toHaveValue('给奶奶烤栗子面包')
+  await page.getByText('发布心愿').click()
+  await tap(page, '去看看')
+  await expect(page).toHaveURL('/activity/9944')
+  await expect(page.getByText('给奶奶烤栗子面包').first()).toBeVisible()
   expect(posts).toHaveLength(1)
 })
 
