@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { clientHistoryModel } from './clientHistoryModel'
 
 jest.mock('@/core/util/message')
@@ -9,17 +9,13 @@ const recipe = (contentId: number) => ({
   contentId,
   recipe: { type: 2, contentId, coverTitle: '戚风' },
 })
-const responses: Record<string, unknown> = {
+const server = mockServer({
   '/browserecords/getbrowserecords': {
     count: 25,
     data: [{ ...recipe(0), recipe: null }, recipe(1), recipe(2), recipe(3)],
   },
   '/education/getCourseHistory': [{ clientCourseActionId: 9, course: { educationCourseId: 501 } }],
-}
-const get = jest
-  .spyOn(http, 'get')
-  .mockImplementation(async (path) => ({ code: 0, msg: '', data: responses[path] }) as never)
-const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null } as never)
+})
 
 test('deletes the selected rows, or the whole history if all are selected', async () => {
   const model = createModel(clientHistoryModel, { __url: '/history', __update: jest.fn() })
@@ -34,10 +30,10 @@ test('deletes the selected rows, or the whole history if all are selected', asyn
   await model.delete('recipe')
   model.select('lesson', 9)
   await model.delete('lesson')
-  expect(post.mock.calls).toEqual([
+  expect(server.requests.filter(([path]) => path.includes('/del'))).toEqual([
     ['/browserecords/del', { contentIds: [1, 3], isCheckAll: false }],
     ['/browserecords/del', { contentIds: [], isCheckAll: true }],
     ['/education/delCourseHistory', { courseIds: [501], isCheckAll: false }],
   ])
-  expect(get).toHaveBeenCalledTimes(5)
+  expect(server.requests).toHaveLength(8)
 })

@@ -1,16 +1,13 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
+import { mockServer } from '@/testing/mockServer'
 import { remindModel } from './remindModel'
 
-const responses: Record<string, object> = {
+const server = mockServer({
   '/remind/getAllRemindNum': { showNum: 8, commentNum: 5, questionNum: 2 },
   '/remind/getAllShowRemindNum': { rewardNum: 1, commentNum: 5, otherNum: 2 },
-}
-const get = jest
-  .spyOn(http, 'get')
-  .mockImplementation(async (path) => ({ code: 0, msg: '', data: responses[path] }) as never)
+})
 const checkLogin = jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
 const open = () => createModel(remindModel, { __url: '/', __update: jest.fn() })
@@ -32,7 +29,7 @@ test('marks an opened list as read on all screens, and resets the counts after a
 
 test('does not request the counts for a guest', async () => {
   checkLogin.mockReturnValueOnce(false)
-  get.mockClear()
+  server.requests.length = 0
   await open().fetchRemindCount()
-  expect(get).not.toHaveBeenCalled()
+  expect(server.requests).toEqual([])
 })

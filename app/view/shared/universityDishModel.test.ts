@@ -1,23 +1,21 @@
 import type { CourseHomework } from '@/components/content/homework'
 import { createModel } from '@/core/framework/createClass'
-import { http, type Success } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { universityDishModel } from './universityDishModel'
 
 jest.mock('@/core/util/message')
 
-const success = <T>(data: T): Success<T> => ({ code: 0, msg: '', data })
 const homework = (contentId: number, more: Partial<CourseHomework> = {}) =>
   ({ contentId, likeNum: 3, visitClient: { likeNum: 0 }, ...more }) as CourseHomework
 
-const responses: Record<string, unknown> = {
+const server = mockServer({
   '/dish/getOutstandingCourseContent?educationCourseId=501': {
     content: { data: [homework(1, { image: ['a.png'], title: '戚风' }), homework(2)], count: 40 },
   },
   '/dish/getCourseContent?educationCourseId=501': { content: { data: [homework(2), homework(3)], count: 41 } },
   '/dish/getNewCourseDish': [homework(9, { educationCourseId: 77 }), homework(2)],
-}
-jest.spyOn(http, 'get').mockImplementation(async (path) => success(responses[path]) as never)
-const post = jest.spyOn(http, 'post')
+  '/dish/likeCourseContent': { likeNum: 8, visitClient: { likeNum: 1 } },
+})
 
 async function open() {
   const model = createModel(universityDishModel, { __url: '/lesson?contentId=501', __update: jest.fn() })
@@ -36,11 +34,10 @@ test('links each homework to its page, and fills missing cover fields from its p
 
 test('sends a like with the course of the homework, and updates all lists that contain it', async () => {
   const model = await open()
-  post.mockResolvedValue(success({ likeNum: 8, visitClient: { likeNum: 1 } }) as never)
   await model.like(2)
   await model.like(9)
   await model.like(1000)
-  expect(post.mock.calls).toEqual([
+  expect(server.requests.filter(([path]) => path.includes('like'))).toEqual([
     ['/dish/likeCourseContent', { contentId: 2, educationCourseId: '501' }],
     ['/dish/likeCourseContent', { contentId: 9, educationCourseId: 77 }],
   ])

@@ -1,29 +1,27 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { Failure, mockServer } from '@/testing/mockServer'
 import { _recommendDataFilter, recommendRecipeModel } from './recommendRecipeModel'
 
 jest.mock('@/core/util/message')
 
-const createResponse = (data: unknown, code = 0) => ({ code, msg: '', data }) as never
 const rows = [
   { contentId: 5, type: 2, clientId: 12, isFollow: 1, likeNum: 10 },
   { contentId: 6, type: 2 },
 ]
 
 test('updates a row after a like, and restores it when the server rejects an unfollow', async () => {
-  const post = jest.spyOn(http, 'post')
-  jest
-    .spyOn(http, 'get')
-    .mockImplementation(async (path) => createResponse(path === '/community/getTag' ? [] : { content: rows }))
+  const server = mockServer({
+    '/feed/getMustDo': { content: rows },
+    '/content/like': { likeNum: 12, visitClient: { likeNum: 1 } },
+    '/client/unfollow': new Failure('', 1),
+  })
   const model = createModel(recommendRecipeModel, { __update: jest.fn() })
   await model.fetch(1)
   const row = () => model.get().get('data').first()
-  post.mockResolvedValueOnce(createResponse({ likeNum: 12, visitClient: { likeNum: 1 } }))
   await model.like(0)
   expect(row()?.toJS()).toMatchObject({ likeNum: 12, visitClient: { likeNum: 1 } })
-  post.mockResolvedValueOnce(createResponse(null, 1))
   await model.follow(0)
-  expect(post).toHaveBeenLastCalledWith('/client/unfollow', { clientId: 12 })
+  expect(server.requests.at(-1)).toEqual(['/client/unfollow', { clientId: 12 }])
   expect(row()?.get('isFollow')).toBe(1)
 })
 

@@ -1,5 +1,5 @@
-import { http } from '@/core/http/http'
 import { responseCache } from '@/core/util/responseCache'
+import { mockServer } from '@/testing/mockServer'
 import { ClassifyModel } from './ClassifyModel'
 
 test('does not replace categories from the server with cached ones that are read later', async () => {
@@ -9,10 +9,7 @@ test('does not replace categories from the server with cached ones that are read
   })
   jest.spyOn(responseCache, 'get').mockReturnValue(stored as never)
   const fresh = { classifyId: 2, name: '面包', image: '', list: [] }
-  jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    const data = path === '/classify/get' ? { classify: [fresh] } : {}
-    return { code: 0, msg: '', data } as never
-  })
+  mockServer({ '/classify/get': { classify: [fresh] }, '/classify/getRecommend': {} })
 
   const model = new ClassifyModel({ change() {} })
   await model.fetch()
@@ -25,9 +22,9 @@ test('leaves out categories and groups whose list is missing, and keeps the othe
   jest.spyOn(console, 'error').mockImplementation()
   const whole = { classifyId: 2, name: '面包', image: '', list: [] }
   const group = { classifyRecommendClassifyId: 7, name: '应季', type: 2, images: [] }
-  jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    const data = path === '/classify/get' ? { classify: [{ classifyId: 1 }, whole] } : [{ type: 2 }, group]
-    return { code: 0, msg: '', data } as never
+  mockServer({
+    '/classify/get': { classify: [{ classifyId: 1 }, whole] },
+    '/classify/getRecommend': [{ type: 2 }, group],
   })
   const model = new ClassifyModel({ change() {} })
   await model.fetch()
@@ -36,10 +33,7 @@ test('leaves out categories and groups whose list is missing, and keeps the othe
 })
 
 test('opens without recommended groups if the server sends null because there are none', async () => {
-  jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    const data = path === '/classify/get' ? { classify: [] } : null
-    return { code: 0, msg: '', data } as never
-  })
+  mockServer({ '/classify/get': { classify: [] } })
   const model = new ClassifyModel({ change() {} })
   await model.fetch()
   expect(model).toMatchObject({ categories: { recommend: [] }, loading: { hasFailed: false } })
