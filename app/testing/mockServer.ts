@@ -1,30 +1,38 @@
 import { http } from '@/core/http/http'
+import { normalizeData } from '@/core/http/normalizeData'
 
-/** Response to a request that the server rejects. Without a code, it stands for a lost response. */
-export class Failure {
+/** Response of a server that rejects the request. */
+export class Rejection {
   constructor(
     readonly msg = '',
-    readonly code?: number,
+    readonly code = 1,
   ) {}
 }
 
+/** Stands for a response that doesn't arrive: the server may have processed the request or not. */
+export const LOST_RESPONSE = { msg: '' }
+
 /**
- * Answers all requests of a test with the data for their path, or with null:
+ * Mocks the server: each request gets the data for its path, or null. A path may also have a function, which gets the
+ * request's parameters, and returns the data or a promise:
  *
- *     const server = mockServer({ '/note/getAll': { count: 1, data: [note] } })
+ *     const server = mockServer({ '/note/getAll': { count: 1, data: [note] }, '/note/get': ({ noteId }) => notes[noteId] })
  *     …
- *     server.data['/note/add'] = new Failure('太快了', 1)
+ *     server.responses['/note/add'] = new Rejection('太快了')
  *     await model.addNote('少放糖')
  *     expect(server.requests).toContainEqual(['/note/add', { contentId: '5', text: '少放糖' }])
  */
-export function mockServer(data: Record<string, unknown>) {
-  const requests: [address: string, params?: object][] = []
-  const respond = async (address: string, params?: object) => {
+// biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own data and parameters
+export function mockServer(responses: Record<string, any> = {}) {
+  const requests: [address: string, params?: object | null][] = []
+  const respond = async (address: string, params?: object | null) => {
     requests.push(params ? [address, params] : [address])
-    const answer = data[address] ?? data[address.split('?')[0]] ?? null
-    return (answer instanceof Failure ? answer : { code: 0, msg: '', data: answer }) as never
+    const found = responses[address] ?? responses[address.split('?')[0]]
+    const data = await (found instanceof Function ? found(params) : found)
+    if (data === LOST_RESPONSE || data instanceof Rejection) return data as never
+    return { code: 0, msg: '', data: normalizeData(data ?? null) } as never
   }
-  jest.spyOn(http, 'get').mockImplementation(respond as never)
-  jest.spyOn(http, 'post').mockImplementation(respond as never)
-  return { data, requests }
+  jest.spyOn(http, 'get').mockImplementation(respond)
+  jest.spyOn(http, 'post').mockImplementation(respond)
+  return { responses, requests }
 }

@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { Failure, mockServer } from '@/testing/mockServer'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { _recommendDataFilter, recommendRecipeModel } from './recommendRecipeModel'
 
 jest.mock('@/core/util/message')
@@ -13,7 +13,7 @@ test('updates a row after a like, and restores it when the server rejects an unf
   const server = mockServer({
     '/feed/getMustDo': { content: rows },
     '/content/like': { likeNum: 12, visitClient: { likeNum: 1 } },
-    '/client/unfollow': new Failure('', 1),
+    '/client/unfollow': new Rejection(),
   })
   const model = createModel(recommendRecipeModel, { __update: jest.fn() })
   await model.fetch(1)
