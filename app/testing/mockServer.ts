@@ -9,8 +9,11 @@ export class Rejection {
   ) {}
 }
 
-/** Stands for a response that doesn't arrive: the server may have processed the request or not. */
-export const LOST_RESPONSE = { msg: '' }
+/**
+ * Stands for a response that doesn't arrive: the server may have processed the request or not. Like the real client, the
+ * mock returns an error message only if the request was caused by a tap.
+ */
+export const LOST_RESPONSE = Symbol('lost response')
 
 /**
  * Mocks the server: each request gets the data for its path, or null. A path may also have a function, which gets the
@@ -25,14 +28,17 @@ export const LOST_RESPONSE = { msg: '' }
 // biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own data and parameters
 export function mockServer(responses: Record<string, any> = {}) {
   const requests: [address: string, params?: object | null][] = []
-  const respond = async (address: string, params?: object | null) => {
+  const respond = async (isOnTap: boolean, address: string, params?: object | null) => {
     requests.push(params ? [address, params] : [address])
     const found = responses[address] ?? responses[address.split('?')[0]]
-    const data = await (found instanceof Function ? found(params) : found)
-    if (data === LOST_RESPONSE || data instanceof Rejection) return data as never
+    const data = await (typeof found === 'function' ? found(params) : found)
+    if (data === LOST_RESPONSE) return { msg: isOnTap ? '当前网络存在异常' : '' } as never
+    if (data instanceof Rejection) return data as never
     return { code: 0, msg: '', data: normalizeData(data ?? null) } as never
   }
-  jest.spyOn(http, 'get').mockImplementation(respond)
-  jest.spyOn(http, 'post').mockImplementation(respond)
+  jest
+    .spyOn(http, 'get')
+    .mockImplementation((address, params, _callback, _isThrowing, isOnTap = false) => respond(isOnTap, address, params))
+  jest.spyOn(http, 'post').mockImplementation((address, body) => respond(true, address, body))
   return { responses, requests }
 }
