@@ -15,6 +15,9 @@ export class Rejection {
  */
 export const LOST_RESPONSE = Symbol('lost response')
 
+// biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own parameters and data
+type Payload = any
+
 /**
  * Mocks the server: each request gets the data for its path, or null. A path may also have a function, which gets the
  * request's parameters, and returns the data or a promise:
@@ -25,9 +28,8 @@ export const LOST_RESPONSE = Symbol('lost response')
  *     await model.addNote('少放糖')
  *     expect(server.requests).toContainEqual(['/note/add', { contentId: '5', text: '少放糖' }])
  */
-// biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own data and parameters
-export function mockServer(responses: Record<string, any> = {}) {
-  const requests: [address: string, params?: object | null][] = []
+export function mockServer(responses: Record<string, Payload> = {}) {
+  const requests: [address: string, params?: Payload][] = []
   const respond = async (isOnTap: boolean, address: string, params?: object | null) => {
     requests.push(params ? [address, params] : [address])
     const found = responses[address] ?? responses[address.split('?')[0]]
@@ -40,5 +42,5 @@ export function mockServer(responses: Record<string, any> = {}) {
     .spyOn(http, 'get')
     .mockImplementation((address, params, _callback, _isThrowing, isOnTap = false) => respond(isOnTap, address, params))
   jest.spyOn(http, 'post').mockImplementation((address, body) => respond(true, address, body))
-  return { responses, requests }
+  return { responses, requests, getRequestedPaths: () => requests.map(([address]) => address) }
 }
