@@ -1,4 +1,4 @@
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { KeywordSuggestions } from './KeywordSuggestions'
 
 const createRows = (...keywords: string[]) => keywords.map((keyword) => ({ keyword }))
@@ -9,7 +9,7 @@ test('adds each keyword to the history only once, and drops the oldest one when 
   expect(keywords.latest).toEqual(['六', '五', '四', '三', '二'])
 
   const data = { lastestSearch: createRows('1', '2', '3', '4', '5', '6', '7', '8'), popularSearch: createRows('戚风') }
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+  mockServer({ '/keyword/detail': data })
   await keywords.fetch()
   keywords.add('9')
   expect(keywords.latest).toEqual(['9', '1', '2', '3', '4', '5', '6', '7'])

@@ -1,12 +1,11 @@
 import { waitFor } from '@testing-library/react-native'
 import { addModels } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { SearchCollectController } from './SearchCollectController'
 
 test('a recipe disappears from the results when the user comes back after removing it from the favorites', async () => {
   let data = [{ contentId: 5, type: 2 }]
-  const answer = async () => ({ code: 0, msg: '', data: { list: { recipe: { count: data.length, data } } } }) as never
-  jest.spyOn(http, 'get').mockImplementation(answer)
+  mockServer({ '/client/searchCollectRecipe': () => ({ list: { recipe: { count: data.length, data } } }) })
   const screen = Object.assign(new SearchCollectController(), { __url: '/searchCollect', __update: jest.fn() })
   addModels(screen)
   screen.onKeywordChange('戚风')

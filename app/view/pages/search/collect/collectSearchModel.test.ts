@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { collectSearchModel } from './collectSearchModel'
 
 test.each([
@@ -7,8 +7,10 @@ test.each([
   ['an answer on its own page', 2, 7, '/answer/5'],
 ])('opens %s', async (_, index, type, link) => {
   const rows = { count: 1, data: [{ contentId: 5, type }] }
-  const list = { recipe: rows, collection: rows, question: rows, article: rows }
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { list } } as never)
+  mockServer({
+    '/client/searchCollectCollection': { list: { collection: rows } },
+    '/client/searchCollectQuestion': { list: { question: rows } },
+  })
   const model = createModel(collectSearchModel, { __url: '/searchCollect', __update: jest.fn() })
   model.setValue('戚风')
   await model.fetch(index)

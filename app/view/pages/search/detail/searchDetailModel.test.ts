@@ -1,16 +1,18 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { url } from '@/core/router/url'
+import { mockServer } from '@/testing/mockServer'
 import { RECIPES_TAB_INDEX, searchDetailModel } from './searchDetailModel'
 
-const get = jest.spyOn(http, 'get')
 const row = { contentId: 5, type: 6, clientId: 12, coverTitle: '戚风回缩' }
+
+const server = mockServer({
+  '/search/getMoreRecipe': { search: { list: { recipe: { data: [row], count: 1 } } } },
+  '/search/getMoreQuestion': { search: { list: { question: { data: [row], count: 1 } } } },
+})
 
 let model: searchDetailModel
 beforeEach(() => {
-  const section = { data: [row], count: 1 }
-  get.mockReset()
-  get.mockResolvedValue({ code: 0, msg: '', data: { search: { list: { recipe: section, question: section } } } })
+  server.requests.length = 0
   model = createModel(searchDetailModel, { __url: '/search/detail/x?type=question', __update: jest.fn() })
 })
 
@@ -25,6 +27,6 @@ test('sends a request for each sort order of the recipes, and encodes the keywor
   await model.fetch("l'or 100%")
   model.setRecipeIndex(1)
   await model.fetch("l'or 100%")
-  const asked = get.mock.calls.map(([address]) => url.toInfo(address).search)
+  const asked = server.requests.map(([address]) => url.toInfo(address).search)
   expect(asked).toEqual([{ keyword: "l'or%20100%25" }, { sort: 'dishNum', keyword: "l'or%20100%25" }])
 })

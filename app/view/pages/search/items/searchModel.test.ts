@@ -1,10 +1,10 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { searchModel } from './searchModel'
 
 test('lists products without a discount, for which the shop sends only one price', async () => {
   const data = [{ taobaoItemId: 7, zkFinalPrice: 29.9 }]
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { count: 1, data } })
+  mockServer({ '/item/getByKeyword': { count: 1, data } })
   const model = createModel(searchModel, { __url: '/searchItems', __update: jest.fn() })
   model.setValue('模具')
   await model.fetch()

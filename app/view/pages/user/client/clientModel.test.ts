@@ -1,6 +1,6 @@
 import { createModel } from '@/core/framework/createClass'
-import { type ApiResponse, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { clientModel } from './clientModel'
 
 const author = { clientId: 7, name: '小麦', isFollow: 0, followedNum: 3, point: { totalPoint: 1200, nowLevel: 3 } }
@@ -10,19 +10,13 @@ const months = {
   dish: [{ date: '2019-05-01 00:00:00', dish: [{ contentId: 1 }, { contentId: 2, courseId: 5 }] }],
 }
 
-/** Response data by path. Requests for other paths are rejected. */
-let responses: Record<string, unknown>
-const get = jest.spyOn(http, 'get')
+const { responses, requests } = mockServer()
 
 beforeEach(() => {
-  responses = {
+  Object.assign(responses, {
     '/client/get': { recipeNum: 3, dishNum: 7, questionAndAnswerNum: 0 },
     '/client/getRecipe': { cookClient: { ...author, recipe } },
     '/client/getDishByMonthTimeline': months,
-  }
-  get.mockClear().mockImplementation(async (address) => {
-    const data = responses[address.split('?')[0]]
-    return (data ? { code: 0, msg: '', data } : { code: 1, msg: '休息一下' }) as ApiResponse<never>
   })
 })
 
@@ -31,7 +25,7 @@ function open() {
   model.switchUser(7)
   return model
 }
-const countRequests = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path)).length
+const countRequests = (path: string) => requests.filter(([address]) => address.startsWith(path)).length
 
 test('opens on the dishes if there are more of them than recipes, but keeps a list that the user selects', async () => {
   const model = open()
@@ -67,7 +61,7 @@ test('keeps the selected list when the counts arrive, and reloads the profile on
 
 test('loads the profile again after a failure, even if the dishes are selected', async () => {
   const model = open()
-  responses['/client/getRecipe'] = undefined
+  responses['/client/getRecipe'] = new Rejection()
   await model.fetch()
   expect(model.getClientData().isEmpty()).toBe(true)
   responses['/client/getRecipe'] = { cookClient: { ...author, recipe } }

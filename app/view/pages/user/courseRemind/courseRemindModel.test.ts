@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { type CourseRemind, courseRemindModel } from './courseRemindModel'
 
 const course = {
@@ -46,7 +46,7 @@ test.each<[string, Partial<CourseRemind>, object]>([
     },
   ],
 ])('a notification opens %s', async (_, changes, letter) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { count: 1, data: [{ ...remind, ...changes }] } })
+  mockServer({ '/remind/getCourseInfo': { count: 1, data: [{ ...remind, ...changes }] } })
   const model = createModel(courseRemindModel, { __url: '/remind/lesson', __update: jest.fn() })
   await model.fetch()
   expect(model.get().get('data').first()?.toJS()).toMatchObject(letter)

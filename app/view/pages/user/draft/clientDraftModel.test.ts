@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { clientDraftModel } from './clientDraftModel'
 
 const rows = [{ contentId: 55, type: 2, coverTitle: '戚风' }]
@@ -8,7 +8,7 @@ test.each([
   ['just the drafts', rows],
   ['the drafts in an object', { count: 1, data: rows }],
 ])('lists the drafts if the server sends %s', async (_case, data) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+  mockServer({ '/v2/client/getDraft': data })
   const model = createModel(clientDraftModel, { __update: jest.fn() })
   await model.fetch()
   expect(model.get().get('data').first()?.get('link')).toBe('/recipe/55/edit/?isEdit=true')

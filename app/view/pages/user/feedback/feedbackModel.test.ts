@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { feedbackModel } from './feedbackModel'
 
 const rows = [{ feedbackId: 7, type: 1, createTime: '2050-03-05 20:00:00', clientImage: '', description: '打不开' }]
@@ -8,7 +8,7 @@ test.each([
   ['just the messages', rows],
   ['the messages in an object', { data: rows }],
 ])('lists the messages if the server sends %s', async (_case, data) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+  mockServer({ '/v2/feedback/getSelf': data })
   const model = createModel(feedbackModel, { __update: jest.fn() })
   expect(await model.fetch()).toBe(true)
   expect(model.getCurrentData().get('data').size).toBe(1)

@@ -1,5 +1,5 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { remindListModel } from './remindListModel'
 
 const rows = [
@@ -8,7 +8,7 @@ const rows = [
 ]
 
 test('adds a link to the notification’s own content, and one to the content that it refers to', async () => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { comment: { count: 2, data: rows } } })
+  mockServer({ '/remind/getShowRemindCommentInfo': { comment: { count: 2, data: rows } } })
   const { list } = createModel(remindListModel, { __url: '/remind/comment', __update: jest.fn() })
   await list.fetch()
   const links = list.get().get('data')
