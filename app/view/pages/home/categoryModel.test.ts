@@ -1,9 +1,9 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { categoryModel } from './categoryModel'
 
 test('a home page without blocks has loaded, so that the recommended courses and popups follow', async () => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isNewbie: 0 } })
+  mockServer({ '/v2/index/get': { isNewbie: 0 } })
   const model = createModel(categoryModel, { __url: '/', __update: jest.fn() })
   expect(await model.fetch()).toBe(true)
   expect(model.get().size).toBe(0)

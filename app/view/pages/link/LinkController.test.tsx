@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { DeviceEventEmitter } from 'react-native'
-import { http } from '@/core/http/http'
 import { AppNavigator } from '@/core/page/AppNavigator'
 import { page } from '@/core/page/page'
 import { eager, membersOnly, type RouterTable } from '@/core/page/routerTable'
 import { HOST } from '@/core/router/hosts'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { mockServer } from '@/testing/mockServer'
 import { LinkController } from './LinkController'
 
 const blank = eager(() => null)
@@ -19,7 +19,7 @@ const routers = {
 /** Starts the app. All short links lead to `target`. */
 function start(target: string) {
   jest.useFakeTimers()
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { link: target, title: '' } })
+  mockServer({ '/link/get': { link: target, title: '' } })
   page.setRouter(routers)
   render(<AppNavigator routers={routers} onChangeUrl={page.onChangeUrl} />)
 }

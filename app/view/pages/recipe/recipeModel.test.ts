@@ -1,24 +1,21 @@
 import { createModel } from '@/core/framework/createClass'
-import { type ApiResponse, http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import { emptyRecipe } from './recipe'
 import { recipeModel } from './recipeModel'
 
 jest.mock('@/core/util/message')
 
-const get = jest.spyOn(http, 'get')
-const post = jest.spyOn(http, 'post')
 jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
-const createResponse = (data?: unknown, code = 0) => ({ code, msg: '', data }) as ApiResponse<never>
-
-/** Creates a response with the amounts for a number of servings, by default 4. One serving has 10 g of milk. */
-const createRecipeResponse = (quantity: string) => {
+/** Returns the recipe with the amounts for a number of servings, by default 4. One serving has 10 g of milk. */
+const getRecipe = jest.fn(({ quantity }: { quantity?: string }): unknown => {
   const servings = Number(quantity) || 4
   const material = [{ contentRecipeMaterialId: 1, name: '牛奶', weight: `${servings * 10}g` }]
-  return createResponse({ recipe: { ...emptyRecipe.toJS(), contentId: 5, likeNum: 10, quantity: servings, material } })
-}
+  return { recipe: { ...emptyRecipe.toJS(), contentId: 5, likeNum: 10, quantity: servings, material } }
+})
+const server = mockServer({ '/recipe/get': getRecipe })
 
 const startRecipeModel = (url = '/recipe/5') => createModel(recipeModel, { __url: url, __update: jest.fn() })
 
@@ -27,31 +24,26 @@ const getAmounts = (model: recipeModel) => {
   return `${recipe.get('quantity')}: ${recipe.get('material').first()?.get('weight')}`
 }
 
-beforeEach(() => {
-  get.mockReset()
-  get.mockImplementation(async (_, params) => createRecipeResponse((params as { quantity: string }).quantity))
-})
-
 test('ignores responses to outdated requests, and reloads the amounts for the servings on screen', async () => {
   const model = startRecipeModel()
-  let answerLate!: () => void
-  get.mockImplementationOnce(
-    () =>
+  let respondLate!: () => void
+  getRecipe.mockImplementationOnce(
+    (params) =>
       new Promise((resolve) => {
-        answerLate = () => resolve(createRecipeResponse('8'))
+        respondLate = () => resolve(getRecipe(params))
       }),
   )
   const late = model.fetch('8')
   await model.fetch('12')
-  answerLate()
+  respondLate()
   await late
   expect(getAmounts(model)).toBe('12: 120g')
 
-  post.mockResolvedValueOnce(createResponse({ likeNum: 11, visitClient: { likeNum: 1 } }))
+  server.responses['/recipe/like'] = { likeNum: 11, visitClient: { likeNum: 1 } }
   await model.fetchClickLike()
   expect(getAmounts(model)).toBe('12: 120g')
 
-  get.mockResolvedValueOnce(createResponse(undefined, 1))
+  getRecipe.mockReturnValueOnce(new Rejection())
   await model.fetch('2')
   await model.fetch()
   expect(getAmounts(model)).toBe('12: 120g')
@@ -71,16 +63,14 @@ test('shows the amounts for the same number of servings on all screens of a reci
 
 test('shows the number of servings that the user has chosen, even if the server still sends the author’s', async () => {
   const model = startRecipeModel('/recipe/10')
-  get.mockResolvedValueOnce(createResponse({ recipe: { ...emptyRecipe.toJS(), contentId: 10, quantity: 4 } }))
+  getRecipe.mockReturnValueOnce({ recipe: { ...emptyRecipe.toJS(), contentId: 10, quantity: 4 } })
   await model.fetch('12')
   expect(model.getRecipeData().get('quantity')).toBe(12)
 })
 
 test('shows network errors when the user has chosen servings, but not when the recipe loads by itself', async () => {
   const model = startRecipeModel('/recipe/9')
-  get.mockImplementation(async (_path, _params, _callback, _isThrowing, isOnTap) => ({
-    msg: isOnTap ? '当前网络存在异常' : '',
-  }))
+  getRecipe.mockReturnValueOnce(LOST_RESPONSE).mockReturnValueOnce(LOST_RESPONSE)
   await model.fetch()
   expect(message).toHaveBeenLastCalledWith('')
   await model.fetch('12')
@@ -91,14 +81,14 @@ test('reverts a like that the server refuses, and shows the count that the serve
   const model = startRecipeModel('/recipe/6')
   await model.fetch()
   const likes = () => [model.getRecipeData().get('likeNum'), model.getRecipeData().getIn(['visitClient', 'likeNum'])]
-  post.mockResolvedValueOnce(createResponse(undefined, 1))
+  server.responses['/recipe/like'] = new Rejection()
   const liking = model.fetchClickLike()
   expect(likes()).toEqual([11, 1])
   await liking
   expect(likes()).toEqual([10, 0])
 
-  get.mockResolvedValueOnce(createResponse(undefined, 1))
-  post.mockResolvedValueOnce(createResponse({ likeNum: 15, visitClient: { likeNum: 1 } }))
+  getRecipe.mockReturnValueOnce(new Rejection())
+  server.responses['/recipe/like'] = { likeNum: 15, visitClient: { likeNum: 1 } }
   await model.fetchClickLike()
   expect(likes()).toEqual([15, 1])
 })
@@ -107,7 +97,7 @@ test('ignores responses without the data that the screens need', async () => {
   const model = startRecipeModel('/recipe/7')
   await model.fetch()
   for (const data of [undefined, {}, { recipe: { contentId: 5 } }]) {
-    get.mockResolvedValueOnce(createResponse(data))
+    getRecipe.mockReturnValueOnce(data)
     await model.fetch()
   }
   expect(getAmounts(model)).toBe('4: 40g')

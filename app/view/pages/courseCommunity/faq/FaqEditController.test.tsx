@@ -1,11 +1,11 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { addModels } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { navigationStateListenerCenter } from '@/core/navigation/navigationState'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
+import { mockServer } from '@/testing/mockServer'
 import { FaqEditController } from './FaqEditController'
 
 test('offers notifications in WeChat only on the list that opens after the form, not on a page above it', async () => {
@@ -21,16 +21,15 @@ test('offers notifications in WeChat only on the list that opens after the form,
     goTo('questions')
     return true
   })
-  jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
-  let answer = (_: object) => {}
-  jest.spyOn(http, 'get').mockReturnValue(new Promise((resolve) => (answer = resolve as typeof answer)))
+  let respond = (_: object) => {}
+  mockServer({ '/weixin/getByBindWx': new Promise((resolve) => (respond = resolve)) })
   render(<Dialog ref={overlays.setHost} />)
   const form = Object.assign(new FaqEditController(), { __url: '?contentId=8', __update() {}, isOnTop: () => true })
   addModels(form)
 
   await act(() => form.confirm('会开裂吗？', []))
   await act(async () => goTo('questions', 'question'))
-  answer({ code: 0, msg: '', data: {} })
+  respond({})
   await wait()
   expect(isOffered()).toBe(false)
   await act(async () => goTo('questions'))

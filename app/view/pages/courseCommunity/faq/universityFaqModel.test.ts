@@ -1,7 +1,7 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
+import { mockServer } from '@/testing/mockServer'
 import type { CourseFaq } from './courseFaq'
 import { universityFaqModel } from './universityFaqModel'
 
@@ -15,21 +15,18 @@ const faq: CourseFaq = {
   faqClient: { likeNum: 0 },
 }
 jest.mock('@/core/util/message')
-const get = jest.spyOn(http, 'get') as jest.Mock
-const post = jest.spyOn(http, 'post') as jest.Mock
+const { requests } = mockServer({ '/education/getFaq': faq, '/education/likeFaq': { likeNum: 1 } })
 jest.spyOn(page, 'checkLogin').mockReturnValue(true)
 
 const createFaqModel = (__url: string) => createModel(universityFaqModel, { __url, __update: jest.fn() })
 const createFaqModelForQuestion = () => createFaqModel('/universityFaq?educationCourseFaqId=7')
 
 test('shows a question that is opened again without waiting for the server, until the user logs out', async () => {
-  get.mockResolvedValue({ code: 0, data: faq })
-  post.mockResolvedValue({ code: 0, data: { likeNum: 1 } })
   const first = createFaqModelForQuestion()
   expect(first.getFaqData().isEmpty()).toBe(true)
   await first.getFaq()
   await first.like('7')
-  expect(post).toHaveBeenCalledWith('/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' })
+  expect(requests).toContainEqual(['/education/likeFaq', { clientId: 12, educationCourseFaqId: '7' }])
   expect(createFaqModelForQuestion().getFaqData().toJS()).toMatchObject({ likeNum: 4, faqClient: { likeNum: 1 } })
 
   userState.applyEvent('login', { clientId: 5 })
@@ -39,13 +36,13 @@ test('shows a question that is opened again without waiting for the server, unti
 })
 
 test('sends a question with its pictures, the phone’s model and the app’s version', async () => {
-  post.mockResolvedValue({ code: 0 })
   expect(await createFaqModel('/universityFaqEdit?contentId=8').confirm('会开裂吗？', ['a', 'b'])).toBe(true)
-  expect(post).toHaveBeenLastCalledWith('/education/addFaq', {
+  const question = {
     model: expect.stringMatching(/;android .*;.*;$/),
     version: expect.stringMatching(/^应用版本：.*;热更新版本：$/),
     questionText: '会开裂吗？',
     educationCourseId: '8',
     images: [{ image: 'a' }, { image: 'b' }],
-  })
+  }
+  expect(requests.at(-1)).toEqual(['/education/addFaq', question])
 })

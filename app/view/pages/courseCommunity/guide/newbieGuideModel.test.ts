@@ -1,6 +1,6 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { getLedger } from '@/core/purchase/ledger'
+import { mockServer } from '@/testing/mockServer'
 import { getRowLink, newbieGuideModel } from './newbieGuideModel'
 import { GUIDE_PURCHASE_ITEM_ID } from './newbieUnlockModel'
 
@@ -15,7 +15,7 @@ test.each([
   ['/baike', 0, { isApply: 0 }, '/newbie/unlock'],
 ])('on the page %s, in the tab with index %i, a row with %j opens %s', async (__url, tab, row, link) => {
   const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00', ...row }], isLock: true }
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
+  mockServer({ '/education/getNewbieGuide': data })
   const model = createModel(newbieGuideModel, { __url, __update: jest.fn() })
   await model.fetch(tab)
   expect(model.get().get('data').map(getRowLink).toArray()).toEqual([link])
@@ -24,7 +24,7 @@ test.each([
 test('does not take an unfinished payment for the guide as paid if a list of the encyclopedia lacks `isLock`', async () => {
   await getLedger().set(GUIDE_PURCHASE_ITEM_ID, 'open')
   const data = { courseGuide: [{ courseId: 7, createTime: '2019-05-01 10:00:00' }] }
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data } as never)
+  mockServer({ '/education/getNewbieGuide': data })
   const model = createModel(newbieGuideModel, { __url: '/baike', __update: jest.fn() })
   await model.fetch()
   expect(model.get().get('data').map(getRowLink).toArray()).toEqual(['/newbie/unlock'])

@@ -1,9 +1,8 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { tribeModel } from './tribeModel'
 
-const post = jest.spyOn(http, 'post')
 const openPage = jest.spyOn(page, 'go').mockResolvedValue(false)
 const createTribeModel = () => {
   const tribe = createModel(tribeModel, { __url: '/tribe/7', __update: jest.fn() })
@@ -13,28 +12,28 @@ const createTribeModel = () => {
 
 test('if adding a new recipe to the tribe fails, the next tap retries with the same recipe', async () => {
   const tribe = createTribeModel()
-  const tap = async (...answers: object[]) => {
-    post.mockClear()
-    for (const answer of answers) post.mockResolvedValueOnce(answer as never)
+  const { responses, requests } = mockServer({ '/recipe/add': 55, '/tribe/addRecipe': new Rejection() })
+  const tap = async () => {
+    requests.length = 0
     await tribe.addNewRecipe()
-    return post.mock.calls.map(([path]) => path)
+    return requests.map(([path]) => path)
   }
-  const created = { code: 0, msg: '', data: 55 }
-  expect(await tap(created, { code: 1, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
+  expect(await tap()).toEqual(['/recipe/add', '/tribe/addRecipe'])
   expect(openPage).not.toHaveBeenCalled()
-  expect(await tap({ code: 0, msg: '' })).toEqual(['/tribe/addRecipe'])
+  responses['/tribe/addRecipe'] = null
+  expect(await tap()).toEqual(['/tribe/addRecipe'])
   expect(openPage).toHaveBeenCalledWith('/recipe/55/edit/')
-  expect(await tap(created, { code: 0, msg: '' })).toEqual(['/recipe/add', '/tribe/addRecipe'])
+  expect(await tap()).toEqual(['/recipe/add', '/tribe/addRecipe'])
 })
 
 test('deletes the new recipe if the user leaves the tribe while it is being created', async () => {
   const tribe = createTribeModel()
-  post.mockResolvedValue({ code: 0, msg: '', data: 55 })
+  const { requests } = mockServer({ '/recipe/add': 55 })
   const creation = tribe.addNewRecipe()
   tribe.isOnTop = () => false
   tribe.deleteUnusedRecipe()
   await creation
-  expect(post).toHaveBeenLastCalledWith('/recipe/del', { contentId: 55 })
+  expect(requests.at(-1)).toEqual(['/recipe/del', { contentId: 55 }])
 })
 
 test('keeps a list for each tab and order, except that "school" has one order and "talent" no list', () => {
@@ -53,7 +52,7 @@ test('keeps a list for each tab and order, except that "school" has one order an
 test.each([{}, { allPoint: { clientId: 5, totalPoint: 9 } }])(
   'accepts missing contributors and points: %j',
   async (data) => {
-    jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data })
+    mockServer({ '/tribe/getTalent': data })
     const { talent } = createTribeModel()
     await talent.fetch()
     expect(talent.get().toJS()).toEqual({

@@ -1,9 +1,9 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { rankModel } from './rankModel'
 
-const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: [] })
-const getLastParams = () => get.mock.lastCall?.[1]
+const server = mockServer({ '/client/getRankingList': [] })
+const getLastParams = () => server.requests.at(-1)?.[1]
 const createRankModel = (address: string) => createModel(rankModel, { __url: address, __update: jest.fn() })
 
 test.each([
@@ -29,7 +29,7 @@ test('keeps the choice between this month and all time when the user selects ano
 })
 
 test('a ranking without entries has loaded even if the server sends null', async () => {
-  get.mockResolvedValueOnce({ code: 0, msg: '', data: null })
+  server.responses['/client/getRankingList'] = null
   const model = createRankModel('/rank')
   expect(await model.fetch()).toBe(true)
   expect(model.getRanking().get().toJS()).toEqual({ entries: [] })

@@ -1,12 +1,16 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { allLessonModel } from './allLessonModel'
 
 const courses = [
   { educationCourseId: 1, type: 1, teacherName: '阿泽', clientName: 'baker_07' },
   { educationCourseId: 2, type: 2, teacherName: '', clientName: 'baker_07' },
 ]
-const get = jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { data: courses, count: 2 } as never })
+const coursePage = { data: courses, count: 2 }
+const { requests } = mockServer({
+  '/education/getSeriesCourse': coursePage,
+  '/course/getClientOtherCourse': coursePage,
+})
 
 test.each([
   ['/lesson?contentId=5', '/education/getSeriesCourse?educationCourseId=5', ['/lesson', '/lessonSeries']],
@@ -16,7 +20,7 @@ test.each([
   const model = createModel(allLessonModel, { __url, __update: jest.fn() })
   await model.fetch()
   const rows = model.get().get('data')
-  expect(get).toHaveBeenLastCalledWith(question, { pageIndex: 0, pageSize: 10 })
+  expect(requests.at(-1)).toEqual([question, { pageIndex: 0, pageSize: 10 }])
   expect(rows.map((row) => row.get('link')).toArray()).toEqual(routes.map((route, i) => `${route}?contentId=${i + 1}`))
   expect(rows.map((row) => row.get('clientName')).toArray()).toEqual(['阿泽', 'baker_07'])
 })

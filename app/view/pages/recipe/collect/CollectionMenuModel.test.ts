@@ -6,8 +6,7 @@ test('contains a list only once if it has moved to the next page between two req
     [1, 2],
     [2, 3],
   ]
-  const getPage = () => ({ data: pages.shift()?.map((contentId) => ({ contentId })), count: 4 })
-  mockServer({ '/collection/getMenu': getPage })
+  mockServer({ '/collection/getMenu': () => ({ data: pages.shift()?.map((contentId) => ({ contentId })), count: 4 }) })
   const model = new CollectionMenuModel({ change() {} }, '5')
   await model.fetch()
   await model.fetchMore()

@@ -1,13 +1,10 @@
 import { addModels } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { SigninWheelController } from './SigninWheelController'
 
 test('offers the next check-in at midnight if the page stays open', async () => {
   jest.useFakeTimers({ now: new Date(2027, 11, 31, 23, 50) })
-  jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    const todaySign = new Date().getFullYear() === 2027
-    return { code: 0, msg: '', data: (path === '/sign/getClientSign' ? { todaySign } : []) as never }
-  })
+  mockServer({ '/sign/getClientSign': () => ({ todaySign: new Date().getFullYear() === 2027 }) })
   const controller = Object.assign(new SigninWheelController(), { __update() {}, isOnTop: () => true })
   addModels(controller)
   controller.onShow()
