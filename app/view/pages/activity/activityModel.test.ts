@@ -1,7 +1,7 @@
 import { askForConfirmation } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
 import { activityModel } from './activityModel'
@@ -38,9 +38,7 @@ test.each([
 
 test('loads the lists that the kind of activity has', async () => {
   const sent = { contentId: 1, activityAwardType: Kind.WISH_CARD, activityType: 4 }
-  const get = jest
-    .spyOn(http, 'get')
-    .mockResolvedValue({ code: 0, msg: '', data: { ...sent, activity: sent } } as never)
+  const server = mockServer({ '/activity/get': { activity: sent }, '/activity/getSingleComponent': sent })
   const screen = { __url: '/activity/1', __update: jest.fn() }
   const model = createModel(activityModel, screen)
   const ranking = createModel(activityRankModel, screen)
@@ -50,21 +48,19 @@ test('loads the lists that the kind of activity has', async () => {
   expect(ranking.getActivityData().get('activityAwardType')).toBe(Kind.WISH_CARD)
   expect(detail.get().get('activityAwardType')).toBe(Kind.WISH_CARD)
   // The board with the wishes loads them in pages of 17.
-  expect(get).toHaveBeenCalledWith(expect.stringContaining('createTime'), { pageIndex: 0, pageSize: 17 })
+  expect(server.requests).toContainEqual([expect.stringContaining('createTime'), { pageIndex: 0, pageSize: 17 }])
 })
 
 test('a reply that is sent again after an error is neither posted twice nor added to the activity twice', async () => {
-  const ok = { code: 0, msg: '', data: null }
-  const lost = { msg: '当前网络存在异常' }
-  jest.spyOn(http, 'getOnTap').mockResolvedValue(ok as never)
-  // The lists of entries never load in this test: `send` has to resolve without waiting for them.
-  jest.spyOn(http, 'get').mockReturnValue(new Promise(() => {}))
-  const post = jest.spyOn(http, 'post')
-  const answer = (...answers: object[]) => {
-    post.mockClear()
-    for (const each of answers) post.mockResolvedValueOnce(each as never)
-  }
-  const paths = () => post.mock.calls.map(([path]) => path.replace('/activity/', ''))
+  const comment = jest.fn()
+  const join = jest.fn()
+  const server = mockServer({
+    '/activity/comment': comment,
+    '/activity/join': join,
+    // The activity never loads in this test: `send` has to resolve without waiting for it.
+    '/activity/get': new Promise(() => {}),
+  })
+  const takePaths = () => server.requests.splice(0).map(([path]) => path.replace('/activity/', ''))
 
   const model = createModel(activityModel, { __url: '/activity/9914', __update: jest.fn() })
   model.isOnTop = () => true
@@ -72,21 +68,24 @@ test('a reply that is sent again after an error is neither posted twice nor adde
   const { send } = jest.mocked(openReplyInput).mock.lastCall?.[1] ?? {}
   const reply = (text: string) => send?.({ text, image: '' })
 
-  answer({ code: 1, msg: '说得太快了' }, { ...ok, data: 77 }, { code: 1, msg: '活动太火爆了' }, ok)
+  comment.mockReturnValueOnce(new Rejection('说得太快了')).mockReturnValueOnce(77)
+  join.mockReturnValueOnce(new Rejection('活动太火爆了'))
   expect([await reply('第一次'), await reply('第一次'), await reply('第一次')]).toEqual([false, false, true])
-  expect(paths()).toEqual(['comment', 'comment', 'join', 'join'])
+  expect(takePaths()).toEqual(['canJoin', 'comment', 'comment', 'join', 'join', 'get'])
 
-  answer({ ...ok, data: 78 }, lost, ok)
+  comment.mockReturnValueOnce(78)
+  join.mockReturnValueOnce(LOST_RESPONSE)
   jest.mocked(askForConfirmation).mockResolvedValueOnce(false).mockResolvedValueOnce(true)
   expect([await reply('第二次'), await reply('第二次'), await reply('第二次')]).toEqual([false, false, true])
-  expect(paths()).toEqual(['comment', 'join', 'join'])
+  expect(takePaths()).toEqual(['comment', 'join', 'join', 'get'])
 })
 
 test('opens the reply input only after the previous reply to the same activity is sent', async () => {
-  const ok = { code: 0, msg: '', data: 77 } as never
-  jest.spyOn(http, 'getOnTap').mockResolvedValue(ok)
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 1, msg: '' } as never)
-  jest.spyOn(http, 'post').mockImplementation(() => delay(20).then(() => ok))
+  mockServer({
+    '/activity/get': new Rejection(),
+    '/activity/comment': () => delay(20).then(() => 77),
+    '/activity/join': () => delay(20),
+  })
   const open = (contentId = 9914) => {
     const model = createModel(activityModel, { __url: `/activity/${contentId}`, __update: jest.fn() })
     model.isOnTop = () => true
@@ -107,18 +106,16 @@ test('opens the reply input only after the previous reply to the same activity i
 })
 
 test('joining while the user’s entry is still loading opens that entry instead of creating another one', async () => {
-  const answer = (data: unknown) => ({ code: 0, msg: '', data }) as never
   const activity = { contentId: 9960, activityAwardType: Kind.FRIEND_ASSIST, activityType: 0 }
-  const own = answer({ activity: { activityClient: { count: 1, data: [{ contentActivityComponentId: 9 }] } } })
-  jest.spyOn(http, 'get').mockImplementation(async (path) => {
-    if (path.startsWith('/activity/getClientComponent')) return delay(20).then(() => own)
-    return answer(path === '/activity/get' ? { activity } : {})
+  const own = { activity: { activityClient: { count: 1, data: [{ contentActivityComponentId: 9 }] } } }
+  const server = mockServer({
+    '/activity/get': { activity },
+    '/activity/getClientComponent': () => delay(20).then(() => own),
   })
-  const check = jest.spyOn(http, 'getOnTap').mockClear()
 
   const model = createModel(activityModel, { __url: '/activity/9960', __update: jest.fn() })
   model.fetch()
   await delay(5)
   expect(await model.getOrCreateEntryLink(11)).toBe('/activityComponent/9')
-  expect(check).not.toHaveBeenCalled()
+  expect(server.getRequestedPaths()).not.toContain('/activity/canJoin')
 })

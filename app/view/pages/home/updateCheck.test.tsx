@@ -1,22 +1,21 @@
 import { fireEvent, render, screen } from '@testing-library/react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { http } from '@/core/http/http'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { links } from '@/platform/links'
 import { systemModule } from '@/platform/system'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { updateCheck } from './updateCheck'
 
-const get = jest.spyOn(http, 'get')
 const addPrompt = jest.spyOn(promptQueue, 'add')
 const hideView = jest.spyOn(page, 'hideView')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
 const exitApp = jest.spyOn(systemModule, 'exitApp').mockReturnValue()
 jest.spyOn(deviceUtil, 'getVersion').mockReturnValue('2.9.0')
 
-async function check(data: object | null, code = 0) {
+async function check(response: object | null) {
   jest.clearAllMocks()
-  get.mockResolvedValueOnce({ code, msg: '', data } as never)
+  mockServer({ '/appmsg/getupdate': response })
   await updateCheck.check('home')
   const [call] = addPrompt.mock.calls
   const view = call?.[1]()
@@ -28,7 +27,7 @@ test('offers the update only if the installed version is older', async () => {
   expect((await check({ lastVersion: '2.9.0' })).isShown).toBe(false)
   expect((await check({ lastVersion: '2.8.9' })).isShown).toBe(false)
   expect((await check(null)).isShown).toBe(false)
-  expect((await check({ lastVersion: '2.10.0' }, 1)).isShown).toBe(false)
+  expect((await check(new Rejection())).isShown).toBe(false)
   expect((await check({ lastVersion: '2.10.0' })).isShown).toBe(true)
 })
 

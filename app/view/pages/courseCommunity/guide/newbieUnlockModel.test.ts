@@ -12,7 +12,7 @@ jest.mock('@/core/dialog/confirm')
 
 test('asks the user to confirm a higher price, and unlocks the guide without a payment if it is free', async () => {
   const guide = { isLock: true, totalPrice: 19.9 }
-  const { requests } = mockServer({ '/education/unLockNewbieGuide': guide, '/education/getNewbieGuide': guide })
+  const server = mockServer({ '/education/unLockNewbieGuide': guide, '/education/getNewbieGuide': guide })
   const model = createModel(newbieUnlockModel, { __url: '/newbie/unlock', __update: jest.fn() })
   model.isOnTop = () => true
 
@@ -23,17 +23,17 @@ test('asks the user to confirm a higher price, and unlocks the guide without a p
   await model.fetch()
   await model.unlock()
   expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 19.9 变成了 49.9'), expect.anything())
-  expect(requests.filter(([path]) => path.includes('buy'))).toEqual([])
+  expect(server.getRequestedPaths().filter((path) => path.includes('buy'))).toEqual([])
 
   guide.totalPrice = 0
   await model.unlock()
-  expect(requests.at(-1)).toEqual(['/education/applyByNewbieGuide'])
+  expect(server.getRequestedPaths().at(-1)).toBe('/education/applyByNewbieGuide')
   jest.useRealTimers()
 })
 
 test('waits for a pending payment for one of the guide’s courses, which makes the guide cheaper', async () => {
   new loginClientModel().set({ clientId: 12 })
-  const { requests } = mockServer({
+  const server = mockServer({
     '/education/unLockNewbieGuide': { totalPrice: 49.9 },
     '/education/getNewbieGuide': { isLock: true, courseGuide: [{ courseId: 8511 }] },
   })
@@ -55,5 +55,5 @@ test('waits for a pending payment for one of the guide’s courses, which makes 
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   expect(message).toHaveBeenCalledWith(expect.stringContaining('正在确认'))
-  expect(requests.map(([path]) => path)).not.toContain('/course/buyNewbieGuideCourse')
+  expect(server.getRequestedPaths()).not.toContain('/course/buyNewbieGuideCourse')
 })

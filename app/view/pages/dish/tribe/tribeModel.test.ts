@@ -12,15 +12,15 @@ const createTribeModel = () => {
 
 test('if adding a new recipe to the tribe fails, the next tap retries with the same recipe', async () => {
   const tribe = createTribeModel()
-  const { responses, requests } = mockServer({ '/recipe/add': 55, '/tribe/addRecipe': new Rejection() })
+  const server = mockServer({ '/recipe/add': 55, '/tribe/addRecipe': new Rejection() })
   const tap = async () => {
-    requests.length = 0
+    server.requests.length = 0
     await tribe.addNewRecipe()
-    return requests.map(([path]) => path)
+    return server.getRequestedPaths()
   }
   expect(await tap()).toEqual(['/recipe/add', '/tribe/addRecipe'])
   expect(openPage).not.toHaveBeenCalled()
-  responses['/tribe/addRecipe'] = null
+  server.responses['/tribe/addRecipe'] = null
   expect(await tap()).toEqual(['/tribe/addRecipe'])
   expect(openPage).toHaveBeenCalledWith('/recipe/55/edit/')
   expect(await tap()).toEqual(['/recipe/add', '/tribe/addRecipe'])

@@ -1,10 +1,10 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { storage } from '@/platform/storage'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import type { CourseStep, LearnData } from '../learnTypes'
 import { playerModel } from './playerModel'
 
@@ -24,14 +24,13 @@ const stepClassify = [
   },
 ]
 
-const courses: Record<string, Partial<LearnData> | undefined> = {}
+const courses: Record<string, Partial<LearnData>> = {}
 /** Id of the user who is logged in according to the server; 0 if the session has expired. */
 let sessionClientId = 0
-jest.spyOn(http, 'get').mockImplementation(async (path, params) => {
-  if (path === '/login/islogin') return { code: 0, msg: '', data: { clientId: sessionClientId } } as never
-  const { educationCourseId } = params as { educationCourseId: string }
-  const data = courses[`${path.includes('getStartClass') ? 'learn' : 'series'} ${educationCourseId}`]
-  return (data ? { code: 0, msg: '', data } : { code: 1, msg: '课程不存在' }) as never
+mockServer({
+  '/login/islogin': () => ({ clientId: sessionClientId }),
+  '/v2/education/getStartClass': ({ educationCourseId }: { educationCourseId: string }) => courses[educationCourseId],
+  '/education/getCourse': new Rejection('课程不存在'),
 })
 
 async function open(address = '/learn?contentId=5') {
@@ -56,7 +55,7 @@ beforeEach(async () => {
   userState.applyEvent('logout')
   logIn(11)
   await storage.clear()
-  courses['learn 5'] = { stepClassify, courseClient: { isApply: 1 } }
+  courses[5] = { stepClassify, courseClient: { isApply: 1 } }
 })
 afterEach(() => jest.useRealTimers())
 
@@ -71,7 +70,7 @@ test('owners continue where they left off, other users start with the first free
   expect(next).toMatchObject({ classifyCurrent: 1, stepCurrent: 1, initialTime: 5000 })
   expect(next.getVideo().uri).toBe('a3s')
 
-  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  courses[5] = { stepClassify, courseClient: { isApply: 0 } }
   const guest = await open()
   expect(guest).toMatchObject({ classifyCurrent: 1, stepCurrent: 0, initialTime: 0 })
   expect(guest.getVideo().uri).toBe('try2')
@@ -99,7 +98,7 @@ test('asks owners to log in again if their session has expired, and keeps their 
   first.close()
   // After the session has expired, the server responds as if the user were a guest, who owns no course.
   sessionClientId = 0
-  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  courses[5] = { stepClassify, courseClient: { isApply: 0 } }
   const player = await open()
   player.close()
   expect(await stored()).toMatchObject({ classifyCurrent: 1, stepCurrent: 1 })
@@ -169,16 +168,16 @@ test('offers the lowest definition when a video does not load, then the other se
 
 test('treats fields that are null like missing ones', async () => {
   const empty = { educationCourseStepClassifyId: 1, title: null, step: null }
-  courses['learn 5'] = { stepClassify: [empty, stepClassify[1]], courseClient: null } as unknown as LearnData
+  courses[5] = { stepClassify: [empty, stepClassify[1]], courseClient: null } as unknown as LearnData
   expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 1 })
-  courses['learn 5'] = { stepClassify: null } as unknown as LearnData
+  courses[5] = { title: '戚风课', stepClassify: null } as unknown as LearnData
   expect(await open()).toMatchObject({ isOpen: true, classifyCurrent: 0 })
 })
 
 test('if the series fails to load, the page opens only for users who own the course', async () => {
   const address = '/learn?contentId=5&seriesContentId=404'
   expect((await open(address)).isOpen).toBe(true)
-  courses['learn 5'] = { stepClassify, courseClient: { isApply: 0 } }
+  courses[5] = { stepClassify, courseClient: { isApply: 0 } }
   const player = await open(address)
   expect([player.isOpen, player.learn.hasFailed]).toEqual([false, true])
 })

@@ -10,9 +10,9 @@ test('continues with the step that failed on retry, and creates only one recipe'
   const controller = { __url: '/recipe/firstEdit/?activityContentId=9', __update: jest.fn() }
   const model = createModel(recipeFirstEditModel, controller)
   const press = async (responses: object) => {
-    const { requests } = mockServer(responses)
+    const server = mockServer(responses)
     const contentId = await model.addNewRecipe()
-    return [...requests.map(([path]) => path), contentId]
+    return [...server.getRequestedPaths(), contentId]
   }
   const rejected = new Rejection()
   expect(await press({ '/recipe/add': rejected })).toEqual(['/recipe/add', undefined])
@@ -24,11 +24,11 @@ test('continues with the step that failed on retry, and creates only one recipe'
 })
 
 test('deletes a created recipe if it never gets a name', async () => {
-  const { requests } = mockServer({ '/recipe/add': 7, '/recipe/mod': new Rejection(), '/recipe/del': new Rejection() })
+  const server = mockServer({ '/recipe/add': 7, '/recipe/mod': new Rejection(), '/recipe/del': new Rejection() })
   const model = createModel(recipeFirstEditModel, { __url: '/recipe/firstEdit', __update: jest.fn() })
   await model.addNewRecipe()
   model.close()
-  expect(requests.map(([path]) => path)).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
+  expect(server.getRequestedPaths()).toEqual(['/recipe/add', '/recipe/mod', '/recipe/del'])
 })
 
 test('restores the input until the recipe is saved, even if the user has left the form', async () => {

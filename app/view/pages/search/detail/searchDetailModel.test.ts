@@ -27,6 +27,6 @@ test('sends a request for each sort order of the recipes, and encodes the keywor
   await model.fetch("l'or 100%")
   model.setRecipeIndex(1)
   await model.fetch("l'or 100%")
-  const asked = server.requests.map(([address]) => url.toInfo(address).search)
+  const asked = server.getRequestedPaths().map((address) => url.toInfo(address).search)
   expect(asked).toEqual([{ keyword: "l'or%20100%25" }, { sort: 'dishNum', keyword: "l'or%20100%25" }])
 })

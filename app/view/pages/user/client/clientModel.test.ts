@@ -10,7 +10,7 @@ const months = {
   dish: [{ date: '2019-05-01 00:00:00', dish: [{ contentId: 1 }, { contentId: 2, courseId: 5 }] }],
 }
 
-const { responses, requests } = mockServer()
+const { responses, getRequestedPaths } = mockServer()
 
 beforeEach(() => {
   Object.assign(responses, {
@@ -25,7 +25,7 @@ function open() {
   model.switchUser(7)
   return model
 }
-const countRequests = (path: string) => requests.filter(([address]) => address.startsWith(path)).length
+const countRequests = (path: string) => getRequestedPaths().filter((address) => address.startsWith(path)).length
 
 test('opens on the dishes if there are more of them than recipes, but keeps a list that the user selects', async () => {
   const model = open()
