@@ -1,7 +1,7 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
+import { mockServer } from '@/testing/mockServer'
 import { loginRegisterModel } from './loginRegisterModel'
 
 jest.mock('@/core/util/message')
@@ -9,17 +9,11 @@ const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 
 let isOnTop = true
 
-const CAPTCHA_TOKEN = 'a+/='
+const server = mockServer({ '/login/checkPictureCode': 'a+/=' })
 
 /** Creates the model for a flow, with a phone number that already has an account or not. */
 function createTestModel(type: string, isRegistered: boolean) {
-  jest.spyOn(http, 'post').mockImplementation(async (path) => {
-    const answers: Record<string, unknown> = {
-      '/login/isRegister': isRegistered,
-      '/login/checkPictureCode': CAPTCHA_TOKEN,
-    }
-    return { code: 0, msg: '', data: answers[path] as never }
-  })
+  server.responses['/login/isRegister'] = isRegistered
   const model = createModel(loginRegisterModel, { __url: `/register?type=${type}`, __update: () => {} })
   model.isOnTop = () => isOnTop
   model.fetchPhoneNum('139&1')
@@ -66,5 +60,5 @@ test.each([
   // Users may notice only now that the wrong country is selected.
   model.fetchAreaCode(areaCode)
   await model.fetchAuth()
-  expect(http.post).toHaveBeenCalledWith('/account/getVerificationCode', { phone, areaCode })
+  expect(server.requests.at(-1)).toEqual(['/account/getVerificationCode', { phone, areaCode }])
 })

@@ -1,13 +1,13 @@
-import { fireEvent, render, screen } from '@testing-library/react-native'
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native'
 import { confirm } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
 import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { wechat } from '@/platform/wechat'
+import { mockServer } from '@/testing/mockServer'
 import { liveRoomModel } from './liveRoomModel'
 
 jest.mock('@/core/dialog/confirm')
@@ -15,35 +15,30 @@ jest.mock('@/core/dialog/confirm')
 /** The links of the materials on the server. Changes take effect immediately, responses with the list are delayed. */
 let links: string[] = []
 
-const responseData: Record<string, (params: { pageIndex: number; pageSize: number }) => unknown> = {
-  '/course/get': () => ({
+mockServer({
+  '/course/get': {
     title: '可颂开酥',
     shareTitle: '',
     summary: '今晚 8 点',
     shareDescription: '来听课',
     image: 'a.jpg',
-  }),
-  '/live/inviteGuest': () => 'a b',
-  '/course/checkClientIntoCourse': () => false,
-  '/course/getAllMaterial?educationCourseId=12': ({ pageIndex, pageSize }) => ({
-    count: links.length,
-    data: links
+  },
+  '/live/inviteGuest': 'a b',
+  '/course/checkClientIntoCourse': false,
+  async '/course/getAllMaterial'({ pageIndex, pageSize }: { pageIndex: number; pageSize: number }) {
+    const data = links
       .slice(pageIndex, pageIndex + pageSize)
-      .map((link) => ({ educationCourseMaterialId: link, type: 2, link })),
-  }),
-}
-
-async function get(path: string, params?: object | null) {
-  const data = responseData[path](params as never)
-  await delay(20)
-  return { code: 0, msg: '', data } as never
-}
-jest.spyOn(http, 'get').mockImplementation(get as never)
-jest.spyOn(http, 'getOnTap').mockImplementation(get)
-jest.spyOn(http, 'post').mockImplementation(async (path, body) => {
-  const { link, educationCourseMaterialId } = body as Record<string, string>
-  links = path === '/course/addMaterial' ? [...links, link] : links.filter((held) => held !== educationCourseMaterialId)
-  return { code: 0, msg: '', data: null } as never
+      .map((link) => ({ educationCourseMaterialId: Number(link), type: 2, link }))
+    const count = links.length
+    await delay(20)
+    return { count, data }
+  },
+  '/course/addMaterial'({ link }: { link: string }) {
+    links = [...links, link]
+  },
+  '/course/delMaterial'({ educationCourseMaterialId }: { educationCourseMaterialId: number }) {
+    links = links.filter((link) => Number(link) !== educationCourseMaterialId)
+  },
 })
 
 const enter = () => createModel(liveRoomModel, { __url: '/live/room/12', __update: jest.fn() })
@@ -65,9 +60,9 @@ test('shows all materials that were added in quick succession, and removes a del
   await room.materials.fetchPrev()
   expect(shown()).toEqual(['1', '2', '3', '4', '5'])
 
-  room.deleteMaterial('2' as never)
-  await jest.mocked(confirm).mock.calls[0][1]()
-  expect(shown()).toEqual(['1', '3', '4', '5'])
+  room.deleteMaterial(2)
+  jest.mocked(confirm).mock.calls[0][1]()
+  await waitFor(() => expect(shown()).toEqual(['1', '3', '4', '5']))
 })
 
 test('detects the first visit of a listener, but not of an assistant', async () => {

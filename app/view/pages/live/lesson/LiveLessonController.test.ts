@@ -1,8 +1,8 @@
 import { addModels, createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { page } from '@/core/page/page'
 import { userState } from '@/core/session/userState'
+import { LOST_RESPONSE, mockServer } from '@/testing/mockServer'
 import { liveIntroductionModel } from '../liveIntroductionModel'
 import { LiveSeriesController } from '../series/LiveSeriesController'
 import { LiveLessonController } from './LiveLessonController'
@@ -15,10 +15,10 @@ test.each([
   const redirect = jest.spyOn(page, 'redirect').mockResolvedValue(undefined as never)
   Object.assign(screen, { __url: url, __update: jest.fn() })
   addModels(screen)
-  const get = jest.spyOn(http, 'get').mockResolvedValue({ msg: '' })
+  const server = mockServer({ '/course/get': LOST_RESPONSE, '/course/getSeriesCourse': [] })
   await screen.fetch()
   expect(screen.render().loading.hasFailed).toBe(true)
-  get.mockResolvedValue({ code: 0, msg: '', data: { educationCourseId: 7, ownerType: 1, type, data: [] } })
+  server.responses['/course/get'] = { educationCourseId: 7, ownerType: 1, type }
   await screen.render().loading.onRetry()
   expect(redirect).toHaveBeenLastCalledWith(to)
 })
@@ -26,8 +26,7 @@ test.each([
 test('asks students whose session has expired to log in, instead of offering them their lesson for sale', async () => {
   const navigate = jest.spyOn(page, 'navigate').mockResolvedValue(undefined)
   userState.applyEvent('login', { clientId: 5 })
-  const respond = (path: string) => (path === '/login/islogin' ? { clientId: 0 } : { courseClient: { isApply: 0 } })
-  jest.spyOn(http, 'get').mockImplementation(async (path) => ({ code: 0, msg: '', data: respond(path) }) as never)
+  mockServer({ '/login/islogin': { clientId: 0 }, '/course/get': { courseClient: { isApply: 0 } } })
   const model = createModel(liveIntroductionModel, { __url: '/live/lesson/7', __update: jest.fn() })
   expect(await model.fetch()).toBe(false)
   expect(navigate).toHaveBeenCalledWith('login')
