@@ -9,7 +9,7 @@ jest.mock('@/core/util/message')
 test('continues with the step that failed on retry, and creates only one recipe', async () => {
   const controller = { __url: '/recipe/firstEdit/?activityContentId=9', __update: jest.fn() }
   const model = createModel(recipeFirstEditModel, controller)
-  const press = async (responses: object) => {
+  const press = async (responses: Parameters<typeof mockServer>[0]) => {
     const server = mockServer(responses)
     const contentId = await model.addNewRecipe()
     return [...server.getRequestedPaths(), contentId]
