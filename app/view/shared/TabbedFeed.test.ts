@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import type { ContentItem } from '@/components/content/contentItem'
-import { http } from '@/core/http/http'
 import { PageHelper } from '@/core/list/PageHelper'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { TabbedFeed, toPosts } from './TabbedFeed'
 
 jest.mock('@/core/util/message')
@@ -13,12 +13,7 @@ const rows = [
   { contentId: 6, type: 2 },
 ]
 
-/** Mocked responses to the request for the topics of the community, and to requests for the posts in any tab. */
-let topics: object
-let posts: object
-const get = jest
-  .spyOn(http, 'get')
-  .mockImplementation((async (path: string) => (path === '/community/getTag' ? topics : posts)) as never)
+const { requests, responses } = mockServer({ 最新: { content: rows }, 'circle 92': { content: rows } })
 
 const listOf = (path: string) => new PageHelper<ContentItem>({ change() {} }, path, toPosts)
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
@@ -35,24 +30,23 @@ const open = () =>
 const titlesOf = (feed: TabbedFeed<ContentItem>) => feed.tagData.map((tab) => tab.get('title')).toJS()
 
 beforeEach(() => {
-  topics = { code: 1, msg: '' }
-  posts = { code: 0, data: { content: rows } }
+  responses['/community/getTag'] = new Rejection()
 })
 
 test('shows the cached topics first, and keeps the posts and the selection when new topics are loaded', async () => {
   await AsyncStorage.clear()
-  topics = { code: 0, data: [CAKES, BREADS] }
+  responses['/community/getTag'] = [CAKES, BREADS]
   open().fetch(1)
   await flushPromises()
 
-  topics = { code: 1, msg: '' }
+  responses['/community/getTag'] = new Rejection()
   const feed = open()
   await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '蛋糕圈', '面包圈'])
   await feed.fetch(3)
-  expect(get).toHaveBeenCalledWith('circle 92', expect.anything())
+  expect(requests).toContainEqual(['circle 92', expect.anything()])
 
-  topics = { code: 0, data: [{ ...BREADS, tagName: '面包' }, CAKES] }
+  responses['/community/getTag'] = [{ ...BREADS, tagName: '面包' }, CAKES]
   feed.fetch(3)
   await flushPromises()
   expect(titlesOf(feed)).toEqual(['关注', '最新', '面包', '蛋糕圈'])
@@ -61,12 +55,12 @@ test('shows the cached topics first, and keeps the posts and the selection when 
 
 test('selects the initial tab if the selected topic no longer exists', async () => {
   await AsyncStorage.clear()
-  topics = { code: 0, data: [CAKES] }
+  responses['/community/getTag'] = [CAKES]
   open().fetch(1)
   await flushPromises()
   const feed = open()
   await flushPromises()
-  topics = { code: 0, data: null }
+  responses['/community/getTag'] = null
   feed.fetch(2)
   await flushPromises()
   expect([titlesOf(feed), feed.selectedIndex]).toEqual([['关注', '最新'], 1])
@@ -74,10 +68,10 @@ test('selects the initial tab if the selected topic no longer exists', async () 
 
 test('loads a tab again after its first load has failed', async () => {
   const feed = open()
-  posts = { code: 1, msg: '' }
+  responses.最新 = new Rejection()
   await feed.fetch(1)
   expect(feed.list.get().get('hasFailed')).toBe(true)
-  posts = { code: 0, data: { content: rows } }
+  responses.最新 = { content: rows }
   const retry = feed.list.fetchNext()
   expect(feed.list.get().get('hasFailed')).toBe(false)
   await retry

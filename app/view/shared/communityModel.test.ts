@@ -1,12 +1,14 @@
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { communityModel } from './communityModel'
 
 test('the recipe form and the dish form show different topics', async () => {
-  const answers = { 3: '零失败', 4: '今天的早餐' }
-  jest.spyOn(http, 'get').mockImplementation(async (_, params) => {
-    const { isShow } = params as { isShow: 3 | 4 }
-    return { code: 0, msg: '', data: { count: 1, data: [{ communityId: isShow, name: answers[isShow] }] } } as never
+  const names = { 3: '零失败', 4: '今天的早餐' }
+  mockServer({
+    '/community/getByLimit': ({ isShow }: { isShow: 3 | 4 }) => ({
+      count: 1,
+      data: [{ communityId: isShow, name: names[isShow] }],
+    }),
   })
   const open = () => createModel(communityModel, { __url: '/dish/edit', __update: jest.fn() })
   const [recipe, dish] = [open(), open()]

@@ -1,20 +1,18 @@
 import { confirm } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { mockServer } from '@/testing/mockServer'
 import { dishModel } from './dishModel'
 
 jest.mock('@/core/dialog/confirm')
 
 const dish = { contentId: 3, type: 4, clientId: 5, image: ['a.png'] }
-const respondWith = (data: unknown) => async () => ({ code: 0, msg: '', data }) as never
 
 const open = () => createModel(dishModel, { __url: '/dish/3', __update: jest.fn() })
 const isShownAtOnce = () => open().getDishData().get('contentId') === 3
 
 test('shows a dish from memory when it is reopened, unless it was deleted or the user has changed', async () => {
-  jest.spyOn(http, 'get').mockImplementation(respondWith({ dish }))
-  jest.spyOn(http, 'post').mockImplementation(respondWith(null))
+  mockServer({ '/dish/get': { dish } })
   const session = new loginClientModel()
   session.set({ clientId: 5 })
   const model = open()

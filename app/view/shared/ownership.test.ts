@@ -1,15 +1,16 @@
-import { http } from '@/core/http/http'
 import { onPurchaseChange } from '@/core/purchase/purchase'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
 import { storage } from '@/platform/storage'
+import { mockServer } from '@/testing/mockServer'
 import { buyCourse, getUnconfirmedCourses, ownsCourseById } from './ownership'
 
 const SERIES = 2
 let isApply = 0
-const ask = jest.spyOn(http, 'get').mockImplementation(async () => ({ code: 0, msg: '', data: record() }) as never)
-const getCourses = jest.spyOn(http, 'getOnTap')
-getCourses.mockResolvedValue({ code: 0, msg: '', data: { data: [{ educationCourseId: 5 }] } } as never)
+const { requests, responses } = mockServer({
+  '/education/getCourse': () => record(),
+  '/education/getSeriesCourse': { data: [{ educationCourseId: 5 }] },
+})
 const record = () => ({ educationCourseId: 9, type: SERIES, price: 99, courseClient: { isApply } })
 const forSale = toImmutable(record())
 
@@ -34,13 +35,14 @@ test('the buyer of a series owns its courses, and the app polls the server until
   await buySeries()
   expect([ownsCourseById(5, 0), getUnconfirmedCourses()]).toEqual([true, ['course 9']])
 
+  requests.length = 0
   const hear = jest.fn()
   onPurchaseChange(hear)
   await jest.advanceTimersByTimeAsync(3000)
-  expect([ask.mock.calls.length, hear.mock.calls.length]).toEqual([1, 0])
+  expect([requests.length, hear.mock.calls.length]).toEqual([1, 0])
   isApply = 1
   await jest.advanceTimersByTimeAsync(60_000)
-  expect([ask.mock.calls.length, hear.mock.calls.length]).toEqual([2, 1])
+  expect([requests.length, hear.mock.calls.length]).toEqual([2, 1])
   expect([ownsCourseById(5, 0), getUnconfirmedCourses()]).toEqual([true, []])
 })
 
@@ -59,7 +61,7 @@ test.each([
   [15, []],
 ])('user %i can buy a series before it has any courses if the server sends %j', async (clientId, courses) => {
   isApply = 0
-  getCourses.mockResolvedValueOnce({ code: 0, msg: '', data: courses } as never)
+  responses['/education/getSeriesCourse'] = courses
   new loginClientModel().set({ clientId })
   await buySeries()
   expect(ownsCourseById(9, 0)).toBe(true)

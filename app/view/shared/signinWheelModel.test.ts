@@ -1,9 +1,9 @@
 import { askForConfirmation } from '@/core/dialog/confirm'
 import { createModel } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { userState } from '@/core/session/userState'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import type { SignData } from './signinTypes'
 import { getFreeDrawCount, signinWheelModel } from './signinWheelModel'
 
@@ -14,14 +14,7 @@ const open = () => createModel(signinWheelModel, { __url: '/signinWheel', __upda
 const model = open()
 model.isOnTop = () => true
 
-const requestedPaths: string[] = []
-let responses: Record<string, object> = {}
-async function respond(path: string) {
-  requestedPaths.push(path)
-  return { code: 0, msg: '', data: {}, ...responses[path] } as never
-}
-jest.spyOn(http, 'get').mockImplementation(respond)
-jest.spyOn(http, 'post').mockImplementation(respond)
+let server: ReturnType<typeof mockServer>
 
 /** Makes a draw, and waits until the next one can start. */
 async function draw(read = model.getSignData()) {
@@ -30,9 +23,8 @@ async function draw(read = model.getSignData()) {
   return result
 }
 
-const bought = { data: { leftBuyChance: 1, chance: 4, haveUsed: 3 } }
-const lostResponse = { code: undefined, data: undefined }
-const rejection = { code: 1, msg: 'Mulbo不足', data: undefined }
+const bought = { leftBuyChance: 1, chance: 4, haveUsed: 3 }
+const rejection = new Rejection('Mulbo不足')
 
 test.each([
   [
@@ -60,31 +52,35 @@ test.each([
     ['/sign/getClientSign'],
   ],
 ])('%s', async (_name, data, purchase, requests) => {
-  responses = { '/sign/getClientSign': { data }, '/sign/buyChance': purchase }
+  server = mockServer({ '/sign/getClientSign': data, '/sign/buyChance': purchase, '/sign/drawTask': {} })
   await model.fetchClientSignData()
-  requestedPaths.length = 0
+  server.requests.length = 0
   const result = await draw()
-  expect(requestedPaths).toEqual(requests)
+  expect(server.getRequestedPaths()).toEqual(requests)
   expect(result?.leftUseChance).toBe(requests.includes('/sign/drawTask') ? 0 : undefined)
 })
 
 test('does not pay again if the response to a payment was lost', async () => {
-  responses = {
-    '/sign/getClientSign': { data: { chance: 3, haveUsed: 3, leftBuyChance: 2 } },
-    get '/sign/buyChance'() {
-      responses = { '/sign/getClientSign': lostResponse }
-      return lostResponse
+  server = mockServer({
+    '/sign/getClientSign': { chance: 3, haveUsed: 3, leftBuyChance: 2 },
+    '/sign/buyChance'() {
+      server.responses['/sign/getClientSign'] = LOST_RESPONSE
+      return LOST_RESPONSE
     },
-  }
+    '/sign/drawTask': {},
+  })
   await model.fetchClientSignData()
   const askedBefore = model.fetchClientSignData()
-  requestedPaths.length = 0
+  server.requests.length = 0
   await draw()
   await askedBefore
   await draw()
-  responses = { '/sign/getClientSign': { data: { chance: 4, haveUsed: 3, leftBuyChance: 1 } } }
+  server.responses['/sign/getClientSign'] = { chance: 4, haveUsed: 3, leftBuyChance: 1 }
   await draw()
-  expect(requestedPaths.filter((path) => path !== '/sign/getClientSign')).toEqual(['/sign/buyChance', '/sign/drawTask'])
+  expect(server.getRequestedPaths().filter((path) => path !== '/sign/getClientSign')).toEqual([
+    '/sign/buyChance',
+    '/sign/drawTask',
+  ])
 })
 
 test('draws for the price that the user saw, or for free if a free draw has become available', async () => {
@@ -92,25 +88,24 @@ test('draws for the price that the user saw, or for free if a free draw has beco
   const [free, paid] = [4, 3].map((chance) =>
     toImmutable<SignData>({ ...day, chance, buySignPoint: 20, todaySign: true }),
   )
-  const answerWith = (data: object) => {
-    responses = { '/sign/getClientSign': { data }, '/sign/buyChance': bought }
-    requestedPaths.length = 0
+  const serve = (data: object) => {
+    server = mockServer({ '/sign/getClientSign': data, '/sign/buyChance': bought, '/sign/drawTask': {} })
   }
-  answerWith({ ...day, chance: 3 })
+  serve({ ...day, chance: 3 })
   expect(await draw(free)).toBeUndefined()
-  answerWith({ ...day, chance: 3, buySignPoint: 50 })
+  serve({ ...day, chance: 3, buySignPoint: 50 })
   jest.mocked(askForConfirmation).mockResolvedValueOnce(false)
   expect(await draw(paid)).toBeUndefined()
   expect(askForConfirmation).toHaveBeenCalledWith(expect.stringContaining('从 20 变成了 50'), expect.anything())
-  expect(requestedPaths).toEqual(['/sign/getClientSign'])
+  expect(server.getRequestedPaths()).toEqual(['/sign/getClientSign'])
 
-  answerWith({ ...day, chance: 4 })
+  serve({ ...day, chance: 4 })
   expect(await draw(paid)).toBeDefined()
-  expect(requestedPaths).toEqual(['/sign/getClientSign', '/sign/drawTask'])
+  expect(server.getRequestedPaths()).toEqual(['/sign/getClientSign', '/sign/drawTask'])
 })
 
 test('does not count a draw that the server rejects', async () => {
-  responses = { '/sign/getClientSign': { data: { chance: 1, haveUsed: 0 } }, '/sign/drawTask': rejection }
+  mockServer({ '/sign/getClientSign': { chance: 1, haveUsed: 0 }, '/sign/drawTask': rejection })
   await model.fetchClientSignData()
   expect(await model.drawTask()).toBeUndefined()
   expect(getFreeDrawCount(model.getSignData())).toBe(1)
@@ -118,16 +113,16 @@ test('does not count a draw that the server rejects', async () => {
 })
 
 test("yesterday's winners disappear if the server sends no list because nobody has won today", async () => {
-  responses = { '/sign/getTodayTopTaskClient': { data: [{ pointSignActivityTaskClientId: 1 }] } }
+  const { responses } = mockServer({ '/sign/getTodayTopTaskClient': [{ pointSignActivityTaskClientId: 1 }] })
   await model.fetchTodayTopTask()
   expect(model.getTodayTopTasks()?.size).toBe(1)
-  responses = { '/sign/getTodayTopTaskClient': { data: null } }
+  responses['/sign/getTodayTopTaskClient'] = null
   await model.fetchTodayTopTask()
   expect(model.getTodayTopTasks()?.size).toBe(0)
 })
 
 test('does not show the check-in data to the next user', async () => {
-  responses = { '/sign/getClientSign': { data: { todaySign: true } } }
+  mockServer({ '/sign/getClientSign': { todaySign: true } })
   await model.fetchClientSignData()
   expect(open().getSignData().get('todaySign')).toBe(true)
   userState.applyEvent('login', { clientId: 5 })
