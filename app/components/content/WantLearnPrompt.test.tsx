@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import type { TextInputPopupProps } from '@/components/ui/TextInputPopup'
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { storage } from '@/platform/storage'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { WantLearnPrompt } from './WantLearnPrompt'
 
 jest.mock('@/core/util/message')
@@ -11,7 +11,6 @@ jest.spyOn(page, 'checkLogin').mockImplementation((action) => {
   return true
 })
 const show = jest.spyOn(page, 'showView').mockReturnValue(1)
-const post = jest.spyOn(http, 'post')
 
 /** Opens the popup and submits the name of a course. Resolves to true if the popup stays open. */
 async function wish(text: string) {
@@ -21,14 +20,14 @@ async function wish(text: string) {
 }
 
 test('keeps the popup open until the suggested course is sent, and allows one suggestion per day', async () => {
+  const { requests, responses } = mockServer({ '/course/addWantLearn': new Rejection('太快了') })
   const onSuccess = jest.fn()
   render(<WantLearnPrompt onSuccess={onSuccess} />)
   expect(await wish('  ')).toBe(true)
-  expect(post).not.toHaveBeenCalled()
+  expect(requests).toEqual([])
 
-  post.mockResolvedValueOnce({ code: 1, msg: '太快了' })
   expect(await wish('可颂')).toBe(true)
-  post.mockResolvedValueOnce({ code: 0, msg: '', data: null })
+  responses['/course/addWantLearn'] = null
   expect(await wish('可颂')).toBe(false)
   expect(await screen.findByText('你已提交想要学习的课程')).toBeVisible()
   expect(onSuccess).toHaveBeenCalledTimes(1)

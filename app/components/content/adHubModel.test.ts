@@ -1,8 +1,5 @@
-import { type ApiResponse, http } from '@/core/http/http'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { adHubModel } from './adHubModel'
-
-const get = jest.spyOn(http, 'get')
-const answer = (data: unknown, code = 0) => ({ code, msg: '休息一下', data }) as ApiResponse
 
 function createModel() {
   const model = new adHubModel()
@@ -11,17 +8,17 @@ function createModel() {
 }
 
 test('loads the ad for a location once for all screens, and again with force', async () => {
-  get.mockResolvedValue(answer({ type: 8, content: '/live' }))
+  const { requests } = mockServer({ '/adhub/get': { type: 8, content: '/live' } })
   await createModel().fetch(1)
   const ad = await createModel().fetch(1)
   expect(ad?.get('content')).toBe('/live')
-  expect(get).toHaveBeenCalledTimes(1)
+  expect(requests).toHaveLength(1)
   await createModel().fetch(1, true)
-  expect(get).toHaveBeenCalledTimes(2)
+  expect(requests).toHaveLength(2)
 })
 
-test.each([answer(null, 1), answer(null)])('returns undefined for a location without an ad: %j', async (refusal) => {
-  get.mockResolvedValue(refusal)
+test.each([new Rejection(), null])('returns undefined for a location without an ad: %j', async (response) => {
+  mockServer({ '/adhub/get': response })
   const model = createModel()
   await model.fetch(4)
   expect(model.get(4)).toBeUndefined()

@@ -1,30 +1,23 @@
 import { createModel } from '@/core/framework/createClass'
-import { type ApiResponse, http } from '@/core/http/http'
 import { message } from '@/core/util/message'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { commentModel } from './commentModel'
 
 jest.mock('@/core/util/message')
 
-const floors = Array.from({ length: 20 }, (_, contentId) => ({ contentId }))
-const get = jest.spyOn(http, 'get')
-const post = jest.spyOn(http, 'post')
+const floors = { count: 20, data: Array.from({ length: 20 }, (_, contentId) => ({ contentId })) }
 
-const answer = (data?: unknown, code = 0, msg = '') => ({ code, msg, data }) as ApiResponse<never>
-const asked = (path: string) => get.mock.calls.filter(([address]) => address.startsWith(path))
-
+let server: ReturnType<typeof mockServer>
 let model: commentModel
 
 beforeEach(() => {
-  jest.clearAllMocks()
-  get.mockImplementation(async (address) =>
-    answer(address.startsWith('/bind') ? { isBindPhone: true } : { data: floors, count: 20 }),
-  )
+  server = mockServer({ '/bind/getBriefCommunityBind': { isBindPhone: true }, '/comment/getFloor': floors })
   model = createModel(commentModel, { __url: '/dish/5', __update: jest.fn() })
 })
 
 const begin = async (contentId: number) => {
   model.setNewCommentData({ contentId, text: '' })
-  await new Promise(process.nextTick)
+  await new Promise(setImmediate)
 }
 
 test('checks for a linked phone number only when the user starts a comment', async () => {
@@ -32,10 +25,10 @@ test('checks for a linked phone number only when the user starts a comment', asy
   model.setNewCommentData({ contentId: 5, text: '好' })
   model.setNewCommentData({ contentId: 17, text: '好' })
   model.setNewCommentData({})
-  expect(asked('/bind')).toHaveLength(1)
+  expect(server.getRequestedPaths()).toEqual(['/bind/getBriefCommunityBind'])
   expect(model.getNewCommentData().isEmpty()).toBe(true)
 
-  get.mockResolvedValue(answer(undefined, 7))
+  server.responses['/bind/getBriefCommunityBind'] = new Rejection()
   await begin(5)
   expect(model.getNewCommentData().isEmpty()).toBe(true)
 })
@@ -44,35 +37,33 @@ test('clears the form as soon as the comment is sent, and reloads the list after
   await model.fetch()
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
-  post.mockResolvedValue(answer())
   let isListSlow = true
-  get.mockImplementation(async () => {
+  server.responses['/comment/getFloor'] = async () => {
     while (isListSlow) await new Promise(setImmediate)
-    return answer({ data: floors, count: 20 })
-  })
+    return floors
+  }
   const loading = model.fetchMore()
   expect(await model.writeComment()).toBe(true)
   isListSlow = false
   await loading
   await model.fetch()
-  expect(post.mock.calls).toEqual([['/comment/writeComment', { contentId: 5, text: '好吃' }]])
+  expect(server.requests.filter(([path]) => path === '/comment/writeComment')).toEqual([
+    ['/comment/writeComment', { contentId: 5, text: '好吃' }],
+  ])
   expect(model.getNewCommentData().isEmpty()).toBe(true)
-  const pages = asked('/comment/getFloor?contentId=5').map(([, page]) => page)
-  expect(pages).toContainEqual({ pageIndex: 0, pageSize: 21 })
+  expect(server.requests).toContainEqual(['/comment/getFloor?contentId=5', { pageIndex: 0, pageSize: 21 }])
 })
 
 test('a late response does not clear the next comment on the same content', async () => {
   await begin(5)
-  let answerLate!: () => void
-  post.mockReturnValue(
-    new Promise((resolve) => {
-      answerLate = () => resolve(answer())
-    }),
-  )
+  let respond!: (data: null) => void
+  server.responses['/comment/writeComment'] = new Promise((resolve) => {
+    respond = resolve
+  })
   const sending = model.comment()
   model.setNewCommentData({})
   await begin(5)
-  answerLate()
+  respond(null)
   await sending
   expect(model.getNewCommentData().get('contentId')).toBe(5)
 })
@@ -80,7 +71,7 @@ test('a late response does not clear the next comment on the same content', asyn
 test('keeps the text and shows an error message when the server rejects the comment', async () => {
   await begin(5)
   model.setNewCommentData({ contentId: 5, text: '好吃' })
-  post.mockResolvedValue(answer(undefined, 1, '太快了'))
+  server.responses['/comment/writeComment'] = new Rejection('太快了')
   const sent = jest.fn()
   await model.comment(sent)
   expect(message).toHaveBeenCalledWith('太快了')

@@ -3,10 +3,11 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { page } from '@/core/page/page'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { toImmutable } from '@/core/util/immutable'
+import { mockServer } from '@/testing/mockServer'
 import type { ContentItem } from './contentItem'
 import { createFeedActions } from './createFeedActions'
 
-const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: { isFollow: 1 } } as never)
+const server = mockServer({ '/client/follow': { isFollow: 1 } })
 jest.spyOn(http, 'tryFetchRemind').mockImplementation()
 
 test('opens the login page for guests, and follows the author of the post for logged-in users', async () => {
@@ -17,12 +18,12 @@ test('opens the login page for guests, and follows the author of the post for lo
   const { follow, visit } = createFeedActions(() => list)
   follow(3)
   visit(3)
-  expect(post).not.toHaveBeenCalled()
+  expect(server.requests).toEqual([])
   expect(openLogin).toHaveBeenCalledTimes(1)
 
   new loginClientModel().set({ clientId: 5 })
   follow(3)
-  await Promise.resolve()
-  expect(post.mock.calls).toEqual([['/client/follow', { clientId: 12 }]])
+  await new Promise(setImmediate)
+  expect(server.requests).toEqual([['/client/follow', { clientId: 12 }]])
   expect(list.getItem(3).get('visitClient')?.get('isFollow')).toBe(1)
 })

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { useState } from 'react'
-import { http } from '@/core/http/http'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { page } from '@/core/page/page'
 import { Text } from '@/core/style/Text'
+import { mockServer } from '@/testing/mockServer'
 import { AddModal } from './AddModal'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
@@ -34,7 +34,7 @@ test.each([
   ['上传食谱', '/recipe/firstEdit'],
   ['上传作品', '/dish/edit'],
 ])('%s closes the modal, then opens the editor if a phone number is linked to the account', async (choice, address) => {
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: { isBindPhone: true } })
+  mockServer({ '/bind/getBriefCommunityBind': { isBindPhone: true } })
   fireEvent.press(screen.getByText(choice))
   expect(go).not.toHaveBeenCalled()
   await settle()

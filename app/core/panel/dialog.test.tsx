@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { type ApiResponse, http } from '@/core/http/http'
 import { Dialog } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import { shareSDK } from '@/core/share/shareSDK'
 import { toast } from '@/platform/toast'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { dialog } from './dialog'
 
 beforeEach(() => {
@@ -49,11 +49,11 @@ test('a tip closes by itself, but a permission tip stays open until it is closed
 })
 
 test.each([
-  ['continues if a phone number is bound', { code: 0, data: { isBindPhone: true } }, true, false],
-  ['asks the user to bind a phone number if there is none', { code: 0, data: {} }, false, true],
-  ['does nothing else if the request is refused', { code: 10001, data: undefined }, false, false],
-])('openCommentWarn %s', async (_phone, answer, goesOn, asks) => {
-  jest.spyOn(http, 'getOnTap').mockResolvedValue({ msg: '', ...answer } as ApiResponse)
+  ['continues if a phone number is bound', { isBindPhone: true }, true, false],
+  ['asks the user to bind a phone number if there is none', {}, false, true],
+  ['does nothing else if the request is refused', new Rejection(), false, false],
+])('openCommentWarn %s', async (_phone, response, goesOn, asks) => {
+  mockServer({ '/bind/getBriefCommunityBind': response })
   const next = jest.fn()
   await act(() => dialog.openCommentWarn(next))
   expect(next).toHaveBeenCalledTimes(goesOn ? 1 : 0)

@@ -1,7 +1,6 @@
 import { AppState } from 'react-native'
 import { askForConfirmation, confirm } from '@/core/dialog/confirm'
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
-import { type Failure, http } from '@/core/http/http'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
 import { syncServerTime } from '@/core/util/serverTime'
@@ -9,6 +8,7 @@ import { alipay } from '@/platform/alipay'
 import { storage } from '@/platform/storage'
 import { USER_CANCELLED_CODE } from '@/platform/userCancelled'
 import { wechat } from '@/platform/wechat'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import { payBridge } from './payBridge'
 import { buy, isBought, onPurchaseChange, recordOwnership } from './purchase'
 
@@ -22,7 +22,7 @@ const appState = jest.spyOn(AppState, 'addEventListener')
 const isOwned = jest.fn<Promise<boolean | undefined>, []>()
 const onOwned = jest.fn()
 const isOnTop = jest.fn<boolean, []>()
-const getOnTap = jest.spyOn(http, 'getOnTap')
+let server: ReturnType<typeof mockServer>
 
 /** Current price on the server. */
 let price = 9
@@ -54,17 +54,17 @@ beforeEach(() => {
   jest.clearAllMocks()
   isOwned.mockResolvedValue(false)
   isOnTop.mockReturnValue(true)
-  getOnTap.mockResolvedValue({ code: 0, msg: '', data: { prepayid: 'order-1', orderString: 'order-1' } })
+  server = mockServer({ '/buy': { prepayid: 'order-1', orderString: 'order-1' } })
   toWechat.mockResolvedValue('支付')
 })
 
 test('creates one order and one payment on a double tap, and counts the item as bought before the server confirms it', async () => {
   await Promise.all([payByWechat(), payByWechat()])
-  expect(getOnTap.mock.calls).toEqual([['/buy', { id: 1 }]])
+  expect(server.requests).toEqual([['/buy', { id: 1 }]])
   expect(toWechat.mock.calls).toEqual([[expect.objectContaining({ prepayId: 'order-1' })]])
   expect(isBought('cake')).toBe(true)
   await payByAlipay()
-  expect(getOnTap).toHaveBeenCalledTimes(1)
+  expect(server.requests).toHaveLength(1)
 })
 
 test('notifies listeners when a purchase starts, and once when it has succeeded', async () => {
@@ -81,7 +81,7 @@ test.each([
 ])('sends no order if %s', async (_case, answer, successes) => {
   isOwned.mockResolvedValue(answer)
   await payByWechat()
-  expect(getOnTap).not.toHaveBeenCalled()
+  expect(server.requests).toEqual([])
   expect(onOwned).toHaveBeenCalledTimes(successes)
 })
 
@@ -115,27 +115,26 @@ test('skips the payment if the server needs only an order, and detects an order 
   expect(isBought('bread')).toBe(true)
 })
 
-test.each<[string, Failure]>([
-  ['gets no response', { msg: '' }],
-  ['gets a response only after the logout', { code: ApiErrorCode.SENDER_LOGGED_OUT, msg: '' }],
+test.each([
+  ['gets no response', LOST_RESPONSE],
+  ['gets a response only after the logout', new Rejection('', ApiErrorCode.SENDER_LOGGED_OUT)],
 ])('if a payment by coins %s, asks before the user pays in another way', async (_case, failure) => {
-  const post = jest.spyOn(http, 'post')
   const payByCoins = () => buy({ ...purchase, order: payBridge.coins('/coinBuy') })
-  post.mockResolvedValueOnce({ code: 1, msg: 'Vondi不足' })
+  server.responses['/coinBuy'] = new Rejection('Vondi不足')
   await payByCoins()
-  post.mockResolvedValueOnce(failure)
+  server.responses['/coinBuy'] = failure
   await payByCoins()
   expect(await storage.getItem(`pqo_purchases_${clientId}`)).toMatch(/"cake":{.*"open"/)
   await payByWechat()
   expect(confirm).toHaveBeenCalledTimes(1)
-  expect(getOnTap).not.toHaveBeenCalled()
+  expect(server.getRequestedPaths()).toEqual(['/coinBuy', '/coinBuy'])
   jest.mocked(confirm).mock.lastCall?.[1]()
   await turn()
   expect([toWechat.mock.calls.length, isBought('cake')]).toEqual([1, true])
 })
 
 test('calls onOwned once if the server confirms a payment after the purchase has ended', async () => {
-  jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
+  server.responses['/coinBuy'] = LOST_RESPONSE
   isOwned.mockResolvedValue(false)
   await buy({ ...purchase, order: payBridge.coins('/coinBuy') })
   expect(onOwned).not.toHaveBeenCalled()
@@ -144,7 +143,7 @@ test('calls onOwned once if the server confirms a payment after the purchase has
 })
 
 test('calls onOwned once if the response was lost and the page finds out first that the user owns the item', async () => {
-  jest.spyOn(http, 'post').mockResolvedValueOnce({ msg: '' })
+  server.responses['/coinBuy'] = LOST_RESPONSE
   isOwned.mockResolvedValueOnce(false).mockResolvedValue(true)
   const loadPage = async () => {
     const offer = await load()
@@ -158,7 +157,7 @@ test('calls onOwned once if the response was lost and the page finds out first t
 test('opens no payment app if the user has left the page during the order, and allows another try', async () => {
   isOnTop.mockReturnValueOnce(false)
   await payByWechat()
-  expect([getOnTap.mock.calls.length, toWechat.mock.calls.length]).toEqual([1, 0])
+  expect([server.requests.length, toWechat.mock.calls.length]).toEqual([1, 0])
   await payByWechat()
   expect(onOwned).toHaveBeenCalledTimes(1)
 })
@@ -176,7 +175,7 @@ test.each([
 
 test('orders a series only when the server has confirmed the payment of its course', async () => {
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
-  getOnTap.mockClear()
+  server.requests.length = 0
   jest.useFakeTimers()
   const buying = buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
   await jest.advanceTimersByTimeAsync(2000)
@@ -186,7 +185,7 @@ test('orders a series only when the server has confirmed the payment of its cour
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
-  expect([getOnTap.mock.calls.length, jest.mocked(askForConfirmation).mock.calls.length]).toEqual([1, 0])
+  expect([server.requests.length, jest.mocked(askForConfirmation).mock.calls.length]).toEqual([1, 0])
 })
 
 test('also waits for the payment of an item that only reduces the price, and doesn’t count that item as bought', async () => {
@@ -195,28 +194,28 @@ test('also waits for the payment of an item that only reduces the price, and doe
   expect([isBought('guide'), isBought('slice')]).toEqual([true, false])
   logInAnew()
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
-  getOnTap.mockClear()
+  server.requests.length = 0
   jest.useFakeTimers()
   const buying = buy({ ...purchase, item: 'guide', getDiscountItems: getDeducted, order: payBridge.wechat('/buy') })
   await jest.advanceTimersByTimeAsync(2000)
-  expect(getOnTap).not.toHaveBeenCalled()
+  expect(server.requests).toEqual([])
   await recordOwnership('slice', true)
   await jest.advanceTimersByTimeAsync(2000)
   jest.useRealTimers()
   await buying
-  expect(getOnTap).toHaveBeenCalledTimes(1)
+  expect(server.requests).toHaveLength(1)
 })
 
 test('asks the user whether to order anyway if a related payment isn’t confirmed in time', async () => {
   await buy({ ...purchase, item: 'slice', order: payBridge.wechat('/buy') })
-  getOnTap.mockClear()
+  server.requests.length = 0
   jest.useFakeTimers()
   for (const agrees of [false, true]) {
     jest.mocked(askForConfirmation).mockResolvedValue(agrees)
     const buying = buy({ ...purchase, getParts: async () => ['slice'], order: payBridge.wechat('/buy') })
     await jest.advanceTimersByTimeAsync(20_000)
     await buying
-    expect(getOnTap).toHaveBeenCalledTimes(Number(agrees))
+    expect(server.requests).toHaveLength(Number(agrees))
   }
   jest.useRealTimers()
 })
@@ -310,7 +309,7 @@ describe('a purchase stored on the phone', () => {
       await restart('open', 1)
       const getParts = async () => otherParts
       await buy({ ...purchase, item, getParts, order: payBridge.wechat('/buy') })
-      expect(getOnTap).not.toHaveBeenCalled()
+      expect(server.requests).toEqual([])
       jest.mocked(confirm).mock.lastCall?.[1]()
       await turn()
       expect([toWechat.mock.calls.length, isBought(item)]).toEqual([1, true])
@@ -347,7 +346,7 @@ describe('a payment app that reports no result', () => {
     expect(isBought('cake')).toBe(true)
     second.settle(false)
     await again
-    expect([getOnTap.mock.calls.length, onOwned.mock.calls.length]).toEqual([1, 1])
+    expect([server.requests.length, onOwned.mock.calls.length]).toEqual([1, 1])
   })
 
   test('credits a later success to the buyer, not to the next user of the phone', async () => {

@@ -1,28 +1,28 @@
 import { render, screen, userEvent } from '@testing-library/react-native'
 import { AppState } from 'react-native'
 import { deviceUtil } from '@/core/device/deviceUtil'
-import { http } from '@/core/http/http'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
 import { links } from '@/platform/links'
 import { storage } from '@/platform/storage'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { ratePrompt } from './ratePrompt'
 
 jest.mock('@/core/util/message')
 
 const [[, changeAppState]] = jest.mocked(AppState.addEventListener).mock.calls
-const get = jest.spyOn(http, 'get')
 const showView = jest.spyOn(page, 'showView')
 const offer = jest.spyOn(promptQueue, 'add')
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const canOpen = jest.spyOn(links, 'canOpen')
 const open = jest.spyOn(links, 'open').mockResolvedValue(true)
 const getVersion = jest.spyOn(deviceUtil, 'getVersion')
+let server: ReturnType<typeof mockServer>
 
 beforeEach(() => {
   jest.clearAllMocks()
-  get.mockResolvedValue({ code: 0, msg: '', data: true })
+  server = mockServer({ '/rate/canRate': true })
   canOpen.mockResolvedValue(true)
   getVersion.mockReturnValue('2.6.3')
 })
@@ -46,7 +46,7 @@ test('shows the prompt on the third call for each app version, if the server all
     callsWithPrompt.push(`${version} ${offer.mock.calls.length}`)
   }
   expect(callsWithPrompt).toEqual(['1.0 0', '1.0 0', '1.0 1', '1.0 1', '1.1 1', '1.1 1', '1.1 2'])
-  get.mockResolvedValue({ code: 0, msg: '', data: false })
+  server.responses['/rate/canRate'] = false
   await ratePrompt.rate()
   expect(offer).toHaveBeenCalledTimes(2)
   expect(offer).toHaveBeenLastCalledWith('home', expect.any(Function))
@@ -55,13 +55,13 @@ test('shows the prompt on the third call for each app version, if the server all
 test('claims the reward once, when the user returns from the app store', async () => {
   await press('完成评价+50Mulbo')
   expect(open).toHaveBeenCalledWith(expect.stringMatching(/^market:\/\/details\?id=./))
-  expect(get).toHaveBeenLastCalledWith('/rate/accept', { version: '2.6.3' })
-  get.mockClear().mockResolvedValue({ code: 1, msg: '已经领过了' })
+  expect(server.requests).toEqual([['/rate/accept', { version: '2.6.3' }]])
+  server.responses['/rate/drawPoint'] = new Rejection('已经领过了')
   changeAppState('background')
   changeAppState('active')
   changeAppState('active')
   await settle()
-  expect(get.mock.calls.map(([path]) => path)).toEqual(['/rate/drawPoint'])
+  expect(server.getRequestedPaths()).toEqual(['/rate/accept', '/rate/drawPoint'])
   expect(message).toHaveBeenCalledWith('已经领过了')
 })
 
@@ -74,11 +74,11 @@ test.each([
   expect(open).toHaveBeenCalledTimes(hasStore ? 1 : 0)
   changeAppState('active')
   await settle()
-  expect(get).not.toHaveBeenCalled()
+  expect(server.requests).toEqual([])
 })
 
 test('opens the feedback page if the user chooses to complain', async () => {
   await press('我要吐槽')
   expect(go).toHaveBeenCalledWith('account/feedback')
-  expect(get).toHaveBeenLastCalledWith('/rate/reject', { version: '2.6.3' })
+  expect(server.requests).toEqual([['/rate/reject', { version: '2.6.3' }]])
 })

@@ -1,18 +1,21 @@
-import { http } from '@/core/http/http'
 import { page } from '@/core/page/page'
 import { analytics } from '@/platform/analytics'
 import { pushSdk } from '@/platform/push'
+import { mockServer } from '@/testing/mockServer'
 import { ratePrompt } from './ratePrompt'
 import { umessage } from './umessage'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const open = jest.spyOn(page, 'openFromOutside').mockResolvedValue(true)
-const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
+const server = mockServer()
 const showView = jest.spyOn(ratePrompt, 'showView').mockResolvedValue()
 const track = jest.fn()
 analytics.trackEventWithMap = track
 
-beforeEach(() => jest.clearAllMocks())
+beforeEach(() => {
+  jest.clearAllMocks()
+  server.requests.length = 0
+})
 
 test.each([
   ['its link', { url: ' recipe/1' }, ' recipe/1'],
@@ -21,7 +24,7 @@ test.each([
   ['the rating prompt', { after_open: 'go_rate', url: 'recipe/1' }, undefined],
 ])('a tapped notification is reported to the server and opens %s', (_name, extra, opened) => {
   umessage.handleUserInfo({ type: 'tap', extra: { thirdparty_id: '7', ...extra } })
-  expect(post.mock.calls).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
+  expect(server.requests).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
   expect(open.mock.calls).toEqual(opened ? [[opened]] : [])
   expect(showView).toHaveBeenCalledTimes('after_open' in extra && extra.after_open === 'go_rate' ? 1 : 0)
 })

@@ -1,5 +1,4 @@
 import { AppState } from 'react-native'
-import { http } from '@/core/http/http'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
@@ -9,6 +8,7 @@ import { analytics } from '@/platform/analytics'
 import { qq } from '@/platform/qq'
 import { wechat } from '@/platform/wechat'
 import { weiboModule } from '@/platform/weibo'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import { shareSDK } from './shareSDK'
 
 jest.mock('@/core/util/message')
@@ -17,14 +17,14 @@ jest.mock('@/core/page/loading')
 const changeAppState = jest.mocked(AppState.addEventListener).mock.calls.at(-1)?.[1]
 const track = jest.fn()
 analytics.trackEventWithMap = track
-const get = jest.spyOn(http, 'get')
-const post = jest.spyOn(http, 'post').mockResolvedValue({ code: 0, msg: '', data: null })
+let server: ReturnType<typeof mockServer>
 const checkLogin = jest.spyOn(page, 'checkLogin')
 const toWechat = jest.spyOn(wechat, 'share')
 const toWeibo = jest.spyOn(weiboModule, 'share')
 
 beforeEach(() => {
   jest.clearAllMocks()
+  server = mockServer()
   checkLogin.mockReturnValue(true)
   toWechat.mockResolvedValue(true)
   toWeibo.mockResolvedValue(true)
@@ -87,11 +87,11 @@ test('counts shares of logged-in users only, and tells the screen whether sharin
   const [success, fail] = [jest.fn(), jest.fn()]
   shareSDK.setConfig({ contentId: 7, success, fail })
   await shareSDK.share('wechat')
-  expect(post.mock.calls).toEqual([['/content/share', { contentId: 7 }]])
+  expect(server.requests).toEqual([['/content/share', { contentId: 7 }]])
   checkLogin.mockReturnValue(false)
   toWechat.mockRejectedValue(new Error('用户取消'))
   await shareSDK.share('wechat')
-  expect(post).toHaveBeenCalledTimes(1)
+  expect(server.requests).toHaveLength(1)
   expect([success.mock.calls, fail.mock.calls]).toEqual([[[]], [[]]])
 })
 
@@ -106,17 +106,17 @@ describe('login', () => {
   })
 
   test.each([
-    ['a response with the user', { code: 0, data: { client: user } }, null, undefined],
-    ['a response without the user, if the session has one', { code: 0, data: false }, user, undefined],
-    ['a response without the user, if nobody is logged in', { code: 0, data: false }, { clientId: 0 }, '登录失败'],
-    ['an error response', { code: 1, msg: '帐号已停用' }, user, '帐号已停用'],
-    ['a network error', { msg: '当前网络存在异常' }, user, '当前网络存在异常'],
-  ])('completes or fails after %s', async (_case, answer, session, failure) => {
-    get.mockImplementation(async (path) => (path === '/login/islogin' ? { code: 0, data: session } : answer) as never)
+    ['a response with the user', { client: user }, null, undefined],
+    ['a response without the user, if the session has one', false, user, undefined],
+    ['a response without the user, if nobody is logged in', false, { clientId: 0 }, '登录失败'],
+    ['an error response', new Rejection('帐号已停用'), user, '帐号已停用'],
+    ['a network error', LOST_RESPONSE, user, '当前网络存在异常'],
+  ])('completes or fails after %s', async (_case, response, session, failure) => {
+    Object.assign(server.responses, { '/login/wxapplogin': response, '/login/islogin': session })
     await shareSDK.wxLogin(callback)
     await settle()
-    expect(get.mock.calls[0].slice(0, 2)).toEqual(['/login/wxapplogin', { code: 'code' }])
-    expect(callback.mock.calls).toEqual(failure ? [] : [[answer]])
+    expect(server.requests[0]).toEqual(['/login/wxapplogin', { code: 'code' }])
+    expect(callback.mock.calls).toEqual(failure ? [] : [[{ code: 0, msg: '', data: response }]])
     expect(track.mock.calls).toEqual(failure ? [] : [['login_success', { type: 'wx' }]])
     expect(jest.mocked(message).mock.calls).toEqual(failure ? [[failure]] : [])
   })
@@ -127,7 +127,7 @@ describe('login', () => {
   ])('shows why QQ failed, unless the user has canceled: %s', async (reason, told) => {
     jest.spyOn(qq, 'auth').mockRejectedValue(new Error(reason))
     await shareSDK.qqLogin(callback)
-    expect(get).not.toHaveBeenCalled()
+    expect(server.requests).toEqual([])
     expect(closeLoading).toHaveBeenCalledTimes(1)
     expect(jest.mocked(message).mock.calls).toEqual(told ? [[told]] : [])
   })
