@@ -1,4 +1,4 @@
-import { http } from '@/core/http/http'
+import { mockServer } from '@/testing/mockServer'
 import { LoadedRecord } from './LoadedRecord'
 import { mountedLists } from './mountedLists'
 import { toggleRow } from './rows'
@@ -61,7 +61,7 @@ test('keeps the record when a load fails, and resets hasFailed when the next loa
 
 test('fails, instead of loading forever, if the response lacks a part of the record', async () => {
   jest.spyOn(console, 'error').mockImplementation()
-  jest.spyOn(http, 'get').mockResolvedValue({ code: 0, msg: '', data: {} })
+  mockServer({ '/activity/get': {} })
   const toTitle = ({ activity }: { activity: { title: string } }) => ({ title: activity.title })
   const record = new LoadedRecord({ change() {} }, '/activity/get', {}, toTitle)
   expect(await record.fetch()).toBe(false)

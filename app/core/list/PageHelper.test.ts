@@ -1,6 +1,6 @@
-import { http } from '@/core/http/http'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
 
@@ -10,16 +10,12 @@ interface Row {
   key: number
   title?: string
 }
-type Answer = Row[] | Error
 
-const get = jest.spyOn(http, 'get')
+let server: ReturnType<typeof mockServer>
 
 /** Mocks the server: it responds to the next requests with these pages, in this order. */
-function serve(...pages: Answer[]) {
-  get.mockReset()
-  for (const data of pages) {
-    get.mockResolvedValueOnce(data instanceof Error ? { code: 1, msg: data.message } : { code: 0, msg: '', data })
-  }
+function serve(...pages: unknown[]) {
+  server = mockServer({ '/list': () => pages.shift() })
 }
 const rows = (from: number, to: number) => Array.from({ length: to - from }, (_, index) => ({ key: from + index }))
 const owner = { change: jest.fn() }
@@ -31,7 +27,7 @@ const keysOf = (list: PageHelper<Row>) =>
     .get('data')
     .map((row) => row.get('key'))
     .toJS()
-const asked = () => get.mock.calls.map(([, params]) => params)
+const getRequestedPages = () => server.requests.map(([, params]) => params)
 
 test('loads pages until one has no new rows', async () => {
   const list = newList()
@@ -47,7 +43,7 @@ test('loads pages until one has no new rows', async () => {
   owner.change.mockClear()
   expect(await list.fetchNext()).toBe(true)
   expect(owner.change).toHaveBeenCalledTimes(1)
-  expect(asked()).toEqual([
+  expect(getRequestedPages()).toEqual([
     { pageIndex: 0, pageSize: 10 },
     { pageIndex: 3, pageSize: 10 },
     { pageIndex: 4, pageSize: 10 },
@@ -56,10 +52,8 @@ test('loads pages until one has no new rows', async () => {
 
 test('keeps the total number of rows if the server sends it only with the first page', async () => {
   const list = new PageHelper<Row>(owner, '/list', (page: { data: Row[]; count?: number }) => page)
-  const [first, second] = [{ data: rows(0, 10), count: 12 }, { data: rows(10, 12) }]
-  get.mockReset().mockResolvedValueOnce({ code: 0, msg: '', data: first })
+  serve({ data: rows(0, 10), count: 12 }, { data: rows(10, 12) })
   await list.fetch()
-  get.mockResolvedValueOnce({ code: 0, msg: '', data: second })
   await list.fetchNext()
   expect(list.get().get('count')).toBe(12)
 })
@@ -73,7 +67,7 @@ test('reloads all loaded rows, and requests new ones at the start of the list', 
   expect(keysOf(list)).toEqual(rows(5, 30).map(({ key }) => key))
   expect(list.getItem(5)).toBe(former)
   await list.fetchPrev(2)
-  expect(asked().map((params) => (params as { pageSize: number }).pageSize)).toEqual([10, 25, 27])
+  expect(getRequestedPages().map(({ pageSize }) => pageSize)).toEqual([10, 25, 27])
 })
 
 test('requests the right rows of the next page, and of a reload, if `dataFilter` removes some', async () => {
@@ -87,7 +81,7 @@ test('requests the right rows of the next page, and of a reload, if `dataFilter`
   expect(keysOf(list)).toHaveLength(10)
   await list.fetch()
   expect(keysOf(list)).toHaveLength(10)
-  expect(asked()).toEqual([
+  expect(getRequestedPages()).toEqual([
     { pageIndex: 0, pageSize: 10 },
     { pageIndex: 10, pageSize: 10 },
     { pageIndex: 0, pageSize: 20 },
@@ -105,7 +99,7 @@ test('goes on to the next page while `dataFilter` removes all rows, but not endl
   serve(rows(100, 110), rows(110, 120), rows(120, 122))
   await list.fetchNext()
   expect(keysOf(list)).toEqual([20, 21, 120, 121])
-  get.mockReset().mockResolvedValue({ code: 0, msg: '', data: rows(0, 10) })
+  mockServer({ '/list': rows(0, 10) })
   expect(await list.fetchNext()).toBe(true)
   expect(list.get().get('hasMore')).toBe(false)
 })
@@ -115,7 +109,7 @@ test('can load further pages of a cleared list after a reload that returns rows'
   list.clear()
   serve(rows(0, 10), rows(10, 12))
   await list.fetch()
-  expect(get).toHaveBeenCalledTimes(1)
+  expect(server.requests).toHaveLength(1)
   await list.fetchNext()
   expect(keysOf(list)).toHaveLength(12)
 })
@@ -124,9 +118,9 @@ test('keeps changes and deletions that the user makes during a load', async () =
   const list = newList()
   serve(rows(1, 5))
   await list.fetch()
-  let answer = (_: object) => {}
+  let respond = (_: Row[]) => {}
   const load = () => {
-    get.mockReset().mockReturnValueOnce(new Promise((resolve) => (answer = resolve as typeof answer)) as never)
+    serve(new Promise((resolve) => (respond = resolve)))
     const loading = list.fetch()
     return delay(20).then(() => ({ loading }))
   }
@@ -134,13 +128,13 @@ test('keeps changes and deletions that the user makes during a load', async () =
   list.setItem(list.getItem(2).set('title', 'changed'))
   mountedLists.removeRecord({ key: 3 })
   mountedLists.removeRecord({ title: undefined })
-  answer({ code: 0, msg: '', data: rows(1, 5) })
+  respond(rows(1, 5))
   await loading
   expect(list.getItem(2).get('title')).toBe('changed')
   expect(keysOf(list)).toEqual([1, 2, 4])
 
   const { loading: next } = await load()
-  answer({ code: 0, msg: '', data: rows(1, 5) })
+  respond(rows(1, 5))
   await next
   expect(list.get().get('data').toJS()).toEqual(rows(1, 5))
 })
@@ -162,7 +156,7 @@ test('sends no further request while the first page is loading', async () => {
   list.fetch()
   expect(await list.fetchNext()).toBe(true)
   expect(keysOf(list)).toHaveLength(3)
-  expect(get).toHaveBeenCalledTimes(1)
+  expect(server.requests).toHaveLength(1)
 })
 
 test('a reload during the load of the next page sends its own request, to refresh the earlier rows', async () => {
@@ -172,7 +166,7 @@ test('a reload during the load of the next page sends its own request, to refres
   list.fetchNext()
   await Promise.all([list.fetch(), list.fetch()])
   expect(list.getItem(1).get('title')).toBe('new')
-  expect(get).toHaveBeenCalledTimes(3)
+  expect(server.requests).toHaveLength(3)
 })
 
 test('loads the next page after a pending reload, unless the reload fails', async () => {
@@ -182,9 +176,9 @@ test('loads the next page after a pending reload, unless the reload fails', asyn
   list.fetch()
   await Promise.all([list.fetchNext(), list.fetchNext()])
   expect(keysOf(list)).toEqual([0, 1, 2, 3, 4])
-  expect(get).toHaveBeenCalledTimes(3)
+  expect(server.requests).toHaveLength(3)
 
-  serve(new Error('太快了'), rows(5, 7))
+  serve(new Rejection('太快了'), rows(5, 7))
   list.fetch()
   expect(await list.fetchNext()).toBe(false)
   expect(list.get().get('hasFailed')).toBe(true)
@@ -204,10 +198,7 @@ test('looks for no more pages if a complete list still ends with the same row af
 test('finds rows that were added at the end of a complete list', async () => {
   const list = newList()
   let held = rows(0, 12)
-  get.mockReset().mockImplementation(async (_path, params) => {
-    const { pageIndex, pageSize } = params as { pageIndex: number; pageSize: number }
-    return { code: 0, msg: '', data: held.slice(pageIndex, pageIndex + pageSize) } as never
-  })
+  mockServer({ '/list': ({ pageIndex = 0, pageSize = 0 }) => held.slice(pageIndex, pageIndex + pageSize) })
   const loadAll = async () => {
     while (list.get().get('hasMore')) await list.fetchNext()
   }
@@ -225,7 +216,7 @@ test('a reload during another one sends its own request, because the user may ha
   await delay(20)
   await Promise.all([loading, list.fetch(), list.fetch()])
   expect(list.getItem(1).get('title')).toBe('new')
-  expect(get).toHaveBeenCalledTimes(2)
+  expect(server.requests).toHaveLength(2)
 })
 
 test('shows why a load has failed, keeps the rows, and can load again', async () => {
@@ -235,7 +226,7 @@ test('shows why a load has failed, keeps the rows, and can load again', async ()
     if (isBroken) throw new Error('unexpected answer')
     return { data }
   })
-  serve(rows(0, 3), new Error('太快了'), rows(3, 5), rows(3, 5))
+  serve(rows(0, 3), new Rejection('太快了'), rows(3, 5), rows(3, 5))
   await list.fetch()
   owner.change.mockClear()
   expect(await list.fetchNext()).toBe(false)
@@ -255,7 +246,7 @@ test('shows why a load has failed, keeps the rows, and can load again', async ()
 test.each([null, {}, { history: null }, { history: { count: 0 } }])('an empty list may arrive as %j', async (data) => {
   const toRows = ({ history }: { history: { data: Row[] } }) => ({ data: history.data.map((row) => row) })
   const list = new PageHelper<Row>(owner, '/list', toRows)
-  get.mockReset().mockResolvedValue({ code: 0, msg: '', data })
+  mockServer({ '/list': data })
   expect(await list.fetch()).toBe(true)
   expect(list.get().toJS()).toMatchObject({ data: [], hasMore: false })
 })
@@ -268,7 +259,7 @@ test('leaves out records that can’t be converted', async () => {
   }))
   const recipe = { title: '戚风' }
   const data = [{ id: 1, recipe }, { id: 2 }, { id: 3, recipe }]
-  get.mockReset().mockResolvedValueOnce({ code: 0, msg: '', data: { history: { data } } })
+  serve({ history: { data } })
   expect(await list.fetch()).toBe(true)
   expect(keysOf(list)).toEqual([1, 3])
 })
@@ -278,7 +269,7 @@ test('sends the id of the last loaded row if a cursor is configured', async () =
   serve(rows(0, 3), [])
   await list.fetchNext()
   await list.fetchNext()
-  expect(asked()).toEqual([
+  expect(getRequestedPages()).toEqual([
     { pageIndex: 0, pageSize: 30 },
     { pageIndex: 3, pageSize: 30, contentId: 2 },
   ])

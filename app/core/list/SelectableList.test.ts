@@ -1,9 +1,7 @@
-import { http } from '@/core/http/http'
+import { mockServer, Rejection } from '@/testing/mockServer'
 import { SelectableList } from './SelectableList'
 
-const get = jest.spyOn(http, 'get')
-const serve = (...keys: number[]) =>
-  get.mockResolvedValueOnce({ code: 0, msg: '', data: keys.map((key) => ({ key })) } as never)
+const serve = (...keys: number[]) => mockServer({ '/history': keys.map((key) => ({ key })) })
 const newList = () => new SelectableList({ change() {} }, '/history', (data: { key: number }[]) => ({ data }))
 const ticked = (list: ReturnType<typeof newList>) => list.selected.map((row) => row.get('key')).toJS()
 
@@ -49,7 +47,7 @@ test('clears the selection when edit mode ends, also in an empty list', async ()
 
 test('still offers to load again if the user enters edit mode after a failed load', async () => {
   const list = newList()
-  get.mockResolvedValueOnce({ code: 1, msg: '' } as never)
+  mockServer({ '/history': new Rejection() })
   await list.fetch()
   list.changeEditState()
   expect(list.get().get('hasFailed')).toBe(true)

@@ -1,28 +1,26 @@
 import { Map as ImmutableMap } from 'immutable'
-import { http } from '@/core/http/http'
 import { toImmutable } from '@/core/util/immutable'
+import { LOST_RESPONSE, mockServer } from '@/testing/mockServer'
 import { LoadedRecord } from './LoadedRecord'
 import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
 
 const owner = { change: jest.fn() }
-const get = jest.spyOn(http, 'get')
-const asked = () => get.mock.calls.map(([path, params]) => [path, (params as { pageIndex?: number })?.pageIndex])
 
 test('repeats only failed loads', async () => {
-  const page = { code: 0, msg: '', data: [{ key: 1 }, { key: 2 }] } as const
+  const rows = [{ key: 1 }, { key: 2 }]
+  const { requests, responses } = mockServer({ '/rows': rows, '/lost': LOST_RESPONSE, '/loaded': { title: '戚风' } })
   const list = new PageHelper(owner, '/rows', (data: { key: number }[]) => ({ data }))
   const [lost, loaded] = ['/lost', '/loaded'].map((path) => new LoadedRecord<object>(owner, path))
-  get.mockResolvedValue(page)
   await Promise.all([list.fetch(), loaded.fetch()])
-  get.mockResolvedValue({ msg: '' })
+  responses['/rows'] = LOST_RESPONSE
   expect(await Promise.all([list.fetchNext(), lost.fetch()])).toEqual([false, false])
 
-  get.mockClear()
-  get.mockResolvedValue(page)
+  requests.length = 0
+  Object.assign(responses, { '/rows': rows, '/lost': { title: '抹茶戚风' } })
   mountedLists.retryFailedLoads()
   await new Promise((resolve) => setTimeout(resolve, 20))
-  expect(asked().sort()).toEqual([
+  expect(requests.map(([path, params]) => [path, params?.pageIndex]).sort()).toEqual([
     ['/lost', undefined],
     ['/rows', 0],
   ])

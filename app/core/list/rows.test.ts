@@ -1,6 +1,7 @@
-import { type ApiResponse, http } from '@/core/http/http'
+import type { ApiResponse } from '@/core/http/http'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
+import { mockServer } from '@/testing/mockServer'
 import { LoadedRecord } from './LoadedRecord'
 import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
@@ -58,7 +59,7 @@ test('shows a like immediately, then the count from the response, even if the ro
 test('after a like without a response, shows the state that the server has', async () => {
   const { rows, send, answer, likes } = setUp()
   const liked = { key: 3, likeNum: 11, visitClient: { likeNum: 1 } }
-  jest.spyOn(http, 'get').mockResolvedValueOnce({ code: 0, msg: '', data: { data: [liked] } })
+  mockServer({ '/list': { data: [liked] } })
   const liking = toggleRow(rows, 3, { ...LIKE, send })
   answer({ msg: '当前网络存在异常' })
   expect(await liking).toBe(false)

@@ -7,15 +7,11 @@ import { umessage } from './umessage'
 
 const go = jest.spyOn(page, 'go').mockResolvedValue(true)
 const open = jest.spyOn(page, 'openFromOutside').mockResolvedValue(true)
-const server = mockServer()
 const showView = jest.spyOn(ratePrompt, 'showView').mockResolvedValue()
 const track = jest.fn()
 analytics.trackEventWithMap = track
 
-beforeEach(() => {
-  jest.clearAllMocks()
-  server.requests.length = 0
-})
+beforeEach(() => jest.clearAllMocks())
 
 test.each([
   ['its link', { url: ' recipe/1' }, ' recipe/1'],
@@ -23,8 +19,9 @@ test.each([
   ['nothing for a blank link', { url: '  ' }, undefined],
   ['the rating prompt', { after_open: 'go_rate', url: 'recipe/1' }, undefined],
 ])('a tapped notification is reported to the server and opens %s', (_name, extra, opened) => {
+  const { requests } = mockServer()
   umessage.handleUserInfo({ type: 'tap', extra: { thirdparty_id: '7', ...extra } })
-  expect(server.requests).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
+  expect(requests).toEqual([['/appmsg/setState', { appmsgId: '7' }]])
   expect(open.mock.calls).toEqual(opened ? [[opened]] : [])
   expect(showView).toHaveBeenCalledTimes('after_open' in extra && extra.after_open === 'go_rate' ? 1 : 0)
 })
