@@ -17,6 +17,7 @@ export const LOST_RESPONSE = Symbol('lost response')
 
 // biome-ignore lint/suspicious/noExplicitAny: each endpoint has its own parameters and data
 type Payload = any
+type MockedResponse = ((params: Payload) => unknown) | object | string | number | boolean | symbol | null | undefined
 
 /**
  * Mocks the server: each request gets the data for its path, or null. A path may also have a function, which gets the
@@ -28,7 +29,7 @@ type Payload = any
  *     await model.addNote('少放糖')
  *     expect(server.requests).toContainEqual(['/note/add', { contentId: '5', text: '少放糖' }])
  */
-export function mockServer(responses: Record<string, Payload> = {}) {
+export function mockServer(responses: Record<string, MockedResponse> = {}) {
   const requests: [address: string, params?: Payload][] = []
   const respond = async (isOnTap: boolean, address: string, params?: object | null) => {
     requests.push(params ? [address, params] : [address])
