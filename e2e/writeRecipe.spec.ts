@@ -78,7 +78,10 @@ test('publishes a complete recipe after failed saves, an interrupted upload and 
   expect(saves).toBeGreaterThan(5)
 })
 
-test('warns about unsaved changes when the server rejects them, but lets the user leave', async ({ page, service }) => {
+test('warns about changes that the server rejects, lets the user leave, and offers to restore them later', async ({
+  page,
+  service,
+}) => {
   await service.overrideResponse('/api/recipe/mod', { code: 1, msg: '休息一下' })
   await page.goto('/recipe/1001/edit')
   await fillInField(page, '原味戚风', '外婆的戚风')
@@ -95,6 +98,9 @@ test('warns about unsaved changes when the server rejects them, but lets the use
   await expect(question).toBeVisible()
   await page.getByText('仍要离开').click()
   await page.waitForURL('/')
+  await pushScreen(page, '/recipe/1001/edit')
+  await tap(page, '继续')
+  await expect(page.getByRole('button', { name: '外婆的戚风' })).toBeVisible()
 })
 
 test('deletes a new recipe if its author leaves after a failed save', async ({ page, service }) => {
@@ -193,9 +199,9 @@ test('keeps the changes if the user cancels the login, and restores them after t
   await page.goBack()
   await expect(page).toHaveURL('/')
   await page.goto('/recipe/1001/edit')
+  // After the login, the app may first offer to link the account to WeChat.
+  await page.addLocatorHandler(page.getByLabel('关闭'), (closeButton) => closeButton.click())
   await logInByPhone(page, '13800000000')
-  // The offer to link the account to WeChat comes first.
-  await page.getByLabel('关闭').click()
   await tap(page, '继续')
   await expect(page.getByLabel('份量')).toHaveValue('3')
 })

@@ -34,8 +34,8 @@ interface AutoSaveOptions {
  *     })
  *
  * Only one save runs at a time. Until the server has confirmed it, the changes are also a draft on the phone. A failed
- * save is retried every 15 seconds. Before the page closes, `autoSaveMixin` asks the user what to do with unsaved
- * changes. If the system kills the app, the user can restore them when they open the form again.
+ * save is retried every 15 seconds. If the form closes before it's saved, or the system kills the app, the user can
+ * restore the changes when they open the form again.
  */
 export class AutoSave {
   /** True while the form has changes that the server hasn't confirmed as saved. */
@@ -67,11 +67,11 @@ export class AutoSave {
     return rootNavigator.isOpen(this.model.__controller.__key)
   }
 
-  /** Loads the form. If the user restores unsaved changes of an earlier run of the app, adds and saves them. */
+  /** Loads the form. If there are unsaved changes from last time, and the user restores them, adds and saves them. */
   async load<Fields extends object>(load: () => Promise<Fields | null | undefined>) {
-    await this.askAboutDraft()
     // Wait for the saves of an earlier screen with the same form: the loaded form would lack them.
     await this.saves.run(() => {})
+    await this.askAboutDraft()
     const form = await load()
     const changes = drafts.get<Partial<Fields> | null>(this.options.name, null)
     if (!form || !changes) return form
@@ -137,7 +137,8 @@ export class AutoSave {
   async saveAll() {
     const arePicturesStored = await this.pendingPictures.finishUploads()
     await this.saves.run(() => {})
-    const isSaved = !this.isUnsaved || (await this.save())
+    // If the form has closed meanwhile, don't send it again: it may be open on a new screen, with newer changes.
+    const isSaved = !this.isUnsaved || (this.isOpen() && (await this.save()))
     return isSaved && arePicturesStored
   }
 

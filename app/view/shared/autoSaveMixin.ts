@@ -1,8 +1,6 @@
 import { askForConfirmation } from '@/core/dialog/confirm'
-import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { declareField } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
-import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { oneAtATime } from '@/core/util/oneAtATime'
 import type { AutoSave } from './AutoSave'
@@ -20,23 +18,15 @@ export const saveOrAskToGoOn = oneAtATime(async (saver: AutoSave, goOn: string) 
   return saver.isOnTop() && askForConfirmation(`${saver.describeUnsaved()}还未保存`, { ok: goOn })
 })
 
-async function saveOrDiscard(saver: AutoSave) {
-  // Changes can't be saved without a login, so only ask whether to discard them.
-  const isMember = Boolean(loginState.getClientId())
-  const canGo = await (isMember ? saveOrAskToGoOn(saver, '仍要离开') : confirmLeaving(saver.describeUnsaved(), '保存'))
-  if (canGo) saver.discardUnsaved()
-  return Boolean(canGo)
-}
-
 /**
  * Mixin for the controller of a form that saves every change with `AutoSave`. Add `uses: [autoSaveMixin]` to the
- * controller, and set `this.saver` in its `initialize`. The screen closes when everything is saved, or when the user
- * discards the unsaved changes.
+ * controller, and set `this.saver` in its `initialize`. The screen closes when everything is saved. If that fails, the
+ * user can leave anyway: the changes stay in the draft, but pictures that aren't uploaded are lost.
  */
 export const autoSaveMixin = {
   saver: declareField<AutoSave>(),
 
   canClose(this: { saver: AutoSave }) {
-    return !this.saver.describeUnsaved() || saveOrDiscard(this.saver)
+    return !this.saver.describeUnsaved() || saveOrAskToGoOn(this.saver, '仍要离开').then(Boolean)
   },
 }

@@ -2,7 +2,7 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { message } from '@/core/util/message'
-import { autoSaveMixin, saveOrAskToGoOn } from '@/view/shared/autoSaveMixin'
+import { autoSaveMixin } from '@/view/shared/autoSaveMixin'
 import { degreeModel } from '../degreeModel'
 import { DegreeChooser } from './DegreeChooser'
 import { LessonEditView } from './LessonEditView'
@@ -36,14 +36,12 @@ export const LessonEditController = Controllers.createClass({
   },
 
   /**
-   * Called when the teacher confirms the form. Each change has already been sent, so this only waits for pending
-   * requests, retries failed ones, and closes the form.
+   * Called when the teacher confirms the form. Each change has already been sent, so this only closes the form, which
+   * waits for pending requests: see `autoSaveMixin`.
    */
   async save() {
-    if (!(await saveOrAskToGoOn(this.saver, '仍要离开'))) return
-    if (this.saver.describeUnsaved()) this.saver.discardUnsaved()
-    else message('数据存储成功')
-    if (this.isOnTop()) page.back()
+    page.back()
+    if (await this.saver.saveAll()) message('数据存储成功')
   },
 
   render() {
