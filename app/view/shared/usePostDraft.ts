@@ -1,4 +1,4 @@
-import { useContext } from 'react'
+import { useContext, useRef } from 'react'
 import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { ControllerContext } from '@/core/framework/Views'
 import { useDraft } from '@/core/sending/useDraft'
@@ -14,7 +14,14 @@ type Pictures = readonly FormPicture[]
  */
 export function usePostDraft<Post extends { pictures: Pictures }>(initial: Post) {
   const { __url } = useContext(ControllerContext) as { __url?: string }
-  const [post, setPost, { send }] = useDraft(`post ${__url}`, initial)
+  const [draft, setPost, draftActions] = useDraft(`post ${__url}`, initial)
+  // Show a sent post until the page has closed, e.g. behind its share card. The draft itself is already discarded.
+  const sentPost = useRef<Post>(undefined)
+  const post = (draft === initial && sentPost.current) || draft
+  const send = (task: () => Promise<boolean>) => {
+    sentPost.current = post
+    return draftActions.send(task)
+  }
   const change = (changes: Partial<Post>) => setPost((latest) => ({ ...latest, ...changes }))
   const setPictures = useStableCallback((update: (latest: Pictures) => Pictures) =>
     setPost((latest) => ({ ...latest, pictures: update(latest.pictures) })),
