@@ -61,7 +61,7 @@ export const RecipeEditController = Controllers.createClass({
   async publishData() {
     analyseModule.trackEventWithMap('click_publish', { page: '食谱' })
     const model = this.recipeEditModel
-    if (model.describeUnsaved() && !(await saveOrAskToGoOn(model.saver, '仍要发布'))) return
+    if (model.saver.describeUnsaved() && !(await saveOrAskToGoOn(model.saver, '仍要发布'))) return
     if (!(await withLoading(model.publishData()))) return
 
     const { contentId } = model
@@ -101,7 +101,7 @@ export const RecipeEditController = Controllers.createClass({
     return {
       recipeData: recipeEditModel.getRecipeData(),
       loading: { ...recipeEditModel.recipe.loading, onRetry: () => recipeEditModel.fetch() },
-      unsaved: recipeEditModel.describeUnsaved(),
+      unsaved: this.saver.describeUnsaved(),
       materialTips: recipeEditModel.materialTips,
       limitData: this.communityModel.getLimit(),
       classifyData: this.recipeClassifyModel.get(),

@@ -62,9 +62,9 @@ test('runs one save at a time, and sends all changes made meanwhile with the nex
   expect(getSavedBodies().map(({ title }) => title)).toEqual(['戚'])
   await respondToNext()
   expect(getSavedBodies().map(({ title }) => title)).toEqual(['戚', '戚风蛋糕'])
-  expect(model.describeUnsaved()).toBe('最新修改')
+  expect(model.saver.describeUnsaved()).toBe('最新修改')
   await respondToNext()
-  expect([model.describeUnsaved(), getSavedBodies().length]).toEqual(['', 2])
+  expect([model.saver.describeUnsaved(), getSavedBodies().length]).toEqual(['', 2])
 })
 
 test('reports changes as unsaved if the server refuses them, and can retry', async () => {
@@ -73,12 +73,12 @@ test('reports changes as unsaved if the server refuses them, and can retry', asy
   await flushPromises()
   await respondToNext(1, '休息一下')
   expect(message).toHaveBeenCalledWith('休息一下')
-  expect(model.describeUnsaved()).toBe('最新修改')
-  const retry = model.save()
+  expect(model.saver.describeUnsaved()).toBe('最新修改')
+  const retry = model.saver.save()
   await flushPromises()
   await respondToNext()
   expect(await retry).toBe(true)
-  expect([model.describeUnsaved(), getSavedBodies()[1].tip]).toEqual(['', '趁热吃'])
+  expect([model.saver.describeUnsaved(), getSavedBodies()[1].tip]).toEqual(['', '趁热吃'])
 })
 
 test('retries a failed save after a while, without another error message', async () => {
@@ -95,7 +95,7 @@ test('retries a failed save after a while, without another error message', async
     await respondToNext(code, '休息一下')
   }
   jest.useRealTimers()
-  expect([model.describeUnsaved(), getSavedBodies().length]).toEqual(['', 3])
+  expect([model.saver.describeUnsaved(), getSavedBodies().length]).toEqual(['', 3])
   expect(message).not.toHaveBeenCalled()
 })
 
@@ -129,13 +129,13 @@ test('before the user leaves, retries failed saves and uploads, and waits for pe
   model.recipeDataOnChange({ tip: '趁热吃' })
   await flushPromises()
   await respondToNext(1)
-  expect(model.describeUnsaved()).toBe('1张图片和最新修改')
+  expect(model.saver.describeUnsaved()).toBe('1张图片和最新修改')
 
   const first = model.saver.saveAll()
   await flushPromises()
   await respondToNext()
   expect(await first).toBe(false)
-  expect(model.describeUnsaved()).toBe('1张图片')
+  expect(model.saver.describeUnsaved()).toBe('1张图片')
   expect(await model.saver.saveAll()).toBe(true)
   expect(getSavedBodies()).toHaveLength(2)
 })
@@ -237,7 +237,7 @@ test('does not save a deleted recipe', async () => {
   await flushPromises()
   await respondToNext()
   expect(post.mock.calls.map(([path]) => path)).toEqual(['/recipe/del'])
-  expect(model.describeUnsaved()).toBe('')
+  expect(model.saver.describeUnsaved()).toBe('')
 })
 
 test('sends no null, no empty steps, and only the category of the last level', async () => {
@@ -249,7 +249,7 @@ test('sends no null, no empty steps, and only the category of the last level', a
     classify: [1, 2, 3].map((classifyId) => ({ classifyId, classifyName: '' })),
   })
   model.appendStepImages(['file:///a.jpg'])
-  model.save()
+  model.saver.save()
   await flushPromises()
   expect(getSavedBodies()[0]).toMatchObject({
     contentId: '5',

@@ -105,7 +105,7 @@ export const recipeEditModel = Models.createClass({
 
   /** Shows what the user has changed on another device since the recipe was loaded. */
   async refresh() {
-    if (this.describeUnsaved()) return
+    if (this.saver.describeUnsaved()) return
     const shown = this.getRecipeData()
     const latest = toImmutable(await loadRecipe(fetchData, this.contentId))
     // Ignore the response if the user has changed something here meanwhile.
@@ -130,7 +130,7 @@ export const recipeEditModel = Models.createClass({
   recipeDataOnChange(changes: Partial<ImmutableRecipeFields>) {
     if (!this.isLoaded()) return
     this.setRecipeData(this.getRecipeData().merge(changes))
-    this.save()
+    this.saver.save()
     this.fetchMaterialTip(this.getRecipeData().get('classify').get(2)?.get('classifyId'))
   },
 
@@ -159,10 +159,6 @@ export const recipeEditModel = Models.createClass({
     this.setRecipeData(this.getRecipeData().set('step', (isLastUsed ? steps : steps.butLast()).concat(pictured)))
   },
 
-  save() {
-    return this.saver.save()
-  },
-
   /** Sends the whole recipe. Depending on `path`, the server saves or publishes it. */
   async send(path: string, hasSeenError?: boolean) {
     const sent = this.getRecipeData()
@@ -172,18 +168,13 @@ export const recipeEditModel = Models.createClass({
     if (!isDone && !hasSeenError) message(response.msg)
     // `updateRecipeInLists` also updates the recipe in this editor. If there are unsaved changes, pass the current
     // texts: the user may have typed more since the request, and that would be overwritten.
-    if (isDone) updateRecipeInLists(this.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
+    if (isDone) updateRecipeInLists(this.saver.describeUnsaved() ? this.getRecipeData() : sent, this.contentId)
     return isDone
   },
 
   /** Checks whether the server has published the recipe although the response was lost. */
   async wasPublishedAnyway() {
     return this.getRecipeData().get('state') !== PUBLISHED_STATE && (await fetchIsPublished(this.contentId))
-  },
-
-  /** Names the changes that the server doesn't have yet, e.g. "1张图片和最新修改". Returns "" if everything is saved. */
-  describeUnsaved() {
-    return this.saver.describeUnsaved()
   },
 
   isOpenedFromRecipePage() {
