@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { SlideModal } from '@/components/ui/SlideModal'
-import { useSheetText } from '@/core/sending/useSheetText'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { TextInput } from '@/core/style/TextInput'
@@ -9,7 +9,7 @@ import { useOneAtATime } from '@/core/util/oneAtATime'
 
 interface CommentSheetProps {
   title: string
-  /** Name of the draft that keeps the text until it's sent. See `useSheetText`. */
+  /** Name of the draft that keeps the text until it's sent. */
   draftName: string
   /** If the sheet edits a field of a form: the field's text. If there is a draft, the draft is shown instead. */
   text?: string
@@ -30,7 +30,10 @@ export function CommentInputModal({ visible, ...sheet }: CommentSheetProps & { v
 }
 
 function CommentSheet({ title, draftName, text, placeholder, confirm, cancel }: CommentSheetProps) {
-  const [typed, setTyped, draft] = useSheetText(draftName, text, cancel)
+  const [typed, setTyped, draft] = useSheetDraft(draftName, text ?? '', {
+    close: cancel,
+    isChanged: text === undefined ? undefined : (latest) => latest !== text,
+  })
   const [send, isSending] = useOneAtATime(() => draft.send(confirm))
   return (
     <View style={styles.sheet}>

@@ -1,13 +1,14 @@
-import { useState } from 'react'
+import { is } from 'immutable'
 import { StyleSheet, View } from 'react-native'
 import type { SendResult } from '@/core/sending/useDraft'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
+import { createRecord } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { FilledButton } from './FilledButton'
 import { FullScreenForm } from './FullScreenForm'
-import { useSaveAndClose } from './useSaveAndClose'
 
 export interface DeliveryAddress {
   receiver: string
@@ -25,11 +26,17 @@ interface AddressFormProps extends Partial<DeliveryAddress> {
   back(): void
 }
 
+const NO_CHANGES: Partial<DeliveryAddress> = {}
+
 /** Covers the whole screen. The phone's back button closes the form, not the page below. */
 export function AddressForm({ receiver = '', phone = '', address = '', confirm, back }: AddressFormProps) {
+  const saved = { receiver, phone, address }
   // Keep only what the user has changed: the saved address may arrive in the props after the form has opened.
-  const [changes, setChanges] = useState<Partial<DeliveryAddress>>({})
-  const currentAddress = { receiver, phone, address, ...changes }
+  const [changes, setChanges, draft] = useSheetDraft(undefined, NO_CHANGES, {
+    close: back,
+    isChanged: (latest) => !is(createRecord({ ...saved, ...latest }), createRecord(saved)),
+  })
+  const currentAddress = { ...saved, ...changes }
 
   const getInputProps = (field: keyof DeliveryAddress, placeholder: string) => ({
     value: currentAddress[field],
@@ -38,23 +45,19 @@ export function AddressForm({ receiver = '', phone = '', address = '', confirm, 
     placeholderTextColor: common.color.placeholderTextColor,
   })
 
-  const isChanged =
-    currentAddress.receiver !== receiver || currentAddress.phone !== phone || currentAddress.address !== address
-
-  const save = useSaveAndClose(changes, () => confirm(currentAddress), back)
   const submit = async () => {
     if (!currentAddress.receiver.trim()) return message('请填写你的姓名')
     if (!currentAddress.phone.trim()) return message('请填写你的手机号')
     if (!currentAddress.address.trim()) return message('请填写你的详细地址')
     try {
-      await save()
+      if (await draft.send(() => confirm(currentAddress))) back()
     } catch (error) {
       message((error as Error).message)
     }
   }
 
   return (
-    <FullScreenForm title="地址设置" isChanged={isChanged} close={back}>
+    <FullScreenForm title="地址设置" leave={draft.leave}>
       <View style={styles.row}>
         {/* The full-width spaces make this label as wide as the next one in every font. */}
         <Text style={styles.label}>姓　　名：</Text>

@@ -4,7 +4,7 @@ import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { overlays } from '@/core/overlay/overlays'
 import type { SendResult } from '@/core/sending/useDraft'
-import { useSheetText } from '@/core/sending/useSheetText'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
@@ -13,7 +13,7 @@ import { FilledButton } from './FilledButton'
 
 export interface TextInputPopupProps extends OverlayProps {
   title: string
-  /** Name of the draft that keeps the text until it's saved. See `useSheetText`. */
+  /** Name of the draft that keeps the text until it's saved. Without a name, it's only kept while the popup is open. */
   draftName?: string
   confirmTitle?: string
   /** If the popup edits a field of a form: the field's text. */
@@ -37,7 +37,10 @@ export function TextInputPopup(props: TextInputPopupProps) {
   const scale = factor.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
 
   const close = () => void overlays.hideView(_viewNode)
-  const [text, setText, draft] = useSheetText(draftName, defaultValue, close)
+  const [text, setText, draft] = useSheetDraft(draftName, defaultValue ?? '', {
+    close,
+    isChanged: defaultValue === undefined ? undefined : (typed) => typed !== defaultValue,
+  })
   const confirm = async () => {
     if (await draft.send(save)) close()
   }

@@ -2,22 +2,35 @@ import { useId } from 'react'
 import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import { useDraft } from './useDraft'
 
+interface SheetOptions<Value> {
+  close(): void
+  /** If the sheet edits something that is already saved: returns whether `value` differs from that. */
+  isChanged?(value: Value): boolean
+}
+
 /**
- * Hook for the text field in a sheet. `draftName` is the name of the draft that keeps the text until it's sent, even
- * after a restart of the app. Without a name, the text is only kept while the sheet is open, e.g. for a password.
+ * Like `useDraft`, for a form in a sheet, popup or panel above a page. Without a `draftName`, the user's input is only
+ * kept while the sheet is open.
  *
- * If the user closes the sheet with the phone's back button, a new text stays in its draft. If the sheet edits a field
- * of a form, `saved` is the field's text, which may be empty. Then the user is asked whether to discard the changes:
- * the form doesn't show them. The sheet's button "取消" (cancel) always discards the text.
+ *     const [text, setText, draft] = useSheetDraft('new list', '', { close })
+ *     const save = async () => (await draft.send(task)) && close()
+ *
+ * `draft.cancel` is for a button "取消" (cancel): it discards the input and closes the sheet. `draft.leave` is for a back
+ * button, and the phone's back button calls it, too: something new stays in its draft. With `isChanged`, `leave` asks
+ * the user whether to discard the changes, because the page below doesn't show them.
  */
-export function useSheetText(draftName: string | undefined, saved: string | undefined, close: () => void) {
+export function useSheetDraft<Value>(
+  draftName: string | undefined,
+  initial: Value,
+  { close, isChanged }: SheetOptions<Value>,
+) {
   const id = useId()
-  const [text, setText, draft] = useDraft(draftName ?? id, saved ?? '', draftName !== undefined)
-  const discardAndClose = () => {
-    draft.discard()
+  const [value, setValue, { send, discard }] = useDraft(draftName ?? id, initial, draftName !== undefined)
+  const cancel = () => {
+    discard()
     close()
   }
-  const isKept = draftName !== undefined && saved === undefined
-  useConfirmedClose(saved !== undefined && text !== saved, isKept ? close : discardAndClose)
-  return [text, setText, { send: draft.send, cancel: discardAndClose }] as const
+  const isKept = draftName !== undefined && !isChanged
+  const leave = useConfirmedClose(isChanged?.(value) ?? false, isKept ? close : cancel)
+  return [value, setValue, { send, cancel, leave }] as const
 }

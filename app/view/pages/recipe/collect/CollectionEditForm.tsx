@@ -1,11 +1,9 @@
-import { useId, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
-import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
-import { useDraft } from '@/core/sending/useDraft'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
@@ -28,42 +26,35 @@ interface CollectionEditFormProps extends OverlayProps {
   delete?(): Promise<boolean>
 }
 
+const EMPTY_LIST: RecipeListTexts = { title: '', introduce: '' }
+
 /** A full-screen form to create a recipe list, or to edit or delete an existing one. */
 export function CollectionEditForm({ data, confirm, delete: deleteMenu, _viewNode }: CollectionEditFormProps) {
-  const editDraftName = useId()
-  const [initialTexts] = useState<RecipeListTexts>(data ?? { title: '', introduce: '' })
-  // The unsaved text of a new list is stored on the phone, and restored when the form is opened again.
-  const [menu, setMenu, draft] = useDraft(data ? editDraftName : 'new recipe list', initialTexts, !data)
+  const initialTexts = data ?? EMPTY_LIST
   const close = () => page.hideView(_viewNode)
-  const discardAndClose = () => {
-    if (data) draft.discard()
-    close()
-  }
-  const [isDeleting, setDeleting] = useState(false)
-  const isChanged =
-    data !== undefined && !isDeleting && (menu.title !== data.title || menu.introduce !== data.introduce)
-  const leave = useConfirmedClose(isChanged, discardAndClose)
+  const [menu, setMenu, draft] = useSheetDraft(data ? undefined : 'new recipe list', initialTexts, {
+    close,
+    isChanged: data && (({ title, introduce }) => title !== data.title || introduce !== data.introduce),
+  })
 
-  const [submit, isSubmitting] = useOneAtATime(
-    async (task: (menu: RecipeListTexts) => Promise<boolean>, success: string) => {
-      if (!(await draft.send(task))) return
-      message(success)
-      close()
-    },
-  )
-  const save = () => submit(confirm, data ? '修改成功' : '创建成功')
+  const [submit, isSubmitting] = useOneAtATime(async (task: () => Promise<boolean>, success: string) => {
+    if (!(await task())) return
+    message(success)
+    close()
+  })
+  const save = () => submit(() => draft.send(confirm), data ? '修改成功' : '创建成功')
   const confirmAndDelete = (task: () => Promise<boolean>) =>
-    dialog.confirm('确认删除该食单，不可回退操作？！', async () => {
-      setDeleting(true)
-      await submit(task, '删除成功')
-      setDeleting(false)
+    dialog.confirm('确认删除该食单，不可回退操作？！', () => {
+      // Otherwise, the page of the deleted list would ask before it closes with unsaved changes.
+      setMenu(initialTexts)
+      submit(task, '删除成功')
     })
 
   return (
     <View style={styles.form}>
       <NavBar
         title={data ? '编辑食单' : '新建食单'}
-        left={{ type: 'back', onPress: leave }}
+        left={{ type: 'back', onPress: draft.leave }}
         right={{
           title: data ? '完成' : '保存',
           titleStyle: styles.save,

@@ -1,11 +1,10 @@
 import { is, List } from 'immutable'
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, TouchableOpacity, View } from 'react-native'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
-import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { RowKey } from '@/core/list/PageHelper'
-import { useDraft } from '@/core/sending/useDraft'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { colors } from '@/core/style/colors'
 import { Text } from '@/core/style/Text'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
@@ -18,6 +17,9 @@ import { moveRow } from './moveRow'
 import { useMoveBarProps } from './RowMoveBar'
 
 type Material = Immutable<MaterialItem>
+/** After a restart of the app, a draft is a plain array. */
+type Materials = List<Material> | MaterialItem[]
+const toList = (materials: Materials) => toImmutable(materials as MaterialItem[])
 
 interface MaterialEditSheetProps {
   /** The ingredients as saved in the recipe. */
@@ -30,6 +32,7 @@ interface MaterialEditSheetProps {
 }
 
 const isMaterialFilled = (material?: Material) => !!(material?.get('name') || material?.get('weight'))
+const getFilled = (materials: List<Material>) => materials.filter(isMaterialFilled)
 
 /** Adds an empty row if the list has no rows, so that the user can always start to type. */
 const ensureRow = (materials: List<Material>) => (materials.isEmpty() ? List([createMaterial()]) : materials)
@@ -37,12 +40,12 @@ const ensureRow = (materials: List<Material>) => (materials.isEmpty() ? List([cr
 /** A sheet to edit the ingredients. It works on a copy: the recipe changes only when the user saves. */
 export function MaterialEditSheet(props: MaterialEditSheetProps) {
   const { itemsData, units, draftName, onSave, onClose } = props
-  const [unsaved, setUnsaved, draft] = useDraft<MaterialItem[] | null>(draftName, null)
-  const [materials, setShownMaterials] = useState(() => ensureRow(unsaved ? toImmutable(unsaved) : itemsData))
-  const setMaterials = (changed: List<Material>) => {
-    setShownMaterials(changed)
-    setUnsaved(changed.map((row) => row.toJS() as MaterialItem).toArray())
-  }
+  const initial = useMemo(() => ensureRow(itemsData), [itemsData])
+  const [written, setMaterials, draft] = useSheetDraft<Materials>(draftName, initial, {
+    close: onClose,
+    isChanged: (latest) => !is(getFilled(toList(latest)), getFilled(itemsData)),
+  })
+  const materials = useMemo(() => toList(written), [written])
   /** Key of the row that had the focus last. Suggested ingredients are inserted into this row or below it. */
   const [focusedKey, setFocusedKey] = useState(materials.last()?.get('key'))
   /** Key of the row that was filled with a suggested ingredient last. Its amount field gets the focus. */
@@ -76,23 +79,16 @@ export function MaterialEditSheet(props: MaterialEditSheetProps) {
     setSuggestedRowKey(chosen.get('key'))
   }
 
-  const used = materials.filter(isMaterialFilled)
-  const discardAndClose = () => {
-    draft.discard()
-    onClose()
-  }
-  const leave = useConfirmedClose(!is(used, itemsData.filter(isMaterialFilled)), discardAndClose)
-  const save = () => {
-    draft.discard()
-    onSave(used)
-  }
-
   return (
     <View style={styles.sheet}>
       <NavBar
         title="食材用料"
-        left={{ type: 'back', onPress: leave }}
-        right={{ title: '保存', titleStyle: styles.orange, onPress: save }}
+        left={{ type: 'back', onPress: draft.leave }}
+        right={{
+          title: '保存',
+          titleStyle: styles.orange,
+          onPress: () => draft.send(() => onSave(getFilled(materials))),
+        }}
       />
       <ChipBar adjust itemsData={units.map((tip) => tip.get('name'))} onSelect={insertSuggestion} />
       <PageScrollView keyboardShouldPersistTaps="always">

@@ -6,11 +6,10 @@ import { ImageInput } from '@/components/ui/ImageInput'
 import { NavBar } from '@/components/ui/NavBar'
 import { PageScrollView } from '@/components/ui/PageScrollView'
 import { usePendingPictures } from '@/components/ui/pendingPictures'
-import { useSaveAndClose } from '@/components/ui/useSaveAndClose'
 import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
-import { useConfirmedClose } from '@/core/dialog/confirmLeaving'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { TextInput } from '@/core/style/TextInput'
@@ -41,18 +40,19 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
     const { title, desc = '', imgUrl } = toShareContent(lesson)
     return { shareTitle: title, shareDescription: desc, shareImage: imgUrl }
   })
-  const [tag, setTag] = useState(initialTag)
-  const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
-  const close = () => void page.hideView(_viewNode)
   const pictures = usePendingPictures()
-  const leave = useConfirmedClose(!is(createRecord(tag), createRecord(initialTag)) || pictures.size > 0, close)
+  const close = () => void page.hideView(_viewNode)
+  const [tag, setTag, draft] = useSheetDraft(undefined, initialTag, {
+    close,
+    isChanged: (latest) => !is(createRecord(latest), createRecord(initialTag)) || pictures.size > 0,
+  })
+  const change = (changes: Partial<LiveShareTag>) => setTag((held) => ({ ...held, ...changes }))
 
-  const send = async () => {
-    const isSaved = await save(tag)
-    if (isSaved) message('设置完成！')
-    return isSaved
+  const saveAndClose = async () => {
+    if (!(await draft.send(save))) return
+    message('设置完成！')
+    close()
   }
-  const saveAndClose = useSaveAndClose(tag, send, close)
   const [submit] = useSubmitAfterUploads(() => {
     const problem = getValidationError(tag)
     return problem ? message(problem) : saveAndClose()
@@ -60,7 +60,7 @@ export function ShareSettingsPopup({ lesson, save, _viewNode }: ShareSettingsPop
 
   return (
     <View style={styles.page}>
-      <NavBar title="分享设置" left={{ type: 'back', onPress: leave }} />
+      <NavBar title="分享设置" left={{ type: 'back', onPress: draft.leave }} />
       <PageScrollView contentContainerStyle={styles.content} keyboardDismissMode="on-drag">
         <ImageInput
           width={100}

@@ -1,8 +1,7 @@
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { FullScreenForm } from '@/components/ui/FullScreenForm'
-import { useSaveAndClose } from '@/components/ui/useSaveAndClose'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
@@ -22,18 +21,12 @@ interface ProfileTextDialogProps {
 /** A full-page form for one text of the profile, e.g. the name. */
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
-  // The last saved text, to recognize unsaved changes. Don't use `value` for this: it changes as soon as saving starts,
-  // and saving may fail.
-  const [savedText, setSavedText] = useState(value)
-  const [text, setText] = useState(value)
-  const send = async (sent: string) => {
-    const isSaved = await confirm(sent)
-    if (isSaved) setSavedText(sent)
-    return isSaved
+  const [text, setText, draft] = useSheetDraft(undefined, value, { close, isChanged: (typed) => typed !== value })
+  const save = async () => {
+    if (await draft.send(confirm)) close()
   }
-  const save = useSaveAndClose(text, send, close)
   return (
-    <FullScreenForm title={title} isChanged={text !== savedText} close={close}>
+    <FullScreenForm title={title} leave={draft.leave}>
       <TextInput
         accessibilityLabel={title}
         style={[styles.input, multiline ? styles.area : styles.line]}
