@@ -116,8 +116,7 @@ export const drafts = {
  *     const publish = () => draft.send((text) => action('addAnswer', text))
  *
  * All components with the same draft update together, e.g. when it has been sent. Set `isStored` to false for values
- * that must not be stored on the phone, such as SMS codes, or that are useless after a restart, such as the path of a
- * picked file. Pictures that aren't uploaded yet are never stored.
+ * that must not be stored on the phone, such as SMS codes. Pictures in arrays are only stored once they're uploaded.
  */
 export function useDraft<Value>(name: string, initial: Value, isStored = true) {
   const read = () => drafts.get(name, initial)

@@ -1,11 +1,13 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, TouchableOpacity, View } from 'react-native'
 import { ImageInput } from '@/components/ui/ImageInput'
+import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { useSubmitAfterUploads } from '@/components/ui/useSubmitAfterUploads'
 import { useSpringOnMount } from '@/core/dialog/useSpringOnMount'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { page } from '@/core/page/page'
-import { type SendResult, useDraft } from '@/core/sending/useDraft'
+import type { SendResult } from '@/core/sending/useDraft'
+import { useSheetDraft } from '@/core/sending/useSheetDraft'
 import { common } from '@/core/style/common'
 import { createDimmedOverlayStyle } from '@/core/style/createDimmedOverlayStyle'
 import { Text } from '@/core/style/Text'
@@ -13,7 +15,6 @@ import { TextInput } from '@/core/style/TextInput'
 import { imagePicker } from '@/core/upload/imagePicker'
 import { withPickErrorMessage } from '@/core/upload/withPickErrorMessage'
 import { useOneAtATime } from '@/core/util/oneAtATime'
-import { useStableCallback } from '@/core/util/useStableCallback'
 import type { Reply } from './openReplyInput'
 
 interface TextImageInputDialogProps extends OverlayProps {
@@ -28,6 +29,12 @@ interface TextImageInputDialogProps extends OverlayProps {
   onPress(reply: Reply): SendResult
 }
 
+interface ReplyDraft {
+  text: string
+  /** One picture at most. It's an array because drafts leave out pictures in arrays that aren't uploaded yet. */
+  pictures: readonly FormPicture[]
+}
+
 const PICTURE_SIZE = 70
 
 /** Users have to enter both a text and a picture. */
@@ -40,32 +47,22 @@ export function TextImageInputDialog({
   onPress,
   _viewNode,
 }: TextImageInputDialogProps) {
-  const [initial] = useState<Reply>({ text: '', image })
-  const [reply, setReply, draft] = useDraft(name, initial)
-  // Path of the picked picture on the phone. It's stored as a draft, too: if the user closes the dialog during the
-  // upload and opens it again, the picture is uploaded again.
-  const [pickedPath, setPickedPath, pickedPathDraft] = useDraft(`${name} picture`, '', false)
-  // Use a stable callback, which always gets the latest `reply`. Otherwise the end of an upload would undo what the
-  // user has typed during the upload.
-  const updateReply = useStableCallback((changes: Partial<Reply>) => setReply({ ...reply, ...changes }))
+  const close = () => page.hideView(_viewNode)
+  const [initial] = useState<ReplyDraft>({ text: '', pictures: image ? [{ key: image, url: image }] : [] })
+  const [reply, setReply, draft] = useSheetDraft(`${name} with picture`, initial, { close })
+  const [picture] = reply.pictures
+  const setPicture = (chosen: FormPicture) => setReply((latest) => ({ ...latest, pictures: [chosen] }))
   const pick = withPickErrorMessage(async () => {
-    const [uri] = await imagePicker.openImage(1)
-    setPickedPath(uri)
-    updateReply({ image: '' })
+    const [localUri] = await imagePicker.openImage(1)
+    setPicture({ key: localUri, localUri })
   })
   const [hasTriedToSend, setTriedToSend] = useState(false)
-  const errorText = reply.image ? !reply.text && '请输入文字' : '请上传图片'
+  const errorText = picture?.url ? !reply.text && '请输入文字' : '请上传图片'
   const openingProgress = useSpringOnMount()
   const scale = openingProgress.interpolate({ inputRange: [0, 1], outputRange: [1.2, 1] })
-  const close = () => page.hideView(_viewNode)
-  const discard = () => {
-    draft.discard()
-    pickedPathDraft.discard()
-    close()
-  }
   const [send, isSending] = useOneAtATime(async () => {
     if (errorText) return setTriedToSend(true)
-    if (await draft.send(onPress)) discard()
+    if (await draft.send(() => onPress({ text: reply.text, image: picture?.url ?? '' }))) close()
   })
   const [confirm, isWaiting] = useSubmitAfterUploads(send)
 
@@ -76,14 +73,14 @@ export function TextImageInputDialog({
           <Text style={styles.title}>{title}</Text>
           {text && <Text style={styles.text}>{text}</Text>}
           <ImageInput
-            key={pickedPath}
+            key={picture?.key}
             width={PICTURE_SIZE}
             scale={1}
             style={styles.picture}
-            localUri={pickedPath}
-            image={reply.image}
+            localUri={picture?.localUri}
+            image={picture?.url}
             onPress={pick}
-            onChange={(stored) => updateReply({ image: stored })}
+            onChange={(url) => setPicture({ ...picture, url })}
           />
           <TextInput
             style={styles.input}
@@ -91,13 +88,13 @@ export function TextImageInputDialog({
             placeholder={placeholder}
             placeholderTextColor={common.color.placeholderTextColor}
             value={reply.text}
-            onChangeText={(typed) => updateReply({ text: typed })}
+            onChangeText={(typed) => setReply((latest) => ({ ...latest, text: typed }))}
           />
           {hasTriedToSend && errorText && <Text style={styles.problem}>{errorText}</Text>}
         </View>
         <View style={styles.buttons}>
           {[
-            { label: '取消', press: discard, isOff: isSending },
+            { label: '取消', press: draft.cancel, isOff: isSending },
             { label: '确定', press: confirm, isOff: isWaiting },
           ].map(({ label, press, isOff }) => (
             <TouchableOpacity
