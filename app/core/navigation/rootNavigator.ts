@@ -45,11 +45,11 @@ export const rootNavigator = {
     mountedNavigator?.dispatch(action)
     return mountedNavigator !== null
   },
-  keepOnly(shouldKeep: (route: NavigationRoute) => boolean) {
+  closeAll(shouldClose: (route: NavigationRoute) => boolean) {
     const state = mountedNavigator?.getRootState()
     if (!state) return
-    const routes = state.routes.filter(shouldKeep)
-    this.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+    const routes = state.routes.filter((route) => !shouldClose(route))
+    rootNavigator.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
   },
   getRoutes: (): readonly NavigationRoute[] => mountedNavigator?.getRootState().routes ?? [],
   /** Whether the screen with this key is in the stack or is one of the tabs. */

@@ -9,7 +9,6 @@ import { returnMarks } from '@/core/navigation/returnMarks'
 import {
   getRouteUrl,
   isLoginRoute,
-  type NavigationRoute,
   type RootNavigator,
   rootNavigator,
   TABS_ROUTE,
@@ -178,10 +177,6 @@ export class Page {
     return entry && 'load' in entry && entry.isForMembers === true
   }
 
-  closeAll(shouldClose: (route: NavigationRoute) => boolean) {
-    rootNavigator.keepOnly((route) => !shouldClose(route))
-  }
-
   private pop = (count: number) => rootNavigator.dispatch(StackActions.pop(count))
 
   private toNavigateAction({ routeName, data, isTabbar }: ParsedRoute) {
@@ -273,6 +268,7 @@ export class Page {
   onChangeUrl = currentUrl.set
 
   getCurrentRoutes = rootNavigator.getRoutes
+  closeAll = rootNavigator.closeAll
   isLoggingIn = rootNavigator.isLoggingIn
 
   reload() {
@@ -308,8 +304,8 @@ export class Page {
   }
 
   /**
-   * Makes navigations wait until a navigator is mounted. Called at startup, and when the app's window closes: the phone
-   * may keep the JavaScript running, and then mounts a new navigator in the next window.
+   * Makes navigations wait until a navigator is mounted. Called at startup, and when the navigator unmounts: a new one
+   * follows at once if the user has logged out, or in the app's next window if the phone keeps the JavaScript running.
    */
   private resetNavigatorReady() {
     currentUrl.set('')
