@@ -28,16 +28,14 @@ export const loginClientModel = Models.createClass({
     userState.applyEvent('record', { clientId, name, image })
   },
 
-  /** Whether the session has expired, and the user has neither logged in again nor closed the login page. */
-  hasExpired: () => userState.get().state === 'ended',
-
   /**
    * Asks the server whether the session has expired. Needed after a response from an endpoint that doesn't report this,
-   * but responds as if the user were a guest.
+   * but responds as if the user were a guest. Resolves to false if the user has closed the login page since the session
+   * expired.
    */
   async checkSessionExpired() {
     if (this.get().get('clientId')) await this.fetch()
-    return this.hasExpired()
+    return userState.get().state === 'ended'
   },
 
   async fetch(callback?: (client?: UserRecord) => void) {
