@@ -43,7 +43,7 @@ export const IndexController = Controllers.createClass({
   passes: { tipCountModel: ['hideTip'] },
   /** Whether the recommended courses above the feed are still loading. */
   isWaitingForCourses: true,
-  /** Id of the user who was logged in when the page was last shown, to notice a login or logout. */
+  /** Id of the user who was logged in when the page was last shown, to notice a login or an expired session. */
   clientId: declareField<number | undefined>(),
   hasStarted: false,
   /** Time (in ms) when the content above the feed was last requested. */

@@ -16,7 +16,10 @@ export const AppealController = Controllers.createClass({
     this.appealModel.fetchTip()
   },
 
-  /** Logs out, so that the user can go on as a guest: only accounts are blocked. */
+  /**
+   * Logs out, so that the user can go on as a guest on the home page: only accounts are blocked. If the user wasn't
+   * logged in yet, because the server has rejected the login itself, returns to the login page.
+   */
   async logout() {
     if ((await logout()) && this.isOnTop()) await page.back(1)
   },
