@@ -174,14 +174,17 @@ test('opens the login page if an upload or the deletion of the account fails bec
   page,
   service,
 }) => {
+  // Reject only these requests. In an expired session, another request could open the login page before the tap.
+  const loginRequired = { code: 10001, msg: '请先登录' }
+  await service.overrideResponse('/api/file/uploadImage', loginRequired)
+  await service.overrideResponse('/api/login/deleteAccount', loginRequired)
   await service.logIn(12)
   await page.goto(feedback.address)
-  await expireSession(page)
+  await waitForNetworkIdle(page)
   await choosePictures(page, 1, () => page.getByLabel('发送图片').click())
   await logInByPhone(page, OTHER_PHONE)
   await expect(page).toHaveURL(feedback.address)
   await pushScreen(page, '/logoff/confirm')
-  await expireSession(page)
   await tap(page, '确认注销')
   await logInByPhone(page, OTHER_PHONE)
   await expect(page).toHaveURL('/logoff/confirm')
