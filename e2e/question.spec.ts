@@ -195,7 +195,7 @@ test('asks before it posts a question or an answer again whose response was lost
     await tap(page, '发布')
   }
   await tap(page, '去看看')
-  await expect(locateOnTopScreen(page, '1 回答')).toBeVisible()
+  await expect(locateOnTopScreen(page, /：可以，<b 烤 40 分钟$/)).toHaveCount(1)
 })
 
 test('edits an answer only after it has loaded, and keeps its picture and link', async ({ page, service }) => {

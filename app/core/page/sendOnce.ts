@@ -23,7 +23,7 @@ const pendingRequests = new Map<string, Promise<unknown>>()
 /**
  * Sends a POST request that must not be repeated by accident, such as a comment or an order:
  *
- *     const sent = await sendOnce('/question/addQuestion', { title }, '/questionAndAnswer')
+ *     const sent = await sendOnce('/feedback/addProposal', { description }, '/account/feedback')
  *     if (sent) close()
  *
  * If no response arrives, the server may have processed the request or not. So if the user sends the same again, a

@@ -4,8 +4,8 @@ import { http } from '@/core/http/http'
 import { sendToServer } from '@/core/http/requests'
 import { sendOnce } from '@/core/page/sendOnce'
 import { drafts } from '@/core/sending/useDraft'
-import { loginState } from '@/core/session/loginState'
 import { type ActivityComponent, joinActivity } from './activity'
+import { getOwnPostsPath } from './getOwnPostsPath'
 
 interface DishContent {
   introduce: string
@@ -31,7 +31,7 @@ interface DishTarget {
 }
 
 /** Response when a dish is posted and entered in an activity with the same request. */
-export interface DishJoinResult {
+interface DishJoinResult {
   dishContentId: number
   /** The entry in the activity. */
   activityComponent: Pick<ActivityComponent, 'activityContentId' | 'contentActivityComponentId'>
@@ -42,7 +42,7 @@ export interface DishJoinResult {
  * seen an error message.
  */
 async function postDish<Result>(path: string, dish: DishContent) {
-  const sent = await sendOnce<Result>(path, dish, `/client/${loginState.getClientId()}`)
+  const sent = await sendOnce<Result>(path, dish, getOwnPostsPath('dishPage'))
   if (sent) hidePublishTip()
   return sent
 }

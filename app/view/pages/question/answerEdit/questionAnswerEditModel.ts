@@ -3,6 +3,7 @@ import { sendToServer } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { sendOnce } from '@/core/page/sendOnce'
 import { createDraftQuestion } from '@/view/shared/createDraftQuestion'
+import { getOwnPostsPath } from '@/view/shared/getOwnPostsPath'
 import { htmlToText } from '../html/htmlToText'
 import { escapeTextForHtml, replaceHtmlText } from '../html/replaceHtmlText'
 import type { AnswerRecord } from '../questionTypes'
@@ -44,7 +45,7 @@ export const questionAnswerEditModel = Models.createClass({
   /** Publishes a new answer. Resolves to true if it's saved. */
   async addAnswer(text: string) {
     const answer = { contentId: this.questionId, description: escapeTextForHtml(text) }
-    return Boolean(await sendOnce('/question/addAnswer', answer, `/question/${this.questionId}`))
+    return Boolean(await sendOnce('/question/addAnswer', answer, getOwnPostsPath('questionPage')))
   },
 
   /** Saves the edited text of an existing answer and keeps its formatting and pictures. */

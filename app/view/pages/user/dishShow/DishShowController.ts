@@ -3,8 +3,8 @@ import { DishShowView } from './DishShowView'
 import { dishShowModel } from './dishShowModel'
 
 /**
- * A user's recipes, dishes (posts about what they have baked), and questions and answers, with a tab for each. Only
- * links from outside the app open this page.
+ * A user's recipes, dishes (posts about what they have baked), and questions and answers, with a tab for each. Links
+ * from outside the app open this page, and `sendOnce`, so that users see whether their post was published.
  */
 export const DishShowController = Controllers.createClass({
   models: { dishShowModel },
