@@ -70,6 +70,8 @@ test('publishes a complete recipe after failed saves, an interrupted upload and 
   await expect(pictures(page)).toHaveCount(4)
   await dropNextResponse(page, 'recipe/publish')
   await page.getByText('发布食谱').click()
+  await expect(page.getByText('当前网络存在异常')).toBeVisible()
+  await page.getByText('发布食谱').click()
   await page.getByText('关闭').click()
   await page.waitForURL(draft.replace('/edit', ''))
   for (const text of ['奶奶的曲奇', '小时候的味道', '120g', '一把'])

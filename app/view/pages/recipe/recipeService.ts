@@ -20,12 +20,6 @@ export async function loadRecipe(get: FetchFunction, contentId: string, servings
   return toRecipe(response?.recipe, servings)
 }
 
-/** Resolves to false if there is no response. */
-export async function fetchIsPublished(contentId: string) {
-  const { data } = await http.get<RecipeResponse>('/recipe/get', { contentId })
-  return data?.recipe?.state === PUBLISHED_STATE
-}
-
 /** Whether the route is the page that shows the recipe, not its editor or its steps. */
 export const isRecipePage = (contentId: string, route?: NavigationRoute) =>
   route?.name === 'recipe/(:num)' && location.getSegment(1, route.params?.url) === contentId

@@ -1,7 +1,7 @@
 import { List } from 'immutable'
 import { hidePublishTip } from '@/components/content/tipCountModel'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http, isResponseMissing } from '@/core/http/http'
+import { http } from '@/core/http/http'
 import { fetchData } from '@/core/http/requests'
 import { LoadedRecord } from '@/core/list/LoadedRecord'
 import { mountedLists } from '@/core/list/mountedLists'
@@ -25,15 +25,12 @@ import {
 import {
   DELETE_CONFIRMATION_TEXT,
   deleteRecipe,
-  fetchIsPublished,
   isRecipePage,
   loadRecipe,
   makeShareCard,
   PUBLISHED_STATE,
 } from '../recipeService'
 import type { MaterialTip } from '../recipeTypes'
-
-const PUBLISH_PATH = '/recipe/publish'
 
 /**
  * Updates the recipe's title and cover in all open lists and pages. `image` is only replaced where it's a single
@@ -163,8 +160,7 @@ export const recipeEditModel = Models.createClass({
   async send(path: string, hasSeenError?: boolean) {
     const sent = this.getRecipeData()
     const response = await http.post(path, toRequestBody(sent, this.contentId))
-    const isDone =
-      response.code === 0 || (path === PUBLISH_PATH && isResponseMissing(response) && (await this.wasPublishedAnyway()))
+    const isDone = response.code === 0
     if (!isDone && !hasSeenError) message(response.msg)
     // `updateRecipeInLists` also updates the recipe in this editor. If there are unsaved changes, pass the current
     // texts: the user may have typed more since the request, and that would be overwritten.
@@ -172,17 +168,12 @@ export const recipeEditModel = Models.createClass({
     return isDone
   },
 
-  /** Checks whether the server has published the recipe although the response was lost. */
-  async wasPublishedAnyway() {
-    return this.getRecipeData().get('state') !== PUBLISHED_STATE && (await fetchIsPublished(this.contentId))
-  },
-
   isOpenedFromRecipePage() {
     return isRecipePage(this.contentId, page.getCurrentRoutes().at(-2))
   },
 
   async publishData() {
-    const isPublished = await this.saver.runAfterSaves(() => this.send(PUBLISH_PATH))
+    const isPublished = await this.saver.runAfterSaves(() => this.send('/recipe/publish'))
     if (!isPublished) return false
     hidePublishTip()
     this.setRecipeData(this.getRecipeData().set('state', PUBLISHED_STATE))
