@@ -110,7 +110,7 @@ export const commentModel = Models.createClass({
     else store()
   },
 
-  async comment(callback?: () => void) {
+  async comment() {
     const sent = this.newComment
     const isSent = await writeComment({
       contentId: sent.get('contentId') ?? 0,
@@ -120,7 +120,6 @@ export const commentModel = Models.createClass({
     if (!isSent) return false
     // Don't clear the next comment, which the user may have started while this one was being sent.
     if (this.newComment === sent) this.setNewCommentData(emptyCommentDraft)
-    callback?.()
     return true
   },
 
@@ -128,8 +127,8 @@ export const commentModel = Models.createClass({
    * Sends the comment, and then starts to reload the list. Resolves without waiting for the list, because the input
    * closes only when this promise resolves.
    */
-  async writeComment(callback?: () => void) {
-    const isSent = await this.comment(callback)
+  async writeComment() {
+    const isSent = await this.comment()
     if (isSent) this.commentData.fetchPrev()
     return isSent
   },

@@ -52,8 +52,8 @@ export interface Failure {
 export type ApiResponse<T = unknown> = Success<T> | Failure
 
 /**
- * Returns true if no response arrived, or if it couldn't be read. The server may still have processed the request. So
- * before paying again, for example, ask the server whether the first payment went through.
+ * Returns true if no response arrived, or if it couldn't be read. The server may still have processed the request. If
+ * it must not be processed twice, use `sendOnce`.
  */
 export const isResponseMissing = (response: { code?: number }): response is Failure =>
   response.code === undefined || response.code === ApiErrorCode.REQUEST_FAILED
