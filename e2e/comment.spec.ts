@@ -64,6 +64,10 @@ test('asks before it repeats a comment that was posted right before the app was 
   await reloadDuringRequest(page, 'comment/writeComment', () => page.getByText('确定').click())
   await page.getByText('发表评论').click()
   await expect(input).toHaveValue('烤了两盘')
+  // The tip that the connection is back is above the sheet with the text, which has to close anyway.
+  await page.context().setOffline(true)
+  await page.context().setOffline(false)
+  await expect(page.getByText('网络连接已恢复')).toBeVisible()
   await page.getByText('确定').click()
   await tap(page, '去看看')
   await expect(input).toHaveCount(0)

@@ -58,8 +58,9 @@ async function confirmRepetition(pageToCheck: string) {
     cancelButton: { text: '去看看', onPress },
   })
   if (wantsToCheck) {
-    // Close the sheet in which the user has written: it would cover the page. The text stays in its draft.
-    if (overlays.isScreenCovered()) overlays.hideView()
+    // Close the sheet in which the user has written: it would cover the page. The text stays in its draft. There may be
+    // a tip above the sheet, e.g. that the connection is back.
+    while (overlays.isScreenCovered() && overlays.hideView());
     // Unlike `page.go`, this reloads the page if the user is already there.
     page.openFromOutside(pageToCheck)
   }
