@@ -20,6 +20,8 @@ export interface AnsweredQuestionProps extends ContentCellProps {
 
 export function AnsweredQuestion({ data, index = 0, clientId, like, reward, style }: AnsweredQuestionProps) {
   const isByAuthor = String(data.get('clientId')) === String(clientId)
+  const isLiked = Boolean(data.get('visitClient')?.get('likeNum'))
+  const isRewarded = Boolean(data.get('visitClient')?.get('rewardNum'))
   const hasButtons = Boolean(like || reward)
   // Only lists of questions about a recipe show the buttons. Their rows have no gaps, so they are separated by lines.
   const hasTopBorder = hasButtons && index > 0
@@ -37,18 +39,18 @@ export function AnsweredQuestion({ data, index = 0, clientId, like, reward, styl
           {like && (
             <CountButton
               label="点赞"
-              icon={data.get('isLike') ? images.new.likeActive : images.new.like}
+              icon={isLiked ? images.new.likeActive : images.new.like}
               text={data.get('likeNum') || '点赞'}
-              isActive={data.get('isLike')}
+              isActive={isLiked}
               onPress={() => like(index)}
             />
           )}
           {reward && (
             <CountButton
               label="打赏"
-              icon={data.get('isReward') ? images.new.rewardActive : images.new.reward}
+              icon={isRewarded ? images.new.rewardActive : images.new.reward}
               text={data.get('rewardNum') || '打赏'}
-              isActive={data.get('isReward')}
+              isActive={isRewarded}
               onPress={() => reward(index)}
             />
           )}

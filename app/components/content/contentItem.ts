@@ -71,9 +71,6 @@ export interface ContentItem extends Omit<ContentRow, 'image'> {
   image?: ImageEntry[]
   /** Search term that is highlighted in the title. */
   keyword?: string
-  /** Whether the current user has liked or rewarded an answer. For all other content, this is in `visitClient`. */
-  isLike?: boolean
-  isReward?: boolean
 }
 
 export interface ContentCellProps {

@@ -16,21 +16,11 @@ export type RowAction = <Row extends AnyRow>(
   id: number | undefined,
 ) => Promise<boolean>
 
-/**
- * Paths to the fields of a row that tell whether the current user has liked or rewarded its content. Answers below a
- * recipe use `isLike` and `isReward`, all other rows use `visitClient`.
- */
-export const LIKE_REWARD_FIELD_PATHS = {
-  likeNum: [['visitClient', 'likeNum'], ['isLike']],
-  rewardNum: [['visitClient', 'rewardNum'], ['isReward']],
-}
-
 const createLikeOrRewardAction =
   (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       statePath: ['visitClient', name],
-      otherStatePaths: LIKE_REWARD_FIELD_PATHS[name],
       countPath: [name],
       subject: { contentId },
       waitsForResponse: waitsForAnswer,

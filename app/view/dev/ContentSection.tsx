@@ -44,7 +44,7 @@ const answer = question.merge({
   type: 7,
   coverSummary: '出炉后马上震一下再倒扣，凉透才脱模。',
   likeNum: 12,
-  isLike: true,
+  visitClient: toImmutable({ likeNum: 1 }),
 })
 const recipe = toImmutable<ContentItem>({
   ...commonFields,

@@ -27,7 +27,7 @@ test('hides questions without an answer, and loads the next page if a page conta
   pages.push(questions(1, 3), questions(5, 6))
   await answers.fetch()
   expect(links()).toEqual(['/question/6'])
-  expect(answers.getItem(60).toJS()).toMatchObject({ isLike: true, isReward: false })
+  expect(answers.getItem(60).toJS()).toMatchObject({ visitClient: { likeNum: 1 } })
 
   pages.push(questions(7), questions(8))
   await answers.fetchNext()

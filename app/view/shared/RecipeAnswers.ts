@@ -1,8 +1,7 @@
 import { addKeyAndLink, type ContentItem, type ContentRow, type VisitorState } from '@/components/content/contentItem'
-import { LIKE_REWARD_FIELD_PATHS } from '@/components/content/rowActions'
-import { http } from '@/core/http/http'
+import { likeAnswerRow, type RowAction, rewardRow } from '@/components/content/rowActions'
 import { PageHelper } from '@/core/list/PageHelper'
-import { type ListOwner, toggleRow } from '@/core/list/rows'
+import type { ListOwner } from '@/core/list/rows'
 import { withQuery } from '@/core/router/url'
 
 /** A question about a recipe, with an answer. Until somebody answers it, `answer` is missing or has no `contentId`. */
@@ -26,8 +25,7 @@ const toAnswerRow = ({ question, answer, answerVisit }: RecipeQuestionItem): Ans
   ...(answer as ContentRow),
   key: (answer as ContentRow).contentId,
   link: addKeyAndLink(question).link,
-  isLike: Boolean(answerVisit?.likeNum),
-  isReward: Boolean(answerVisit?.rewardNum),
+  visitClient: answerVisit ?? {},
 })
 
 /** The answers to users' questions about a recipe, or about one of its steps. Leaves out unanswered questions. */
@@ -41,24 +39,15 @@ export class RecipeAnswers extends PageHelper<AnswerItem> {
   }
 
   like(index: number) {
-    return this.toggleMark(index, 'isLike', 'likeNum', '/question/like')
+    return this.runAction(likeAnswerRow, index)
   }
 
   reward(index: number) {
-    return this.toggleMark(index, 'isReward', 'rewardNum', '/content/reward')
+    return this.runAction(rewardRow, index)
   }
 
-  private async toggleMark(index: number, mark: 'isLike' | 'isReward', count: 'likeNum' | 'rewardNum', path: string) {
+  private async runAction(action: RowAction, index: number) {
     const answer = this.get().get('data').get(index)
-    if (!answer) return
-    const subject = { contentId: answer.get('contentId') }
-    await toggleRow(this, answer.get('key'), {
-      statePath: [mark],
-      otherStatePaths: LIKE_REWARD_FIELD_PATHS[count],
-      countPath: [count],
-      subject,
-      waitsForResponse: true,
-      send: () => http.post(path, subject),
-    })
+    if (answer) await action(this, answer.get('key'), answer.get('contentId'))
   }
 }
