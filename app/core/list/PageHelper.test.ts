@@ -1,6 +1,6 @@
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
-import { mockServer, Rejection } from '@/testing/mockServer'
+import { LOST_RESPONSE, mockServer, Rejection } from '@/testing/mockServer'
 import { mountedLists } from './mountedLists'
 import { PageHelper } from './PageHelper'
 
@@ -273,4 +273,16 @@ test('sends the id of the last loaded row if a cursor is configured', async () =
     { pageIndex: 0, pageSize: 30 },
     { pageIndex: 3, pageSize: 30, contentId: 2 },
   ])
+})
+
+test('shows network errors only if the user retries a failed load', async () => {
+  serve(LOST_RESPONSE, LOST_RESPONSE, LOST_RESPONSE)
+  jest.mocked(message).mockClear()
+  const list = newList()
+  await list.fetch()
+  expect(list.retryIfFailed()).toBe(true)
+  await delay(20)
+  expect(message).not.toHaveBeenCalledWith('当前网络存在异常')
+  await list.fetch()
+  expect(message).toHaveBeenCalledWith('当前网络存在异常')
 })

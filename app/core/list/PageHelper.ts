@@ -65,6 +65,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   /** Keys of the rows that the user has changed or deleted since the last request. */
   private changedKeys = new Set<string>()
   private queue = new TaskQueue()
+  /** Whether the current load repeats a failed one. Only then are network errors shown, as in `LoadedRecord`. */
+  private isRetry = false
   /** The reload that hasn't started yet because it waits for earlier loads. Further calls of `fetch` share it. */
   private nextReload?: Promise<boolean>
   private pageSize: number
@@ -172,9 +174,11 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   }
 
   retryIfFailed() {
-    const hasFailed = this.state.get('hasFailed') === true
-    if (hasFailed) this.fetch()
-    return hasFailed
+    if (!this.state.get('hasFailed')) return false
+    // Reset this first, so that another network error isn't shown: the user hasn't asked for this load.
+    this.resetFailure()
+    this.fetch()
+    return true
   }
 
   /** Number of rows that the server has sent, which is the index of the next row to load. */
@@ -196,12 +200,16 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
   private reloadFromView = () => this.fetch()
   private loadMoreFromView = () => this.fetchNext()
 
+  private resetFailure() {
+    this.state = this.state.set('hasFailed', false)
+    this.change()
+  }
+
   private load(step: () => Promise<boolean>) {
-    if (this.state.get('hasFailed')) {
-      this.state = this.state.set('hasFailed', false)
-      this.change()
-    }
+    const isRetry = this.state.get('hasFailed') === true
+    if (isRetry) this.resetFailure()
     return this.queue.run(async () => {
+      this.isRetry = isRetry
       const isLoaded = await step().catch((error) => {
         errorHandle(error, 'error')
         return false
@@ -253,7 +261,8 @@ export class PageHelper<Row extends { key: RowKey }> implements RowStore<Immutab
 
   private async request(params: object, isReload?: boolean) {
     this.changedKeys.clear()
-    const { code, msg, data } = await http.get(this.url, params)
+    const get = this.isRetry ? http.getOnTap : http.get
+    const { code, msg, data } = await get(this.url, params)
     if (code !== 0) return void message(msg)
     return parseValidRecords(data, (page) => this.dataFilter(page as never, isReload)) ?? { data: [] }
   }
