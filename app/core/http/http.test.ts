@@ -89,7 +89,7 @@ test('removes null from the objects and arrays of a response', async () => {
 })
 
 test('converts numbers that arrive as strings, but no texts, codes or ids that a number can’t hold', async () => {
-  const numbers = { id: '7', likeNum: '0', price: '9.90', isFollow: '1', hasVoted: true, educationCourseId: '-3' }
+  const numbers = { id: '7', likeNum: '0', price: '9.90', isFollow: '1', hasVoted: true, haveUsed: '2', courseId: '-3' }
   const texts = {
     title: '2024',
     name: '1',
@@ -102,7 +102,7 @@ test('converts numbers that arrive as strings, but no texts, codes or ids that a
   }
   mockResponse(() => success({ rows: [{ ...numbers, recipe: texts }] }))
   const { data } = await new HttpClient().get('/a')
-  const converted = { id: 7, likeNum: 0, price: 9.9, isFollow: 1, hasVoted: true, educationCourseId: -3 }
+  const converted = { id: 7, likeNum: 0, price: 9.9, isFollow: 1, hasVoted: true, haveUsed: 2, courseId: -3 }
   expect(data).toStrictEqual({ rows: [{ ...converted, recipe: texts }] })
 })
 

@@ -1,6 +1,9 @@
-/** Matches the names of fields that hold numbers, e.g. `contentId`, `likeNum` or `isFollow`, if capitalized. */
+/**
+ * Matches the names of fields that hold numbers, e.g. `contentId`, `likeNum` or `isFollow`, if capitalized. Leaves out
+ * names that may also stand for a text, such as `comment`.
+ */
 const NUMBER_FIELD_PATTERN =
-  /(Is|Has)[A-Z]|(Id|Nums?|Count|Type|Price|Point|Coin|Cost|Chance|Level|Style|State|Quantity|Ratio)$/
+  /(Is|Has|Have)[A-Z]|(Id|Nums?|Count|Type|Price|Point|Coin|Cost|Chance|Level|Style|State|Quantity|Ratio|Distance|ForceUpdate|TodaySign)$/
 /** Numbers with more than 15 digits would lose the last ones. Those with leading zeros are codes. */
 const NUMBER_TEXT_PATTERN = /^-?(0|[1-9]\d{0,14})(\.\d+)?$/
 

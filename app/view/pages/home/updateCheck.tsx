@@ -18,8 +18,7 @@ export const updateCheck = {
     const { code, data } = await http.get<AppUpdate | null>('/appmsg/getupdate', { platform: PLATFORM_CODE })
     if (code !== 0 || !data?.lastVersion) return
     if (compareVersions(await deviceUtil.getVersion(), data.lastVersion) >= 0) return
-    // The server may send "1".
-    const isForced = Number(data.forceUpdate) === 1
+    const isForced = data.forceUpdate === 1
     const renderDialog = () => <UpdateDialog desc={data.description} forceUpdate={isForced} url={data.url} />
     promptQueue.add(screen, renderDialog, { zIndex: DIALOG_Z_INDEX, cantBackpress: isForced })
   },

@@ -44,7 +44,7 @@ export function PushSettingView({ data, isOn, action }: PageProps<PushSettingCon
                 <SwitchRow
                   key={field}
                   title={title}
-                  // The server may send "1".
+                  // The server may send "1": `normalizeData` doesn't know that these fields are numbers.
                   value={Number(data.get(field)) === PUSH_ON}
                   onValueChange={(value) => action('setPush', { [field]: value ? PUSH_ON : PUSH_OFF })}
                 />
