@@ -69,7 +69,7 @@ test('links a dish to its recipe, and asks its author to rate the recipe', async
   await page.goto('/dish/edit')
   await addPictures(page, 1)
   await page.getByText('关联食谱').click()
-  await page.getByText('经典黄油可颂').click()
+  await tap(page, '经典黄油可颂')
   await expect(page.getByText('是照着食谱做的？')).toBeHidden()
   await service.overrideResponse('/api/dish/add', { code: 1, msg: '发得太快了' })
   await getPublishButton(page).click()
