@@ -17,17 +17,18 @@ export type RowAction = <Row extends AnyRow>(
 ) => Promise<boolean>
 
 const createLikeOrRewardAction =
-  (name: 'likeNum' | 'rewardNum', path: string, waitsForAnswer = false): RowAction =>
+  (name: 'likeNum' | 'rewardNum', path: string, waitsForResponse = false): RowAction =>
   (rows, key, contentId) =>
     toggleRow(rows, key, {
       statePath: ['visitClient', name],
       countPath: [name],
       subject: { contentId },
-      waitsForResponse: waitsForAnswer,
+      waitsForResponse,
       send: () => http.post(path, { contentId }),
     })
 
 export const likeRow = createLikeOrRewardAction('likeNum', '/content/like')
+export const likeRecipeRow = createLikeOrRewardAction('likeNum', '/recipe/like')
 export const likeDishRow = createLikeOrRewardAction('likeNum', '/dish/like')
 export const likeAnswerRow = createLikeOrRewardAction('likeNum', '/question/like', true)
 /**

@@ -1,8 +1,7 @@
-import { followAuthor, likeRow, rewardRow } from '@/components/content/rowActions'
+import { followAuthor, likeRecipeRow, likeRow, rewardRow } from '@/components/content/rowActions'
 import { declareField, Models } from '@/core/framework/createClass'
-import { http } from '@/core/http/http'
 import { mountedLists } from '@/core/list/mountedLists'
-import { getNestedRows, toggleRow } from '@/core/list/rows'
+import { getNestedRows } from '@/core/list/rows'
 import { page } from '@/core/page/page'
 import { confirmAndDelete } from '@/view/shared/deletion'
 import { RecipeAnswers } from '@/view/shared/RecipeAnswers'
@@ -49,13 +48,7 @@ export const recipeModel = Models.createClass({
 
   async fetchClickLike() {
     if (!page.checkLogin()) return
-    const { contentId } = this
-    const isDone = await toggleRow(this.store.record, contentId, {
-      statePath: ['visitClient', 'likeNum'],
-      countPath: ['likeNum'],
-      subject: { contentId },
-      send: () => http.post('/recipe/like', { contentId }),
-    })
+    const isDone = await likeRecipeRow(this.store.record, this.contentId, Number(this.contentId))
     if (isDone) await this.fetch()
   },
 

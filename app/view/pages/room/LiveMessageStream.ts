@@ -259,7 +259,7 @@ export class LiveMessageStream {
    */
   private isConfirmedBy(event: LiveEvent, { command, newestIdWhenSent = 0 }: PendingCommand) {
     const { operate, id, message } = event
-    if (command.operate) return operate === command.operate && String(id) === String(command.id)
+    if (command.operate) return operate === command.operate && id === command.id
     return message?.data?.some(
       ({ educationCourseTeacherMessageId: messageId = 0, clientId }) =>
         messageId > newestIdWhenSent && new loginClientModel().isUser(clientId),
