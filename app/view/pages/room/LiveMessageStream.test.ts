@@ -160,6 +160,13 @@ test('reads null as a missing value', () => {
   expect(stream.list.data.first()?.getIn(['messageClient', 'state'])).toBe(1)
 })
 
+test('accepts numbers that arrive as strings', () => {
+  const { shown } = openStream(createPostEvent(0))
+  const data = { operate: 'comment', message: { count: '1', data: [{ educationCourseTeacherMessageId: '1' }] } }
+  FakeWebSocket.last.receiveText(JSON.stringify({ code: '0', msg: '', data }))
+  expect(shown()).toEqual([1])
+})
+
 test('shows the lecture from its start if somebody posts before the first messages arrive', () => {
   const { stream, shown } = openStream(createPostEvent(25, 25))
   expect(shown()).toEqual([])

@@ -1,5 +1,5 @@
 import { ApiErrorCode } from '@/core/errors/apiErrorCode'
-import { type ApiResponse, http } from '@/core/http/http'
+import { http } from '@/core/http/http'
 import { normalizeData } from '@/core/http/normalizeData'
 import { loginClientModel } from '@/core/session/loginClientModel'
 import { message } from '@/core/util/message'
@@ -205,12 +205,13 @@ export class LiveMessageStream {
   }
 
   private handleMessage(text: string) {
-    const response = tryParseJson<ApiResponse<LiveEvent>>(text)
+    const response = tryParseJson<{ code: number | string; msg: string; data: LiveEvent }>(text)
     if (!response) return
+    const code = Number(response.code)
     // The login session with which this connection was opened has ended. Reconnect: the user may have a new session. If
     // not, the server refuses the connection.
-    if (response.code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
-    if (response.code !== 0) return this.handleRejection(response.msg)
+    if (code === ApiErrorCode.LOGIN_REQUIRED) return this.socket?.reconnect()
+    if (code !== 0) return this.handleRejection(response.msg)
     const event = normalizeData(response.data)
     if (this.connectionAttempts > 1) this.onConnectionChange(false)
     this.connectionAttempts = 0
