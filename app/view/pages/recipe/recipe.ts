@@ -1,5 +1,5 @@
 import { List } from 'immutable'
-import { addKeyAndLink } from '@/components/content/contentItem'
+import { addKeyAndLink, getPageRows } from '@/components/content/contentItem'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type Immutable, type ImmutableRecord, toImmutable } from '@/core/util/immutable'
 import { uniqueNum } from '@/core/util/uniqueNum'
@@ -29,7 +29,7 @@ const addKeysAndLinks = (recipe: RecipeRecord, servings = '') => ({
   servings,
   material: addKeys(recipe.material, 'contentRecipeMaterialId') as MaterialItem[],
   step: addKeys(recipe.step, 'contentRecipeStepId') as StepItem[],
-  dish: { ...recipe.dish, data: recipe.dish.data.map((row) => addKeyAndLink(row)) },
+  dish: { ...recipe.dish, data: getPageRows(recipe.dish).map((row) => addKeyAndLink(row)) },
   recipe: recipe.recipe.map((row) => addKeyAndLink(row)),
   experience: recipe.experience.map((row) => addKeyAndLink(row)),
   classifyRecommend: addKeys(recipe.classifyRecommend, 'classifyRecommendId'),
@@ -80,25 +80,17 @@ const emptyRecipeRecord: RecipeRecord = {
 /** Placeholder until a recipe is loaded. Its id and its author's id are 0. */
 export const emptyRecipe: Recipe = toImmutable(addKeysAndLinks(emptyRecipeRecord))
 
-const REQUIRED_LISTS = [
-  'step',
-  'material',
-  'classifyRecommend',
-  'experience',
-  'recipe',
-  'likeRecipeClient',
-  'rewardRecipeClient',
-] as const
-
-/** Converts the server's record and fills in missing fields. Returns undefined if it lacks a list that screens need. */
+/**
+ * Converts the server's record and fills in missing fields, such as lists that are empty. Returns undefined if the
+ * record doesn't even have an author: then it's incomplete.
+ */
 export function toRecipe(record?: RecipeRecord, servings?: string): RecipeFields | undefined {
-  if (!record?.dish?.data || REQUIRED_LISTS.some((name) => !record[name])) return
-  const filledFields = Object.fromEntries(Object.entries(record).filter(([, member]) => member !== null))
+  if (record?.clientId === undefined) return
   const quantity = record.quantity || 0
   const portion = record.unit || quantity ? { quantity } : { unit: '份', quantity: 1 }
   // The server may still send the author's quantity with the amounts for the chosen number of servings.
   const chosenPortion = servings && { quantity: Number(servings) }
-  return addKeysAndLinks({ ...emptyRecipeRecord, ...filledFields, ...portion, ...chosenPortion }, servings)
+  return addKeysAndLinks({ ...emptyRecipeRecord, ...record, ...portion, ...chosenPortion }, servings)
 }
 
 const createStepItem = (localUri?: string): StepItem => ({ key: uniqueNum(), image: '', text: '', localUri })

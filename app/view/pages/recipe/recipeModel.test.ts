@@ -93,6 +93,14 @@ test('reverts a like that the server refuses, and shows the count that the serve
   expect(likes()).toEqual([15, 1])
 })
 
+test('opens a recipe if the server sends null for the lists that are empty', async () => {
+  const model = startRecipeModel('/recipe/11')
+  const recipe = { contentId: 11, clientId: 12, title: '戚风', step: null, dish: null, rewardRecipeClient: null }
+  getRecipe.mockReturnValueOnce({ recipe })
+  await model.fetch()
+  expect(model.getRecipeData().get('title')).toBe('戚风')
+})
+
 test('ignores responses without the data that the screens need', async () => {
   const model = startRecipeModel('/recipe/7')
   await model.fetch()

@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native'
 import { Map as ImmutableMap, List } from 'immutable'
 import { Animated, View } from 'react-native'
+import { normalizeData } from '@/core/http/normalizeData'
 import { toImmutable } from '@/core/util/immutable'
 import { emptyRecipe, toRecipe } from '../recipe'
 import type { RecipeRecord } from '../recipeTypes'
@@ -19,7 +20,7 @@ const course = { key: 1, link: '/lesson?contentId=1', title: '', image: '', buyN
 
 function renderSections(recipe: Partial<RecipeRecord>, props: Partial<RecipeContentProps> = {}) {
   const sections = createRecipeSections({
-    recipeData: toImmutable(toRecipe({ ...record, ...recipe })),
+    recipeData: toImmutable(toRecipe(normalizeData({ ...record, ...recipe }))),
     contentId: '5',
     visitNum: 3,
     questionData: noRows,
