@@ -1,10 +1,11 @@
+import { drawMainObject, type MainObject, type Scene } from './baking/mainObjects'
 import { drawGroupbuyHint } from './groupbuyHints'
-import type { IconName } from './icons'
+import { drawIcon, type IconName } from './icons'
 import { drawInvitationCodeStep } from './invitationCodeSteps'
 import { createRandom } from './random'
-import { drawMainObject, drawScene, LIGHT_BACKGROUND_COUNT, type MainObject, type Scene } from './scenes'
-import { drawIcon, FONT_ATTRIBUTE } from './shapes'
+import { drawScene } from './scenes'
 import { drawMedal, drawSigninPicture } from './signinPictures'
+import { escapeXml, FONT_ATTRIBUTE, measureText } from './text'
 
 const portraitBackgroundColors = [
   '#ffe3d6',
@@ -17,15 +18,9 @@ const portraitBackgroundColors = [
   '#f6e2cf',
 ]
 
-const xmlEscapes: Record<string, string> = { '&': '&amp;', '<': '&lt;', '"': '&quot;' }
-export const escapeXml = (text: string) => text.replace(/[&<"]/g, (letter) => xmlEscapes[letter])
-
 const QR_CELLS_PER_SIDE = 25
 
 type DrawFunction = (words: string[], width: number, height: number) => string
-
-/** Returns the approximate width of a text for a font size of 1. */
-const measureText = (text: string) => [...text].reduce((sum, letter) => sum + (letter < '\u2000' ? 0.55 : 1), 0)
 
 /**
  * Functions that return the SVG content of a picture, by the first part of its file name. They get the other parts: for
@@ -44,7 +39,7 @@ const drawFunctions: Record<string, DrawFunction> = {
 
   tile: ([what, seed], width, height) =>
     `<circle cx="${width / 2}" cy="${height / 2}" r="${width / 2}" fill="${portraitBackgroundColors[Number(seed) % portraitBackgroundColors.length]}"/>
-    ${drawMainObject([what as MainObject], width / 2, height * 0.82, width * 0.66)}`,
+    ${drawMainObject([what as MainObject], width / 2, height * 0.82, width * 0.66, createRandom(Number(seed)))}`,
 
   /** A random pattern that looks like a QR code but can't be scanned. */
   qr: ([seed], width) => {
@@ -77,7 +72,7 @@ const drawFunctions: Record<string, DrawFunction> = {
     // Use a smaller font for long titles, so that they don't overlap the main object on the right.
     const size = Math.min(height * 0.14, (width * 0.38) / measureText(title))
     // Draw the scene wider than the banner: this moves its center, with the main object, to the right of the text.
-    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, LIGHT_BACKGROUND_COUNT)}
+    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, true)}
     <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
     <rect width="${width}" height="${height}" fill="url(#veil)"/>
     <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT_ATTRIBUTE}>${escapeXml(title)}</text>
@@ -86,7 +81,7 @@ const drawFunctions: Record<string, DrawFunction> = {
 
   assist: ([title, seed, ...what], width, height) =>
     `<rect width="${width}" height="${height}" fill="#fffaf5"/>
-    <svg width="${width}" height="${width}">${drawScene(what as unknown as Scene, title.charCodeAt(0), width, width, LIGHT_BACKGROUND_COUNT)}</svg>
+    <svg width="${width}" height="${width}">${drawScene(what as unknown as Scene, title.charCodeAt(0), width, width, true)}</svg>
     <svg x="510" y="830" width="190" height="190" viewBox="0 0 540 540">${drawFunctions.qr([seed], 540, 540)}</svg>
     <g fill="#5b3a2a" ${FONT_ATTRIBUTE}><text x="50" y="900" font-size="60" font-weight="700">请为我助力</text>
     <text x="50" y="960" font-size="34" fill="#9a6b52">我正在参加「${escapeXml(title)}」</text>

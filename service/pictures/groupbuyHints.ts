@@ -1,5 +1,5 @@
-import type { IconName } from './icons'
-import { drawIcon, FONT_ATTRIBUTE } from './shapes'
+import { drawIcon, type IconName } from './icons'
+import { FONT_ATTRIBUTE } from './text'
 
 /** Hints on the group buying page, by name. */
 const hints: Record<string, [heading: string, line: string, what: IconName]> = {

@@ -66,8 +66,14 @@ function loadIcons(): Record<string, string> {
 let icons: Record<string, string> | undefined
 
 /** Returns the SVG content of an icon, which is 32 × 32 units. */
-export function getIcon(name: IconName) {
+function getIcon(name: IconName) {
   icons ??= loadIcons()
   if (!Object.hasOwn(icons, name)) throw new Error(`There is no drawing "${name}"`)
   return icons[name]
+}
+
+/** Draws an icon with its center at x, y. `turn` is in degrees. */
+export function drawIcon(name: IconName, x: number, y: number, size: number, turn = 0) {
+  const scale = size / 32
+  return `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale}) translate(-16 -16)">${getIcon(name)}</g>`
 }

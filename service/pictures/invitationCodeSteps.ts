@@ -1,4 +1,4 @@
-import { FONT_ATTRIBUTE } from './shapes'
+import { FONT_ATTRIBUTE } from './text'
 
 const invitationCodeSteps = [
   ['打开Panquo', '登录后点开', '邀请好友'],

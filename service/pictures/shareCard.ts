@@ -1,7 +1,7 @@
 import type { Content } from '../records'
 import type { State } from '../state'
-import { drawPicture, escapeXml } from './draw'
-import { FONT_ATTRIBUTE } from './shapes'
+import { drawPicture } from './draw'
+import { escapeXml, FONT_ATTRIBUTE } from './text'
 
 /** Returns a picture as SVG content. Uploaded files become data URLs, since an SVG image can't load other files. */
 function embedPicture(address: string, files: State['files']) {

@@ -1,5 +1,5 @@
-import type { IconName } from './icons'
-import { drawIcon, FONT_ATTRIBUTE } from './shapes'
+import { drawIcon, type IconName } from './icons'
+import { FONT_ATTRIBUTE } from './text'
 
 /** Sectors of the lucky wheel, clockwise from the top: label and icon. */
 const wheelSectors: [label: string, what: IconName][] = [

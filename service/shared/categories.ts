@@ -6,11 +6,11 @@ const sampleCategories: Record<string, Record<string, Record<string, MainObject>
   蛋糕: {
     基础蛋糕: { 戚风蛋糕: 'chiffon-vanilla', 瑞士卷: 'roll-matcha', 纸杯蛋糕: 'cupcake' },
     奶油蛋糕: { 水果奶油蛋糕: 'cake-vanilla', 生日蛋糕: 'birthday-cake', 裸蛋糕: 'cake-cream' },
-    芝士蛋糕: { 巴斯克: 'basque-vanilla', 轻芝士: 'shortcake' },
+    芝士蛋糕: { 巴斯克: 'basque-vanilla', 轻芝士: 'cheesecake' },
   },
   面包: {
     吐司: { 奶香吐司: 'bread', 三明治: 'sandwich' },
-    欧式面包: { 贝果: 'bagel', 法棍: 'baguette-bread', 碱水面包: 'pretzel' },
+    欧式面包: { 贝果: 'bagel', 法棍: 'baguette', 碱水面包: 'pretzel' },
     起酥面包: { 可颂: 'croissant' },
     披萨: { 薄底披萨: 'pizza' },
   },
@@ -20,12 +20,12 @@ const sampleCategories: Record<string, Record<string, Record<string, MainObject>
     松饼: { 厚松饼: 'pancakes', 华夫饼: 'waffle' },
   },
   甜品: {
-    冷藏甜品: { 慕斯杯: 'glass-lemon', 布丁: 'custard', 冰淇淋: 'ice-cream' },
+    冷藏甜品: { 慕斯杯: 'glass-lemon', 布丁: 'pudding', 冰淇淋: 'ice-cream' },
     油炸甜品: { 甜甜圈: 'doughnut' },
     饮品: { 奶茶: 'bubble-tea', 咖啡: 'hot-beverage' },
   },
   中点: {
-    月饼: { 广式月饼: 'moon-cake' },
+    月饼: { 广式月饼: 'mooncake' },
     糯米点心: { 团子: 'dango' },
     糖果: { 牛轧糖: 'candy' },
   },

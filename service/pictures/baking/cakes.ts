@@ -1,0 +1,230 @@
+import type { BakedGood } from './bakedGood'
+import {
+  at,
+  type Colors,
+  createGradient,
+  createRoundGradient,
+  createWavyCircle,
+  drawAround,
+  drawShine,
+  type Look,
+  repeat,
+} from './paint'
+import { drawBits, drawFruit, drawFruitRing, drawSprinkles, isFruit } from './toppings'
+
+const CREAM_SHADOW = '#f1e0d2'
+
+/** A rosette of piped cream, seen from above, with a radius of 10 units. */
+const drawRosette = (color = '#fffdf9', shadow = CREAM_SHADOW) =>
+  `<path d="${createWavyCircle(9.6, 8, 1.6)}" fill="${shadow}"/><path d="${createWavyCircle(8.2, 8, 1.4)}" fill="${color}"/><path d="M-4 1Q-3-5 2-4 6 0 1 3-2 3-1 0" fill="none" stroke="${shadow}" stroke-width="1.800" stroke-linecap="round"/>`
+
+/** The side of a layer cake: `creamed` all over, `naked` with visible layers, or with `drips` down the side. */
+const cakeSides = {
+  creamed: ([light, middle, dark]: Colors) =>
+    `${createGradient('side', [middle, light, middle, dark])}${createGradient('cream', ['#fff', '#fff', '#f3e3d8'])}
+    <path d="M10 40v38c0 8 18 15 40 15s40-7 40-15V40z" fill="url(#side)"/>
+    <path d="M10 59c0 8 18 15 40 15s40-7 40-15v6c0 8-18 15-40 15S10 73 10 65z" fill="url(#cream)"/>
+    <path d="M10 40v10c2 5 6 3 8 1 3 8 9 8 12 4 3 9 11 9 14 2 4 8 12 7 14 0 4 6 11 4 13-3 4 4 9 3 11-3 3 3 7 2 8-2V40z" fill="url(#cream)"/>`,
+  naked: ([light, middle, dark]: Colors) =>
+    `${createGradient('side', [middle, light, middle, dark])}${createGradient('cream', ['#fff', '#fff', '#f3e3d8'])}
+    <path d="M10 40v38c0 8 18 15 40 15s40-7 40-15V40z" fill="url(#cream)"/>
+    ${[45, 60, 75].map((y) => `<path d="M10.500 ${y - 1}c0 8 18 15 39.500 15s39.500-7 39.500-15v8c0 8-18 15-39.500 15S10.500 ${y + 15} 10.500 ${y + 7}z" fill="url(#side)" ${y === 75 ? 'transform="translate(0 -3.500)"' : ''}/>`).join('')}`,
+  drips: ([light, middle, dark]: Colors) =>
+    `${createGradient('side', ['#fff', '#fffdf9', '#fff', '#f0e0d4'])}${createGradient('drip', [middle, dark])}
+    <path d="M10 40v38c0 8 18 15 40 15s40-7 40-15V40z" fill="url(#side)"/><path d="M10 76c0 9 18 15 40 15s40-6 40-15v3c0 8-18 15-40 15S10 87 10 79z" fill="${light}"/>
+    <path d="M10 40v13q3 6 6 0v-2q3-2 5 2v11q3 6 7 0V56q4-2 6 1v15q4 6 8 0V59q4-2 7 0v8q4 6 8 0v-7q4-3 7-1v14q4 6 7 0V56q4-3 6-1v8q3 5 6 0V50q3-3 5 0v5q2 3 2-2V40z" fill="url(#drip)"/>`,
+}
+type CakeSide = keyof typeof cakeSides
+
+function drawLayerCake({ flavor, colors, topping, random }: Look) {
+  if (random() < 0.25) return drawSlicedCake({ colors, topping })
+  const sides: CakeSide[] = flavor === 'cream' ? ['naked'] : ['creamed', 'naked', 'drips']
+  const side = sides[Math.floor(random() * sides.length)]
+  const top = side === 'drips' ? colors[1] : '#fff'
+  return `${cakeSides[side](flavor === 'cream' ? ['#fff3d6', '#f2cd8b', '#d39b52'] : colors)}
+    <ellipse cx="50" cy="40" rx="40" ry="14" fill="${top}"/><ellipse cx="50" cy="39.500" rx="34" ry="11" fill="${colors[0]}" opacity="${side === 'drips' ? 0.35 : 1}"/>
+    ${drawFruitRing(topping, 9, [50, 34, 29, 8.5], 0.82)}${drawFruitRing(topping, 4, [50, 30, 10, 3], 0.86)}`
+}
+
+/** A cream cake seen from above, with piped cream and fruit. */
+function drawCakeFromAbove({ colors, topping, random }: Look) {
+  const hasCenter = random() < 0.5
+  const cream = drawRosette()
+  const ring = drawAround(12, 37, (i) => (i % 2 ? cream : at(0, 0, drawFruit(topping), 0.78)))
+  const center = hasCenter
+    ? `${drawAround(6, 13, () => at(0, 0, drawFruit(topping), 0.9))}${at(0, 0, drawFruit(topping), 0.9)}`
+    : `<circle r="22" fill="none" stroke="#fff" stroke-width="1.500" opacity=".8"/>${drawSprinkles(26, 23, random)}`
+  return `${createRoundGradient('top', ['#fff', colors[0], colors[1]])}<circle r="49" cy="1.500" fill="${colors[2]}"/><circle r="49" fill="url(#top)"/>${ring}${center}`
+}
+
+/** A wedge of cake, seen from the side: layers of sponge and cream, and fruit on top. */
+function drawCakeSlice([light, middle, dark]: Colors, topping: Look['topping'], layers: string[]) {
+  const height = 44 / layers.length
+  const rows = repeat(layers.length, (i) => {
+    const y = 44 + i * height
+    return `<path d="M8 ${y}L70 ${y + 8}V${y + 8 + height + 0.4}L8 ${y + height + 0.4}z" fill="${layers[i]}"/><path d="M70 ${y + 8}L92 ${y - 8}V${y - 8 + height + 0.4}L70 ${y + 8 + height + 0.4}z" fill="${layers[i]}"/>`
+  })
+  return `${rows}<path d="M70 52L92 36V80L70 96z" fill="${dark}" opacity=".28"/>
+    <path d="M8 44L70 52 92 36Q84 25 68 24z" fill="${light}"/><path d="M8 44L70 52 92 36" fill="none" stroke="#fff" stroke-width="1.500" opacity=".7"/>
+    <path d="M70 52L92 36Q90 31 86 29L64 43z" fill="${middle}" opacity=".5"/>
+    ${at(73, 30, drawFruit(topping), 1.05)}${at(55, 36, drawFruit(topping), 0.7, 20)}`
+}
+
+const drawSlicedCake = ({ colors, topping }: Pick<Look, 'colors' | 'topping'>) =>
+  drawCakeSlice(['#fffdf9', '#fff', colors[2]], topping, [
+    '#fffdf9',
+    colors[1],
+    '#fffdf9',
+    colors[1],
+    '#fffdf9',
+    colors[1],
+  ])
+
+/** A chiffon cake, turned out of its ring-shaped tin. Some have icing running down the side. */
+function drawChiffon({ colors: [light, middle, dark], topping, random }: Look) {
+  const icing = `<path d="M9 37C12 24 30 22 50 22S88 24 91 37q1 9-3 13-4 2-5-3-3 13-8 10-3-3-5-2-2 14-8 13-5-3-6-12-4 0-6 9-5 6-8-1-1-8-5-8-3 9-7 8-5-2-6-10-3-1-5 1-5 2-7-4-4 2-3-14z" fill="#fffdf9"/>
+    <ellipse cx="50" cy="36" rx="36" ry="11" fill="${light}" opacity=".35"/>`
+  const fruit = isFruit(topping) ? drawFruitRing(topping, 9, [50, 33, 28, 8], 0.75) : ''
+  return `${createGradient('side', [dark, middle, light, middle, dark])}
+    <path d="M8 38l6 42c1 7 17 12 36 12s35-5 36-12l6-42z" fill="url(#side)"/>
+    <path d="M20 55l3 24M35 60l1 26M50 61v26M65 60l-1 26M80 55l-3 24" stroke="${dark}" stroke-opacity=".2" stroke-width="1.500" fill="none"/>
+    <ellipse cx="50" cy="38" rx="42" ry="15" fill="${middle}"/><ellipse cx="50" cy="37" rx="39" ry="13" fill="${light}"/>
+    ${random() < 0.5 ? icing : `<path d="M20 36q8-8 20-8M62 28q13 1 18 7M30 45q12 4 20 3" fill="none" stroke="${middle}" stroke-width="1.800" stroke-linecap="round"/>`}
+    <ellipse cx="50" cy="37" rx="10" ry="3.600" fill="${dark}"/>${fruit}`
+}
+
+/** A chiffon cake from above: a ring with a cracked top, sometimes with cream and fruit. */
+function drawChiffonFromAbove({ colors: [light, middle, dark], topping, random }: Look) {
+  const decoration =
+    isFruit(topping) && random() < 0.7
+      ? `<path d="M-36 4Q-38-28-4-34 36-34 35 2 32 36-2 35-34 34-36 4z" fill="none" stroke="#fffdf9" stroke-width="12" stroke-linecap="round"/>
+        ${drawAround(8, 34, (i) => at(0, 0, drawFruit(topping), i % 2 ? 0.6 : 0.8))}`
+      : drawAround(
+          7,
+          30,
+          () =>
+            `<path d="M-2 13q5-9 0-15t2-12" fill="none" stroke="${dark}" stroke-width="1.800" stroke-linecap="round" opacity=".5"/>`,
+          random() * 40,
+        )
+  return `<radialGradient id="ring"><stop offset=".2" stop-color="${dark}"/><stop offset=".4" stop-color="${middle}"/><stop offset=".68" stop-color="${light}"/><stop offset=".92" stop-color="${middle}"/><stop offset="1" stop-color="${dark}"/></radialGradient>
+    <circle r="49" fill="url(#ring)"/>${decoration}<circle r="10" fill="${dark}"/><circle r="8.500" cy="1" fill="#f4ece4"/>`
+}
+
+const BURNT: Colors = ['#b87038', '#8a4b22', '#5a2f18']
+
+const drawBasque = ({ colors: [light, middle, dark] }: Look) =>
+  `${createGradient('side', [middle, light, middle, dark])}${createGradient('paper', ['#e9d3b4', '#fbf0dd', '#dcc09a'])}
+  <path d="M6 34l6-8 5 7 7-9 6 7 7-9 7 8 6-9 7 8 7-8 7 9 6-7 7 9 5-7 5 9v44c0 8-20 14-44 14S6 86 6 78z" fill="url(#paper)"/>
+  <path d="M12 44v32c0 8 17 14 38 14s38-6 38-14V44z" fill="url(#side)"/>
+  <ellipse cx="50" cy="44" rx="38" ry="13" fill="${BURNT[2]}"/><ellipse cx="48" cy="43" rx="33" ry="10.500" fill="${BURNT[1]}"/>
+  <ellipse cx="42" cy="41" rx="18" ry="4.500" fill="${BURNT[0]}" opacity=".7"/>`
+
+/** A Basque cheesecake from above, in its baking paper, with one slice pulled out. */
+const drawBasqueFromAbove = ({ colors: [light, middle], random }: Look) => {
+  const cake = `<circle r="39" fill="url(#burnt)"/><ellipse cx="-10" cy="-14" rx="14" ry="8" transform="rotate(-30)" fill="#d58f52" opacity=".5"/>`
+  return `${createRoundGradient('burnt', BURNT)}<path d="${createWavyCircle(48, 13, 3)}" fill="#dcc09a"/><path d="${createWavyCircle(45.5, 13, 3)}" fill="#f7ead4"/>
+  ${at(
+    0,
+    0,
+    `${cake}<path d="M0 0L-15-37A40 40 0 0 1 15-37z" fill="#f7ead4"/><path d="M0 0L-15-37-12-38 2 0zM0 0L15-37 12-38-2 0z" fill="${middle}"/>
+    <g transform="translate(0 -7)"><path d="M0 3L-13.500-32A37 37 0 0 1 13.500-32z" fill="${light}"/><path d="M0-1L-13.500-35A37 37 0 0 1 13.500-35z" fill="${BURNT[1]}"/></g>`,
+    1,
+    Math.round(random() * 100 + 10),
+  )}`
+}
+
+const drawCheesecakeSlice = ({ colors, topping }: Look) =>
+  drawCakeSlice([colors[0], colors[1], colors[2]], topping, [colors[0], colors[0], colors[0], '#c98a4a'])
+
+const rollSpiral = 'M0-2a4 4 0 1 1-5 5 10 10 0 1 1 15-6 16 16 0 1 1-26-6'
+const drawRollSlice = ([light, middle, dark]: Colors) =>
+  `<circle r="25" fill="${dark}"/><circle r="23" fill="${middle}"/><path d="${rollSpiral}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>
+  <circle r="23" fill="none" stroke="${light}" stroke-width="1.200" opacity=".7"/>`
+
+/** Two slices of a Swiss roll, or a whole roll with its cut end in front. */
+function drawRoll({ colors, topping, random }: Look) {
+  const [, middle, dark] = colors
+  if (random() < 0.5)
+    return `${at(66, 62, drawRollSlice(colors), 1.05)}${at(33, 67, drawRollSlice(colors))}${at(66, 35, drawFruit(topping), 0.95)}${at(33, 42, drawFruit(topping), 0.85, -12)}`
+  return `${createGradient('roll', [middle, middle, dark], true)}<path d="M26 42L72 26Q98 26 98 50 98 68 88 74L40 92z" fill="url(#roll)"/>
+    <path d="M38 40L76 28" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".35"/>
+    ${[0, 1, 2].map((i) => `${at(46 + i * 17, 36 - i * 5.5, drawRosette(), 0.9)}${at(46 + i * 17, 31 - i * 5.5, drawFruit(topping), 0.75)}`).join('')}${at(30, 67, drawRollSlice(colors))}`
+}
+
+const paperColors = ['#f7a1b5', '#8fc7e8', '#f6cf72', '#a5d0a0', '#c9aee5']
+
+/** A pleated paper cup: 48 units wide at the top. */
+function drawPaperCup(color: string) {
+  return `<path d="M25 56h50l-7 34q-1 3-5 3H37q-4 0-5-3z" fill="${color}"/>
+    ${repeat(6, (i) => `<path d="M${29 + i * 8.4} 57l${(2.5 - i) * 1.4} 35" stroke="#fff" stroke-width="2.400" opacity=".4"/>`)}`
+}
+
+const pickPaperColor = (random: () => number) => paperColors[Math.floor(random() * paperColors.length)]
+
+const drawCupcake = ({ colors: [light, middle, dark], topping, random }: Look) =>
+  `${createGradient('swirl', [light, light, middle])}${drawPaperCup(pickPaperColor(random))}
+  ${[
+    [53, 30, 10],
+    [42, 25, 9.5],
+    [31, 18, 8.5],
+    [21, 11, 7],
+  ]
+    .map(
+      ([y, width, height]) =>
+        `<g transform="rotate(-5 50 ${y})"><rect x="${50 - width}" y="${y - height + 1.5}" width="${2 * width}" height="${2 * height}" rx="${height}" fill="${dark}" opacity=".4"/><rect x="${50 - width}" y="${y - height}" width="${2 * width}" height="${2 * height - 1}" rx="${height}" fill="url(#swirl)"/></g>`,
+    )
+    .join('')}
+  ${at(50, 42, drawSprinkles(9, 20, random))}${at(50, 10, drawFruit(topping), 1.05)}`
+
+function drawCupcakeFromAbove({ colors: [light, middle, dark], topping, random }: Look) {
+  const paper = pickPaperColor(random)
+  return `<path d="${createWavyCircle(44, 22, 2.5)}" fill="${paper}"/><circle r="38" fill="${dark}" opacity=".5"/>
+    ${[34, 25, 16].map((r, i) => `<path d="${createWavyCircle(r, 9, 2.4)}" transform="rotate(${i * 20})" fill="${middle}"/><path d="${createWavyCircle(r - 2.5, 9, 2.2)}" transform="rotate(${i * 20}) translate(-.500 -1)" fill="${light}"/>`).join('')}
+    ${drawSprinkles(10, 31, random, 18)}${at(0, 0, drawFruit(topping), 1.25)}`
+}
+
+const drawMuffin = ({ crust, topping, random }: Look) =>
+  `${createRoundGradient('dome', crust)}${drawPaperCup(pickPaperColor(random))}
+  <path d="M17 57C10 44 24 22 50 22S90 44 83 57Q78 64 70 60 62 66 50 62 38 66 30 60 22 64 17 57z" fill="url(#dome)"/>
+  <path d="M38 34q7 4 6 10M58 30q-2 6 5 9" fill="none" stroke="${crust[2]}" stroke-width="1.800" stroke-linecap="round" opacity=".6"/>
+  <g transform="translate(50 43) scale(1 .560)">${drawBits(topping, 12, 27, random, 1.2)}</g>`
+
+const drawMuffinFromAbove = ({ crust, topping, random }: Look) =>
+  `${createRoundGradient('dome', crust)}<path d="${createWavyCircle(45, 20, 2.5)}" fill="${pickPaperColor(random)}"/><circle r="38" fill="url(#dome)"/>${drawBits(topping, 12, 31, random, 1.3)}${drawShine(36, 0.25)}`
+
+/** A pound cake: a low loaf with a crack and icing. */
+const drawPoundCake = ({ colors, crust, topping }: Look) =>
+  `${createGradient('loaf', [crust[1], crust[2]], true)}${createGradient('end', ['#fff', colors[0], colors[1]])}
+  <path d="M6 52Q10 36 30 34H82Q96 36 96 52V80q0 6-6 6H30z" fill="url(#loaf)"/>
+  <path d="M4 58Q6 44 18 44T33 58V84q0 6-6 6H10q-6 0-6-6z" fill="${crust[2]}"/><path d="M7 60Q9 48 18.500 48T30 60V83q0 4-4 4H11q-4 0-4-4z" fill="${colors[0]}"/>
+  <path d="M14 43Q20 32 34 32H84Q98 34 97 49q-3 5-6 0-3 12-8 6-2-8-6-3-2 12-8 8-3-9-7-5-3 7-8 3-2-6-6-3-3 9-8 4Q32 44 14 43z" fill="#fffdf9"/>
+  ${[38, 57, 76].map((x) => at(x, 36, drawFruit(topping), 0.9)).join('')}`
+
+/** A square of tiramisu: soaked biscuits and cream, dusted with cocoa. */
+const drawTiramisu = ({ topping }: Look) =>
+  `${createGradient('cocoa', ['#7d4a2c', '#56301b'])}
+  ${['#fff8ea', '#b98252', '#fff8ea', '#a9713f'].map((color, i) => `<path d="M10 ${44 + i * 11}L52 ${56 + i * 11}V${67.4 + i * 11}L10 ${55.4 + i * 11}z" fill="${color}"/><path d="M52 ${56 + i * 11}L92 ${42 + i * 11}V${53.4 + i * 11}L52 ${67.4 + i * 11}z" fill="${color}"/>`).join('')}
+  <path d="M52 56L92 42V86L52 100z" fill="#5d3622" opacity=".14"/><path d="M10 44L50 30 92 42 52 56z" fill="url(#cocoa)"/>
+  ${at(44, 41, drawRosette(), 0.8)}${at(62, 41, drawRosette(), 0.8)}${at(53, 35, drawFruit(topping), 0.8)}`
+
+/** A mousse cake with a mirror glaze. */
+const drawMousseDome = ({ colors: [light, middle, dark], topping }: Look) =>
+  `${createRoundGradient('glaze', [light, middle, dark])}<ellipse cx="50" cy="86" rx="45" ry="8" fill="#b9793f"/><ellipse cx="50" cy="84" rx="45" ry="8" fill="#e3ad6b"/>
+  <path d="M9 80C6 42 26 24 50 24S94 42 91 80q-2 5-6 1-5 5-9 1-5 5-11 2-7 4-15 1-8 3-15-1-6 4-11-1-4 4-9 0-4 3-6-2z" fill="url(#glaze)"/>
+  <path d="M22 54Q27 37 42 33" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".6"/>
+  ${at(44, 25, drawFruit(topping), 0.95, -10)}${at(59, 24, drawFruit(topping), 0.95, 12)}${at(52, 16, drawFruit(topping), 0.9)}`
+
+/** Cakes of all sizes. */
+export const cakes = {
+  cake: { front: drawLayerCake, above: drawCakeFromAbove, serving: 'whole' },
+  cakeSlice: { front: drawSlicedCake },
+  chiffon: { front: drawChiffon, above: drawChiffonFromAbove, serving: 'whole' },
+  basque: { front: drawBasque, above: drawBasqueFromAbove, serving: 'whole' },
+  cheesecake: { front: drawCheesecakeSlice },
+  roll: { front: drawRoll, above: ({ colors }) => at(0, 0, drawRollSlice(colors), 1.75), serving: 'small' },
+  cupcake: { front: drawCupcake, above: drawCupcakeFromAbove, serving: 'small' },
+  muffin: { front: drawMuffin, above: drawMuffinFromAbove, serving: 'small' },
+  poundCake: { front: drawPoundCake },
+  tiramisu: { front: drawTiramisu },
+  mousse: { front: drawMousseDome },
+} satisfies Record<string, BakedGood>

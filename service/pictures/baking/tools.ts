@@ -1,0 +1,77 @@
+import { drawIcon } from '../icons'
+import type { BakedGood } from './bakedGood'
+import { createGradient } from './paint'
+
+/** Tools and ingredients in use, for the steps of recipes. */
+export const tools = {
+  /** A mixing bowl with batter and a whisk. */
+  bowl: {
+    front: ({ colors: [light, middle, dark] }) =>
+      `${createGradient('steel', ['#b7c4cc', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
+      <path d="M63 44L90 3" stroke="#8a5636" stroke-width="6" stroke-linecap="round"/>
+      <path d="M40 52c2-16 14-14 25-20-1 14-5 24-21 24M45 54c0-12 8-16 18-21" fill="none" stroke="#8d9ba3" stroke-width="1.800"/>
+      <path d="M4 48c0 26 16 44 46 44s46-18 46-44z" fill="url(#steel)"/>
+      <ellipse cx="50" cy="48" rx="46" ry="15" fill="#e9eff2"/><ellipse cx="50" cy="50" rx="41" ry="12" fill="${middle}"/>
+      <path d="M16 50c10 7 22-4 34 0s22 6 32-1c-3-5-16-9-32-9s-31 4-34 10z" fill="${light}"/>
+      <path d="M30 52c8 4 24 4 38 0" stroke="${dark}" stroke-opacity=".4" stroke-width="2" fill="none"/>`,
+  },
+
+  /** A saucepan with something warm in it. */
+  pot: {
+    front: ({ colors: [light, middle] }) =>
+      `${createGradient('enamel', ['#d96a5a', '#f29a86', '#e0705f', '#b84f42'])}
+      <path d="M34 30c-6-8 6-10 0-20M50 28c-6-8 6-10 0-20M66 30c-6-8 6-10 0-20" fill="none" stroke="#fff" stroke-width="3" stroke-linecap="round" opacity=".7"/>
+      <path d="M84 56l24-12" stroke="#5d3622" stroke-width="7" stroke-linecap="round"/>
+      <path d="M10 46v34c0 7 18 12 40 12s40-5 40-12V46z" fill="url(#enamel)"/>
+      <ellipse cx="50" cy="46" rx="40" ry="13" fill="#fbe3dc"/><ellipse cx="50" cy="48" rx="36" ry="10.500" fill="${middle}"/>
+      <ellipse cx="44" cy="47" rx="20" ry="4" fill="${light}"/>`,
+  },
+
+  /** Dough on a floured board with a rolling pin. */
+  dough: {
+    front: ({ colors: [light, middle, dark] }) =>
+      `${createGradient('wood', ['#d59f63', '#e9bd85', '#c98f52'])}
+      <path d="M-4 78h108v7H-4z" fill="#b57c43"/><path d="M12 56h76l16 22H-4z" fill="url(#wood)"/>
+      <path d="M14 62c-2-22 14-34 36-34s38 12 36 34c-2 10-70 10-72 0z" fill="${middle}"/>
+      <path d="M20 54c2-14 14-22 30-22 10 0 20 4 26 11-14-5-42-4-56 11z" fill="${light}"/>
+      <path d="M40 60c4-4 16-4 20 0" stroke="${dark}" stroke-opacity=".4" stroke-width="2" fill="none"/>
+      <g transform="rotate(-8 50 82)"><rect x="0" y="77" width="100" height="6" rx="3" fill="#a8652c"/><rect x="14" y="73" width="72" height="14" rx="7" fill="#f0cfa0"/></g>`,
+  },
+
+  /** A ring-shaped cake tin. */
+  tin: {
+    front: () =>
+      `${createGradient('steel', ['#8d9ba3', '#f4f8fa', '#cfd9de', '#f4f8fa', '#8d9ba3'])}
+      <path d="M8 38l7 44c1 7 17 11 35 11s34-4 35-11l7-44z" fill="url(#steel)"/>
+      <ellipse cx="50" cy="38" rx="45" ry="15" fill="#e9eff2"/><ellipse cx="50" cy="39" rx="40" ry="12" fill="#7f8d95"/>
+      <path d="M40 26l-2 22c2 4 22 4 24 0l-2-22z" fill="url(#steel)"/><ellipse cx="50" cy="26" rx="10" ry="3.500" fill="#5b6470"/>`,
+  },
+
+  /** Nozzles for piping cream, with star-shaped openings. */
+  nozzles: {
+    front: () =>
+      `${createGradient('steel', ['#8d9ba3', '#f4f8fa', '#dfe7eb', '#7f8d95'])}
+      ${[
+        [50, 22],
+        [22, 42],
+        [78, 42],
+      ]
+        .map(
+          ([x, top]) =>
+            `<path d="M${x - 6} ${top}l3 7 3-7 3 7 3-7 12 ${88 - top}c0 7-36 7-36 0z" fill="url(#steel)" stroke="#7f8d95" stroke-width=".800"/>`,
+        )
+        .join('')}`,
+  },
+
+  /** An oven with something rising behind its window. */
+  oven: {
+    front: ({ topping }) =>
+      `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>
+      <rect x="2" y="14" width="96" height="78" rx="7" fill="url(#steel)"/>
+      ${[16, 30, 70, 84].map((x) => `<circle cx="${x}" cy="24" r="4" fill="#e9eff2"/>`).join('')}<rect x="40" y="20" width="20" height="8" rx="2" fill="#ffb347"/>
+      <rect x="11" y="35" width="78" height="49" rx="4" fill="url(#glow)"/>
+      <path d="M11 74h78M11 78h78" stroke="#6d3514" stroke-width="1.500"/>
+      ${drawIcon(topping, 33, 61, 26)}${drawIcon(topping, 67, 61, 26)}${drawIcon(topping, 50, 62, 28)}
+      <path d="M20 35h20l-24 49h-5V54z" fill="#fff" opacity=".16"/><rect x="11" y="31" width="78" height="3" rx="1.500" fill="#e9eff2"/>`,
+  },
+} satisfies Record<string, BakedGood>
