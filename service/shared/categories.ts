@@ -10,7 +10,7 @@ const sampleCategories: Record<string, Record<string, Record<string, MainObject>
   },
   面包: {
     吐司: { 奶香吐司: 'bread', 三明治: 'sandwich' },
-    欧式面包: { 贝果: 'bagel', 法棍: 'baguette', 碱水面包: 'pretzel' },
+    欧式面包: { 贝果: 'bagel', 法棍: 'baguette-bread', 碱水面包: 'pretzel' },
     起酥面包: { 可颂: 'croissant' },
     披萨: { 薄底披萨: 'pizza' },
   },
@@ -20,12 +20,12 @@ const sampleCategories: Record<string, Record<string, Record<string, MainObject>
     松饼: { 厚松饼: 'pancakes', 华夫饼: 'waffle' },
   },
   甜品: {
-    冷藏甜品: { 慕斯杯: 'glass-lemon', 布丁: 'pudding', 冰淇淋: 'ice-cream' },
+    冷藏甜品: { 慕斯杯: 'glass-lemon', 布丁: 'custard', 冰淇淋: 'ice-cream' },
     油炸甜品: { 甜甜圈: 'doughnut' },
     饮品: { 奶茶: 'bubble-tea', 咖啡: 'hot-beverage' },
   },
   中点: {
-    月饼: { 广式月饼: 'mooncake' },
+    月饼: { 广式月饼: 'moon-cake' },
     糯米点心: { 团子: 'dango' },
     糖果: { 牛轧糖: 'candy' },
   },

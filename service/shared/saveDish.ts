@@ -12,7 +12,7 @@ export function saveDish(call: ApiCall) {
   const dishFields = { title: call.text('title'), summary: call.text('introduce'), images: call.texts('image') }
   if (!dishFields.images.length && !dishFields.summary.trim()) throw new RequestError('请上传图片')
   // A dish can be just a text, e.g. a wish for an activity. Add a sample picture, since lists show one for each dish.
-  const [image = getSceneUrl(['mooncake', 'sparkles'], dishFields.summary.length)] = dishFields.images
+  const [image = getSceneUrl(['moon-cake', 'sparkles'], dishFields.summary.length)] = dishFields.images
   const linkFields = { recipeId: call.number('parentContentId') || undefined, communityId: call.number('communityId') }
   if (call.number('contentId'))
     return Object.assign(getRequestedOwnContent(call, contentTypes.dish), dishFields, linkFields, {

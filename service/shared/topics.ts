@@ -12,7 +12,7 @@ export const categoryTopics: (Topic & { category: string })[] = [
   { communityId: 32, name: '面包圈', category: '面包', picture: ['bread', 'butter'] },
   { communityId: 33, name: '曲奇与派', category: '点心', picture: ['cookie', 'glass-of-milk'] },
   { communityId: 34, name: '冰凉甜品', category: '甜品', picture: ['ice-cream', 'mango'] },
-  { communityId: 35, name: '中式点心', category: '中点', picture: ['mooncake', 'teapot'] },
+  { communityId: 35, name: '中式点心', category: '中点', picture: ['moon-cake', 'teapot'] },
 ]
 
 /** Topics that members can choose only for recipes (`isShow` 3) or only for dishes (`isShow` 4). */

@@ -62,7 +62,7 @@ const sampleActivities: SampleActivity[] = [
     picture: ['pie', 'four-leaf-clover'],
   },
   { kind: Kind.IMAGE_REPLY, title: '晒晒你的厨房', summary: '一张图一句话', picture: ['cooking', 'camera'] },
-  { kind: Kind.WISH_CARD, title: '新年心愿墙', summary: '写下你的烘焙心愿', picture: ['mooncake', 'sparkles'] },
+  { kind: Kind.WISH_CARD, title: '新年心愿墙', summary: '写下你的烘焙心愿', picture: ['moon-cake', 'sparkles'] },
   { kind: Kind.WOMEN_DAY, title: '送她一句祝福', summary: '甜甜的话说给她听', picture: ['cake-berry', 'tulip'] },
   {
     kind: Kind.RECIPE_CONTEST,
@@ -82,7 +82,7 @@ const sampleActivities: SampleActivity[] = [
     kind: Kind.FRIEND_ASSIST,
     title: '助力赢烤箱',
     summary: '好友越多离烤箱越近',
-    picture: ['baguette', 'red-heart'],
+    picture: ['baguette-bread', 'red-heart'],
   },
   {
     kind: Kind.HOT_CONTEST,

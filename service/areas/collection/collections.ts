@@ -35,7 +35,7 @@ const sampleCollections: [title: string, summary: string, picture: Scene, catego
   ],
   ['草莓季限定', '错过要再等一年。', ['tart-berry', 'strawberry', 'blossom'], ['水果塔', '水果奶油蛋糕', '慕斯杯']],
   ['下午茶三件套', '一咸两甜，配一壶红茶。', ['roll-matcha', 'teapot', 'cherries'], ['瑞士卷', '水果塔', '碱水面包']],
-  ['中秋月饼全攻略', '自己做的，馅可以放两倍。', ['mooncake', 'egg', 'teapot'], ['广式月饼']],
+  ['中秋月饼全攻略', '自己做的，馅可以放两倍。', ['moon-cake', 'egg', 'teapot'], ['广式月饼']],
   ['周末电影夜', '披萨、碱水结、甜甜圈。', ['pizza', 'tomato', 'cheese-wedge'], ['薄底披萨', '碱水面包', '甜甜圈']],
   ['芝士控请进', '流心的、冻的、烤焦的。', ['basque-vanilla', 'cheese-wedge', 'egg'], ['巴斯克', '薄底披萨']],
   [

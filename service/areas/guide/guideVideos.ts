@@ -44,7 +44,7 @@ const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...pict
     ['烫种让吐司软三天', '65 度的面糊，冷藏一夜。', 'bread', 'butter'],
     ['可颂的二十七层', '三次三折，每次冷藏半小时。', 'croissant', 'butter'],
     ['淋面挂得住的温度', '32 度，一次倒完，不回头。', 'cake-berry', 'cherries'],
-    ['法棍割口的角度', '刀片放平，只揭起一层皮。', 'baguette', 'kitchen-knife'],
+    ['法棍割口的角度', '刀片放平，只揭起一层皮。', 'baguette-bread', 'kitchen-knife'],
     ['马卡龙的裙边从哪来', '晾到表皮不粘手，再进烤箱。', 'macaron-berry', 'strawberry'],
     ['巧克力调温三步', '45、27、31 度，记住就不会起霜。', 'chocolate-bar', 'thermometer'],
   ],

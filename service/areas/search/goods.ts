@@ -21,7 +21,7 @@ const sampleGoods: [title: string, picture: Scene, price: number, priceBefore?: 
   ['高筋面粉 5公斤 面包粉', ['bread', 'salt'], 45.9, 52],
   ['抹茶粉 100克 烘焙用', ['roll-matcha'], 32],
   ['电子厨房秤 精确到0.1克', ['balance-scale'], 25.9, 35],
-  ['月饼模具 50克 六花片', ['mooncake'], 16.9],
+  ['月饼模具 50克 六花片', ['moon-cake'], 16.9],
 ]
 
 const goodsRows = sampleGoods.map(

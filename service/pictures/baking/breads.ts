@@ -148,7 +148,7 @@ function drawPizza({ topping, random }: Look) {
 export const breads = {
   bread: { front: drawLoaf, above: (look) => drawToastSlice(look), serving: 'small' },
   croissant: { above: drawCroissant, serving: 'small' },
-  baguette: { above: drawBaguette, serving: 'long' },
+  'baguette-bread': { above: drawBaguette, serving: 'long' },
   countryLoaf: { above: drawCountryLoaf, serving: 'whole' },
   bagel: { above: drawBagel, serving: 'small' },
   pretzel: { above: drawPretzel, serving: 'small' },

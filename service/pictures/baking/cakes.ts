@@ -46,6 +46,21 @@ function drawLayerCake({ flavor, colors, topping, random }: Look) {
     ${drawFruitRing(topping, 9, [50, 34, 29, 8.5], 0.82)}${drawFruitRing(topping, 4, [50, 30, 10, 3], 0.86)}`
 }
 
+const candleColors = ['#f26d7d', '#7cb8f0', '#ffd257', '#7cc8a0', '#c79bf0']
+
+/** A layer cake with burning candles. */
+function drawBirthdayCake(look: Look) {
+  const { colors, topping, random } = look
+  const first = Math.floor(random() * candleColors.length)
+  const candles = [26, 38, 50, 62, 74].map((x, i) => {
+    const bottom = 38 - Math.abs(x - 50) / 8
+    return `<ellipse cx="${x}" cy="${bottom - 25}" rx="2.400" ry="4" fill="#ffc23d"/><ellipse cx="${x}" cy="${bottom - 24}" rx="1.100" ry="2" fill="#fff4c2"/>
+      <rect x="${x - 1.8}" y="${bottom - 20}" width="3.600" height="20" rx="1.500" fill="${candleColors[(i + first) % 5]}"/><path d="M${x - 1.8} ${bottom - 14}l3.600-3M${x - 1.8} ${bottom - 7}l3.600-3" stroke="#fff" stroke-width="1.400"/>`
+  })
+  return `${cakeSides[random() < 0.5 ? 'creamed' : 'drips'](colors)}<ellipse cx="50" cy="40" rx="40" ry="14" fill="#fff"/><ellipse cx="50" cy="39.500" rx="34" ry="11" fill="${colors[0]}"/>
+    ${candles.join('')}${drawFruitRing(topping, 13, [50, 41, 35, 10], 0.62)}`
+}
+
 /** A cream cake seen from above, with piped cream and fruit. */
 function drawCakeFromAbove({ colors, topping, random }: Look) {
   const hasCenter = random() < 0.5
@@ -217,7 +232,8 @@ const drawMousseDome = ({ colors: [light, middle, dark], topping }: Look) =>
 /** Cakes of all sizes. */
 export const cakes = {
   cake: { front: drawLayerCake, above: drawCakeFromAbove, serving: 'whole' },
-  cakeSlice: { front: drawSlicedCake },
+  'birthday-cake': { front: drawBirthdayCake },
+  shortcake: { front: drawSlicedCake },
   chiffon: { front: drawChiffon, above: drawChiffonFromAbove, serving: 'whole' },
   basque: { front: drawBasque, above: drawBasqueFromAbove, serving: 'whole' },
   cheesecake: { front: drawCheesecakeSlice },

@@ -109,7 +109,7 @@ function drawDoughnut({ flavor, colors, topping, random }: Look) {
 /** Desserts, and sweet things from the pan. */
 export const desserts = {
   glass: { front: drawGlass, above: drawGlassFromAbove, serving: 'small' },
-  pudding: { front: drawPudding, above: drawPuddingFromAbove, serving: 'small' },
+  custard: { front: drawPudding, above: drawPuddingFromAbove, serving: 'small' },
   pancakes: { front: drawPancakes, above: drawPancakeFromAbove, serving: 'whole' },
   waffle: { above: drawWaffle, serving: 'small' },
   doughnut: { above: drawDoughnut, serving: 'small' },

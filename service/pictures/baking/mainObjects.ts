@@ -21,21 +21,26 @@ export type MainObject = IconName | DrawingName | `${DrawingName}-${Flavor}`
 /** What a picture shows: the main object, and up to three ingredients around it, most important first. */
 export type Scene = [hero: MainObject, ...sides: IconName[]]
 
-/** Returns the drawing of the main object, or undefined if it's an icon. */
-export function findDrawing(hero: MainObject): BakedGood | undefined {
-  const [name, flavor = 'vanilla'] = hero.split('-')
-  return Object.hasOwn(drawings, name) && Object.hasOwn(flavorColors, flavor)
-    ? drawings[name as DrawingName]
-    : undefined
+/** Splits a main object into its name and its flavor, which is "vanilla" by default. */
+function parse(hero: MainObject): [name: string, flavor: Flavor] {
+  const lastPart = hero.split('-').at(-1) ?? ''
+  return Object.hasOwn(flavorColors, lastPart)
+    ? [hero.slice(0, -lastPart.length - 1), lastPart as Flavor]
+    : [hero, 'vanilla']
 }
 
-export const isTool = (hero: MainObject) => Object.hasOwn(tools, hero.split('-')[0])
+/** Returns the drawing of the main object, or undefined if it's an icon. */
+export function findDrawing(hero: MainObject): BakedGood | undefined {
+  const [name] = parse(hero)
+  return Object.hasOwn(drawings, name) ? drawings[name as DrawingName] : undefined
+}
+
+export const isTool = (hero: MainObject) => Object.hasOwn(tools, parse(hero)[0])
 
 export function createSceneLook([hero, ...sides]: Scene, random: () => number): Look {
-  const [, flavor = 'vanilla'] = hero.split('-')
   // Put fruit on top rather than milk or a spoon. Breads are drawn with other ingredients, too, such as cheese.
   const topping = sides.find(isFruit) ?? sides[0] ?? 'strawberry'
-  return createLook(flavor as Flavor, topping, random)
+  return createLook(parse(hero)[1], topping, random)
 }
 
 /** Draws the main object of a scene. `x` is its center, and `bottom` the y coordinate of its lower edge. */

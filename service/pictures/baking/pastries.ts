@@ -130,6 +130,6 @@ export const pastries = {
   puff: { front: drawPuffs, above: drawPuffFromAbove, serving: 'small' },
   scone: { front: drawScone },
   brownie: { front: drawBrownieStack, above: drawBrownie, serving: 'small' },
-  mooncake: { above: drawMooncake, serving: 'small' },
+  'moon-cake': { above: drawMooncake, serving: 'small' },
   yolkPastry: { front: drawCutYolkPastry, above: drawYolkPastry, serving: 'small' },
 } satisfies Record<string, BakedGood>

@@ -123,18 +123,18 @@ export const breads: BaseRecipe[] = [
     tip: '割口不开，多半是蒸汽不够，或者刀拿得太直。刀和面团成 30 度角。',
     question: ['家用烤箱能做出蒸汽吗？', '可以，底层放一盘烧热的石子或旧毛巾，倒热水，前 10 分钟别开门。'],
     variations: [
-      { name: '免揉法棍', summary: '四种材料，只靠时间，不靠力气。', picture: ['baguette', 'salt', 'butter'] },
+      { name: '免揉法棍', summary: '四种材料，只靠时间，不靠力气。', picture: ['baguette-bread', 'salt', 'butter'] },
       {
         name: '橄榄香草面包',
         summary: '切片蘸橄榄油，就是一顿晚饭。',
-        picture: ['baguette', 'olive', 'herb'],
+        picture: ['baguette-bread', 'olive', 'herb'],
         material: '黑橄榄 60g|迷迭香 2g',
         step: [1, '橄榄切圈擦干，和迷迭香一起折进面团。'],
       },
       {
         name: '番茄芝士法棍',
         summary: '隔夜的法棍，烤一下又是主角。',
-        picture: ['baguette', 'tomato', 'cheese-wedge'],
+        picture: ['baguette-bread', 'tomato', 'cheese-wedge'],
         material: '番茄 2个|马苏里拉 100g',
         step: [6, '切开铺上番茄和芝士，200℃ 再烤 6 分钟。'],
       },

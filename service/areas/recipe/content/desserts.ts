@@ -55,18 +55,18 @@ export const desserts: BaseRecipe[] = [
     tip: '有气孔就是温度高了，水浴的水用 60℃ 的。',
     question: ['焦糖硬在杯底倒不出来？', '正常，冷藏一夜它会自己化成糖浆。着急就把杯底泡一下热水。'],
     variations: [
-      { name: '焦糖布丁', summary: '轻轻一晃，焦糖像瀑布一样下来。', picture: ['pudding', 'egg', 'glass-of-milk'] },
+      { name: '焦糖布丁', summary: '轻轻一晃，焦糖像瀑布一样下来。', picture: ['custard', 'egg', 'glass-of-milk'] },
       {
         name: '红茶布丁',
         summary: '锡兰红茶闷十分钟，茶香先到。',
-        picture: ['pudding', 'teapot', 'spoon'],
+        picture: ['custard', 'teapot', 'spoon'],
         material: '红茶 6g',
         step: [2, '关火放入红茶，盖盖闷 10 分钟，滤掉茶叶。'],
       },
       {
         name: '椰奶布丁',
         summary: '换成椰奶，乳糖不耐也能吃。',
-        picture: ['pudding', 'coconut', 'mango'],
+        picture: ['custard', 'coconut', 'mango'],
         material: '椰奶 330g',
         replacedIngredient: '牛奶',
       },
@@ -129,7 +129,7 @@ export const desserts: BaseRecipe[] = [
       {
         name: '蛋黄豆沙月饼',
         summary: '每年中秋都要给爸妈寄一盒。',
-        picture: ['mooncake', 'egg', 'teapot'],
+        picture: ['moon-cake', 'egg', 'teapot'],
         material: '红豆沙 250g|咸蛋黄 10个',
         replacedIngredient: '馅料',
         step: [1, '咸蛋黄喷白酒，160℃ 烤 8 分钟，放凉后包进豆沙。'],
@@ -137,14 +137,14 @@ export const desserts: BaseRecipe[] = [
       {
         name: '栗子月饼',
         summary: '新栗子现炒的馅，不腻。',
-        picture: ['mooncake', 'chestnut', 'blossom'],
+        picture: ['moon-cake', 'chestnut', 'blossom'],
         material: '栗子泥 350g',
         replacedIngredient: '馅料',
       },
       {
         name: '花生五仁月饼',
         summary: '五仁也有春天，关键是坚果要先烤香。',
-        picture: ['mooncake', 'peanuts', 'hot-beverage'],
+        picture: ['moon-cake', 'peanuts', 'hot-beverage'],
         material: '混合坚果 200g|熟糯米粉 60g|糖浆 60g',
         replacedIngredient: '馅料',
         step: [1, '坚果 150℃ 烤 10 分钟，放凉切碎，和糯米粉、糖浆抓成团。'],
