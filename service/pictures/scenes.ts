@@ -7,13 +7,8 @@ import { drawTopScene, topArrangements } from './scenery/topScene'
 
 export type { MainObject, Scene } from './baking/mainObjects'
 
-// With these steps, consecutive seeds select items far apart. So do seeds that differ by 15 or 60, as those of sample
-// dishes and recipes with the same main object do.
-const LAYOUT_STEP = 0.379
-const PALETTE_STEP = 0.221
-
-const pickBySeed = <Item>(items: readonly Item[], seed: number, step: number) =>
-  items[Math.floor(((seed * step) % 1) * items.length)]
+// Coprime to the number of palettes, so that consecutive seeds go through all of them.
+const PALETTE_STEP = 5
 
 /** Returns functions that draw the scene: from the front on several dishes, and from above in several arrangements. */
 function getLayouts(scene: Scene) {
@@ -27,11 +22,14 @@ function getLayouts(scene: Scene) {
 }
 
 /**
- * Draws a scene. The seed determines colors, layout and details. With `hasText`, the picture never gets a dark
+ * Draws a scene. The seed determines colors, layout and details. Consecutive seeds get different layouts and colors, so
+ * that neighboring records with the same scene look different. With `hasText`, the picture never gets a dark
  * background, so that text on it is legible.
  */
 export function drawScene(scene: Scene, seed: number, width: number, height: number, hasText = false) {
-  const palette = pickBySeed(hasText ? lightPalettes : allPalettes, seed, PALETTE_STEP)
-  const drawLayout = pickBySeed(getLayouts(scene), seed, LAYOUT_STEP)
+  const palettes = hasText ? lightPalettes : allPalettes
+  const palette = palettes[(seed * PALETTE_STEP) % palettes.length]
+  const layouts = getLayouts(scene)
+  const drawLayout = layouts[seed % layouts.length]
   return SHADOW_GRADIENT + drawLayout({ width, height, palette, random: createRandom(seed) })
 }

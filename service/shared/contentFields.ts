@@ -10,6 +10,8 @@ interface SampleContent {
   title: string
   summary?: string
   picture?: Scene
+  /** Determines the picture's colors and layout. Consecutive numbers give very different pictures. */
+  pictureSeed?: number
   hoursAgo: number
 }
 
@@ -23,6 +25,7 @@ export function createSampleFields({
   title,
   summary = '',
   picture = ['cookie'],
+  pictureSeed = contentId,
   hoursAgo,
 }: SampleContent) {
   const random = createRandom(contentId)
@@ -34,8 +37,8 @@ export function createSampleFields({
     title,
     summary,
     picture,
-    image: getSceneUrl(picture, contentId, 750, 750),
-    coverImage: getSceneUrl(picture, contentId),
+    image: getSceneUrl(picture, pictureSeed, 750, 750),
+    coverImage: getSceneUrl(picture, pictureSeed),
     createTime: formatHoursAgo(hoursAgo),
     visitNum: 80 + count(90_000),
     likeNum: count(3000),

@@ -15,7 +15,7 @@ const DISH_TOPIC_KIND = 4
 export function getCirclePosts(call: ApiCall, communityId: number) {
   const category = categoryTopics.find((one) => one.communityId === communityId)?.category
   const fits = (recipe: Recipe) =>
-    category ? isInCategory(recipe, category) : recipe.contentId % 9 === communityId % 9
+    category ? isInCategory(recipe, category) : recipe.contentId % 4 === communityId % 4
   const recipes = getPublishedRecipes(call).filter((recipe) => recipe.communityId === communityId || fits(recipe))
   const ids = new Set(recipes.map(({ contentId }) => contentId))
   const dishes = getContents(call, contentTypes.dish).filter(

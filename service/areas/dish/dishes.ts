@@ -25,19 +25,24 @@ const dishPictureCounts = [3, 1, 2, 4, 1, 6, 9]
 /** Creates the sample dishes: posts in which members show what they have baked from one of the newest recipes. */
 export function createDishes(state: State) {
   const authors = getSampleAuthorIds(state)
-  return getNewestRecipes({ state }).flatMap((recipe, r) =>
+  const recipes = getNewestRecipes({ state })
+  return recipes.flatMap((recipe, r) =>
     Array.from({ length: 3 + ((r * 5) % 12) }, (_, i): Dish => {
       const contentId = FIRST_ID + r * 15 + i
+      // Continue the recipe's own seed, so that its pictures and those of its dishes look different.
+      const pictureSeed = recipe.contentId + 1 + i
       const dish = createSampleFields({
         contentId,
         clientId: authors[(r + i * 5) % authors.length],
         title: recipe.title,
         summary: dishTexts[(r + i * 3) % dishTexts.length],
         picture: recipe.picture,
-        hoursAgo: r * 3 + i * 11,
+        pictureSeed,
+        // One dish for each recipe before the next round begins, so that feeds look varied.
+        hoursAgo: i * recipes.length + r,
       })
       const images = Array.from({ length: dishPictureCounts[i % dishPictureCounts.length] }, (_, p) =>
-        getSceneUrl(recipe.picture ?? ['cookie'], contentId + 1000 * p, 750, p % 2 ? 1000 : 750),
+        getSceneUrl(recipe.picture ?? ['cookie'], pictureSeed + 4 * p, 750, p % 2 ? 1000 : 750),
       )
       return { ...dish, type: contentTypes.dish, images, recipeId: recipe.contentId }
     }),

@@ -73,6 +73,14 @@ function drawBaguette({ crust, topping, random }: Look) {
     ${repeat(9, () => `<circle cx="${(random() * 80 - 40).toFixed(1)}" cy="${(random() * 16 - 10).toFixed(1)}" r=".900" fill="#fff" opacity=".7"/>`)}`
 }
 
+/** Three baguettes in a paper bag. */
+function drawBaguettesInBag(look: Look) {
+  const baguette = () => drawBaguette(look)
+  return `${createGradient('bag', ['#d3ac7a', '#ecd0a6', '#d9b584'])}${at(33, 36, baguette(), 0.86, -100)}${at(69, 36, baguette(), 0.86, -78)}${at(51, 33, baguette(), 0.9, -88)}
+    <path d="M20 46l5 3 5-3 5 3 5-3 5 3 5-3 5 3 5-3 5 3 5-3 5 3 5-3V92q0 3-4 3H24q-4 0-4-3z" fill="url(#bag)"/><path d="M30 48V95M70 48V95" stroke="#b98f5a" stroke-width="1.200" opacity=".6"/>
+    <circle cx="50" cy="72" r="11" fill="#fff8ea"/><path d="M50 79V66M50 70q-5-1-5-5 5 0 5 5 0-5 5-5 0 4-5 5M50 76q-5-1-5-5 5 0 5 5 0-5 5-5 0 4-5 5" fill="none" stroke="#b56c2b" stroke-width="1.500"/>`
+}
+
 /** The path of a ring with a hole, around 0, 0. */
 const createRing = (outer: number, inner: number) =>
   `M${-outer} 0a${outer} ${outer} 0 1 0 ${2 * outer} 0a${outer} ${outer} 0 1 0 ${-2 * outer} 0zM${-inner} 0a${inner} ${inner} 0 1 1 ${2 * inner} 0a${inner} ${inner} 0 1 1 ${-2 * inner} 0z`
@@ -124,6 +132,12 @@ function drawCountryLoaf({ crust, topping, random }: Look) {
     ${isFruit(topping) || topping === 'olive' ? drawBits(topping, 12, 42, random, 0.9) : ''}${cut}<g transform="rotate(90)">${cut}</g>`
 }
 
+const drawCountryLoafFromFront = ({ crust, topping, random }: Look) =>
+  `${createRoundGradient('loaf', [crust[0], crust[1], crust[2]])}<path d="M3 80Q0 34 50 32T97 80Q94 93 50 93T3 80z" fill="url(#loaf)"/>
+  <path d="M8 82Q50 58 92 82M9 68Q50 42 91 68M17 54Q50 32 83 54" fill="none" stroke="#fff6e4" stroke-width="3" stroke-linecap="round" opacity=".6"/>
+  ${isFruit(topping) || topping === 'olive' ? at(50, 66, drawBits(topping, 9, 22, random, 0.9), 1.3) : ''}
+  <path d="M22 60Q44 34 80 43 62 66 22 60z" fill="#fbe9c4" stroke="${crust[2]}" stroke-width="1.500"/><path d="M34 57Q50 46 68 47" fill="none" stroke="${crust[1]}" stroke-width="1.500" opacity=".6"/>`
+
 const pizzaSlots = [
   [-17, -14],
   [15, -19],
@@ -144,15 +158,22 @@ function drawPizza({ topping, random }: Look) {
     ${pizzaSlots.map(([x, y], i) => at(x, y, drawTopping(i % 2 ? second : topping), i % 2 ? 0.62 : 0.85, i * 63)).join('')}`
 }
 
+const drawPizzaFromFront = (look: Look) =>
+  `<path d="M3 70v4a47 19 0 0 0 94 0v-4z" fill="${look.crust[2]}"/><g transform="translate(50 70) scale(.980 .400)">${drawPizza(look)}</g>`
+
 /** Breads, buns and pizza. */
 export const breads = {
   bread: { front: drawLoaf, above: (look) => drawToastSlice(look), serving: 'small' },
   croissant: { above: drawCroissant, serving: 'small' },
-  'baguette-bread': { above: drawBaguette, serving: 'long' },
-  countryLoaf: { above: drawCountryLoaf, serving: 'whole' },
+  'baguette-bread': { front: drawBaguettesInBag, above: drawBaguette, serving: 'long' },
+  countryLoaf: {
+    front: drawCountryLoafFromFront,
+    above: drawCountryLoaf,
+    serving: 'whole',
+  },
   bagel: { above: drawBagel, serving: 'small' },
   pretzel: { above: drawPretzel, serving: 'small' },
   pineappleBun: { above: drawPineappleBun, serving: 'small' },
   bun: { above: drawBun, serving: 'small' },
-  pizza: { above: drawPizza, serving: 'whole' },
+  pizza: { front: drawPizzaFromFront, above: drawPizza, serving: 'whole' },
 } satisfies Record<string, BakedGood>

@@ -4,11 +4,13 @@ import {
   type Colors,
   createGradient,
   createRoundGradient,
+  createUnevenCircle,
   createWavyCircle,
   drawAround,
   drawShine,
   type Look,
   repeat,
+  scatter,
 } from './paint'
 import { drawBits, drawFruit, drawFruitRing, drawSprinkles, isFruit } from './toppings'
 
@@ -134,18 +136,12 @@ const drawBasque = ({ colors: [light, middle, dark] }: Look) =>
   <ellipse cx="50" cy="44" rx="38" ry="13" fill="${BURNT[2]}"/><ellipse cx="48" cy="43" rx="33" ry="10.500" fill="${BURNT[1]}"/>
   <ellipse cx="42" cy="41" rx="18" ry="4.500" fill="${BURNT[0]}" opacity=".7"/>`
 
-/** A Basque cheesecake from above, in its baking paper, with one slice pulled out. */
-const drawBasqueFromAbove = ({ colors: [light, middle], random }: Look) => {
-  const cake = `<circle r="39" fill="url(#burnt)"/><ellipse cx="-10" cy="-14" rx="14" ry="8" transform="rotate(-30)" fill="#d58f52" opacity=".5"/>`
-  return `${createRoundGradient('burnt', BURNT)}<path d="${createWavyCircle(48, 13, 3)}" fill="#dcc09a"/><path d="${createWavyCircle(45.5, 13, 3)}" fill="#f7ead4"/>
-  ${at(
-    0,
-    0,
-    `${cake}<path d="M0 0L-15-37A40 40 0 0 1 15-37z" fill="#f7ead4"/><path d="M0 0L-15-37-12-38 2 0zM0 0L15-37 12-38-2 0z" fill="${middle}"/>
-    <g transform="translate(0 -7)"><path d="M0 3L-13.500-32A37 37 0 0 1 13.500-32z" fill="${light}"/><path d="M0-1L-13.500-35A37 37 0 0 1 13.500-35z" fill="${BURNT[1]}"/></g>`,
-    1,
-    Math.round(random() * 100 + 10),
-  )}`
+/** A Basque cheesecake from above, in its crumpled baking paper. */
+function drawBasqueFromAbove({ colors: [, middle], random }: Look) {
+  const folds = drawAround(13, 43, () => '<path d="M-4-5L0 6 4-4" fill="none" stroke="#cdb08a" stroke-width="1.500"/>')
+  const spots = scatter(9, 30, random, (i) => `<ellipse rx="${5 + (i % 3) * 2}" ry="4" fill="#4a2412" opacity=".3"/>`)
+  return `${createRoundGradient('burnt', ['#c98446', '#94532a', '#5a2f18'])}<path d="${createWavyCircle(48, 13, 3)}" fill="#dcc09a"/><path d="${createWavyCircle(46, 13, 3)}" fill="#f7ead4"/>${folds}
+    <circle r="39.500" fill="${middle}"/><path d="${createUnevenCircle(37, random)}" fill="url(#burnt)"/>${spots}${drawShine(37, 0.3)}`
 }
 
 const drawCheesecakeSlice = ({ colors, topping }: Look) =>
@@ -215,12 +211,35 @@ const drawPoundCake = ({ colors, crust, topping }: Look) =>
   <path d="M14 43Q20 32 34 32H84Q98 34 97 49q-3 5-6 0-3 12-8 6-2-8-6-3-2 12-8 8-3-9-7-5-3 7-8 3-2-6-6-3-3 9-8 4Q32 44 14 43z" fill="#fffdf9"/>
   ${[38, 57, 76].map((x) => at(x, 36, drawFruit(topping), 0.9)).join('')}`
 
-/** A square of tiramisu: soaked biscuits and cream, dusted with cocoa. */
-const drawTiramisu = ({ topping }: Look) =>
-  `${createGradient('cocoa', ['#7d4a2c', '#56301b'])}
-  ${['#fff8ea', '#b98252', '#fff8ea', '#a9713f'].map((color, i) => `<path d="M10 ${44 + i * 11}L52 ${56 + i * 11}V${67.4 + i * 11}L10 ${55.4 + i * 11}z" fill="${color}"/><path d="M52 ${56 + i * 11}L92 ${42 + i * 11}V${53.4 + i * 11}L52 ${67.4 + i * 11}z" fill="${color}"/>`).join('')}
-  <path d="M52 56L92 42V86L52 100z" fill="#5d3622" opacity=".14"/><path d="M10 44L50 30 92 42 52 56z" fill="url(#cocoa)"/>
-  ${at(44, 41, drawRosette(), 0.8)}${at(62, 41, drawRosette(), 0.8)}${at(53, 35, drawFruit(topping), 0.8)}`
+/** A slice of pound cake, with icing at the top. */
+const drawPoundCakeSlice = ({ colors, crust, topping }: Look) =>
+  `<path d="M-36 42V-10Q-34-38 0-38T36-10V42z" transform="translate(0 3)" fill="${crust[2]}"/><path d="M-36 42V-10Q-34-38 0-38T36-10V42z" fill="${crust[2]}"/>
+  <path d="M-31 37V-8Q-29-32 0-32T31-8V37z" fill="${colors[0]}"/><path d="M-22 2h3M-8-14h3M6 10h3M17-6h3M-14 22h3M12 27h3M0-2h3M22 14h2" stroke="${colors[1]}" stroke-width="3" stroke-linecap="round"/>
+  <path d="M-39-8Q-36-43 0-43T39-8Q38-1 33-4 30-16 25-16 21-7 17-12 12-26 5-24 2-15-4-20-10-27-15-21-18-8-24-12-29-17-33-5-38-1-39-8z" fill="#fffdf9"/>${at(0, -29, drawFruit(topping), 0.95)}`
+
+/** A square of tiramisu: soaked biscuits and cream, dusted with cocoa or, for example, matcha. */
+function drawTiramisu({ flavor, colors, topping }: Look) {
+  const [, middle, dark] = flavor === 'vanilla' ? (['#b98252', '#a9713f', '#56301b'] as Colors) : colors
+  const layers = ['#fff8ea', middle, '#fff8ea', middle].map(
+    (color, i) =>
+      `<path d="M10 ${44 + i * 11}L52 ${56 + i * 11}V${67.4 + i * 11}L10 ${55.4 + i * 11}z" fill="${color}"/><path d="M52 ${56 + i * 11}L92 ${42 + i * 11}V${53.4 + i * 11}L52 ${67.4 + i * 11}z" fill="${color}"/>`,
+  )
+  return `${layers.join('')}<path d="M52 56L92 42V86L52 100z" fill="#5d3622" opacity=".14"/><path d="M10 44L50 30 92 42 52 56z" fill="${dark}"/>
+    ${at(44, 41, drawRosette(), 0.8)}${at(62, 41, drawRosette(), 0.8)}${at(53, 35, drawFruit(topping), 0.8)}`
+}
+
+const drawTiramisuFromAbove = ({ flavor, colors, topping, random }: Look) => {
+  const [middle, dark] = flavor === 'vanilla' ? ['#7d4a2c', '#56301b'] : colors.slice(1)
+  return `<rect x="-42" y="-38" width="84" height="84" rx="6" fill="#e9d9c4"/><rect x="-42" y="-42" width="84" height="84" rx="6" fill="${dark}"/>
+    ${scatter(46, 40, random, () => `<circle r="1.800" fill="${middle}"/>`)}${[
+      [-18, -18],
+      [18, -18],
+      [-18, 18],
+      [18, 18],
+    ]
+      .map(([x, y]) => at(x, y, drawRosette(), 1.25))
+      .join('')}${at(0, 0, drawFruit(topping), 1.3)}`
+}
 
 /** A mousse cake with a mirror glaze. */
 const drawMousseDome = ({ colors: [light, middle, dark], topping }: Look) =>
@@ -229,18 +248,22 @@ const drawMousseDome = ({ colors: [light, middle, dark], topping }: Look) =>
   <path d="M22 54Q27 37 42 33" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round" opacity=".6"/>
   ${at(44, 25, drawFruit(topping), 0.95, -10)}${at(59, 24, drawFruit(topping), 0.95, 12)}${at(52, 16, drawFruit(topping), 0.9)}`
 
+const drawMousseFromAbove = ({ colors, topping, random }: Look) =>
+  `${createRoundGradient('glaze', [...colors])}<circle r="49" fill="#e3ad6b"/><path d="${createWavyCircle(44, 15, 2)}" fill="url(#glaze)"/>${drawShine(44, 0.6)}
+  <path d="M-32 14A35 35 0 0 0 30 18" fill="none" stroke="#fffdf9" stroke-width="2" stroke-dasharray=".1 6" stroke-linecap="round"/>${drawAround(3, 8, () => at(0, 0, drawFruit(topping), 1.1), random() * 90)}`
+
 /** Cakes of all sizes. */
 export const cakes = {
   cake: { front: drawLayerCake, above: drawCakeFromAbove, serving: 'whole' },
   'birthday-cake': { front: drawBirthdayCake },
-  shortcake: { front: drawSlicedCake },
+  shortcake: { front: drawSlicedCake, above: drawCakeFromAbove, serving: 'whole' },
   chiffon: { front: drawChiffon, above: drawChiffonFromAbove, serving: 'whole' },
   basque: { front: drawBasque, above: drawBasqueFromAbove, serving: 'whole' },
-  cheesecake: { front: drawCheesecakeSlice },
+  cheesecake: { front: drawCheesecakeSlice, above: drawCakeFromAbove, serving: 'whole' },
   roll: { front: drawRoll, above: ({ colors }) => at(0, 0, drawRollSlice(colors), 1.75), serving: 'small' },
   cupcake: { front: drawCupcake, above: drawCupcakeFromAbove, serving: 'small' },
   muffin: { front: drawMuffin, above: drawMuffinFromAbove, serving: 'small' },
-  poundCake: { front: drawPoundCake },
-  tiramisu: { front: drawTiramisu },
-  mousse: { front: drawMousseDome },
+  poundCake: { front: drawPoundCake, above: drawPoundCakeSlice, serving: 'small' },
+  tiramisu: { front: drawTiramisu, above: drawTiramisuFromAbove, serving: 'small' },
+  mousse: { front: drawMousseDome, above: drawMousseFromAbove, serving: 'whole' },
 } satisfies Record<string, BakedGood>

@@ -87,6 +87,17 @@ function drawCookie({ crust, topping, random }: Look) {
     ${drawBits(topping, 11, 36, random, 1.25)}`
 }
 
+/** A stack of cookies, and one that leans against it. */
+function drawCookieStack(look: Look) {
+  const { crust, random } = look
+  const flat = repeat(5, (i) => {
+    const [x, y] = [57 + (i % 2 ? 2 : -2), 84 - i * 10]
+    return `<rect x="${x - 29}" y="${y - 5}" width="58" height="13" rx="6.500" fill="${crust[2]}"/><rect x="${x - 29}" y="${y - 6}" width="58" height="10" rx="5" fill="${crust[1]}"/>${repeat(3, () => `<ellipse cx="${(x - 20 + random() * 40).toFixed(1)}" cy="${y - 1}" rx="3" ry="2" fill="${getBitColors(look.topping)[1]}"/>`)}`
+  })
+  const top = `<g transform="translate(55 39) scale(.660 .240)">${drawCookie(look)}</g>`
+  return `${flat}${top}${at(25, 68, drawCookie(look), 0.56, -14)}`
+}
+
 /** A piped butter cookie with jam or chocolate in the middle. */
 function drawButterCookie({ crust, topping, random }: Look) {
   const [jam, dark] = getBitColors(topping)
@@ -144,7 +155,7 @@ const drawMadeleine = ({ crust }: Look) =>
 
 /** Cookies and other small bakes that keep for days. */
 export const cookies = {
-  cookie: { above: drawCookie, serving: 'small' },
+  cookie: { front: drawCookieStack, above: drawCookie, serving: 'small' },
   butterCookie: { above: drawButterCookie, serving: 'small' },
   checkerboard: { above: drawCheckerboard, serving: 'small' },
   gingerbread: {

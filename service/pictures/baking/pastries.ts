@@ -4,6 +4,7 @@ import {
   type Colors,
   createGradient,
   createRoundGradient,
+  createUnevenCircle,
   createWavyCircle,
   drawAround,
   drawShine,
@@ -89,6 +90,10 @@ const drawScone = ({ crust, topping, random }: Look) =>
     )
     .join('')}`
 
+const drawSconeFromAbove = ({ crust, topping, random }: Look) =>
+  `${createRoundGradient('scone', crust)}<path d="${createUnevenCircle(44, random)}" transform="translate(0 3)" fill="#f3dcae"/><path d="${createUnevenCircle(43, random)}" fill="url(#scone)"/>
+  <path d="M-24 14q12-8 24 0t22-4M-14-20q10 5 18-2" fill="none" stroke="${crust[2]}" stroke-width="1.800" opacity=".5"/>${drawBits(topping, 8, 32, random, 1.3)}${drawShine(40, 0.3)}`
+
 /** A brownie with a cracked, shiny top. */
 const drawBrownie = ({ topping, random }: Look) =>
   `${createGradient('brownie', ['#8d5636', '#5f3520', '#4a2616'])}<rect x="-42" y="-38" width="84" height="84" rx="7" fill="#331809"/><rect x="-42" y="-42" width="84" height="84" rx="7" fill="url(#brownie)"/>
@@ -111,14 +116,31 @@ function drawMooncake({ flavor, colors, crust }: Look) {
     ${line(dark, 1)}${line(light, -0.6)}`
 }
 
+/** A stack of mooncakes, and a half that shows the filling. */
+function drawMooncakeStack(look: Look) {
+  const isSnowSkin = look.flavor !== 'caramel' && look.flavor !== 'vanilla'
+  const [light, middle, dark] = isSnowSkin ? look.colors : (['#f0b563', '#d48a3a', '#96551f'] as Colors)
+  const ridges = repeat(
+    7,
+    (i) =>
+      `<path d="M${i * 8 - 24} ${2 + 5 * Math.sin(((i + 0.5) / 7) * Math.PI)}v12" stroke="${dark}" stroke-width="1.500" opacity=".5"/>`,
+  )
+  const whole = `<path d="M-29 0V14Q-24 26 0 26T29 14V0z" fill="${middle}"/>${ridges}<g transform="scale(.620 .260)">${drawMooncake(look)}</g>`
+  const half = `<path d="M-26-4V14Q-26 19-20 19H20Q26 19 26 14V-4z" fill="${dark}"/><path d="M-23-3V12Q-23 16-18 16H18Q23 16 23 12V-3z" fill="${look.topping === 'chestnut' ? '#e5b779' : '#6d2f28'}"/><path d="M-10-3V3Q-8 12 0 12T10 3V-3z" fill="#f39a2b"/>
+    <ellipse cy="-4" rx="26" ry="5" fill="${light}"/><ellipse cy="-4" rx="17" ry="2.800" fill="none" stroke="${dark}" opacity=".6"/>`
+  return `${at(66, 64, whole)}${at(62, 42, whole)}${at(29, 74, half, 1.05)}`
+}
+
 /** A round flaky pastry around a salted egg yolk, with black sesame on top. */
-const drawYolkPastry = ({ random }: Look) =>
-  `${createRoundGradient('pastry', ['#ffd98a', '#f0a63f', '#c4762a'])}<circle r="43" cy="2.500" fill="#a8602a"/><circle r="43" fill="url(#pastry)"/>${drawShine(43, 0.55)}
+const drawYolkPastry = ({ crust, random }: Look) =>
+  `${createRoundGradient('pastry', [crust[0], crust[1], crust[2]])}<circle r="43" cy="2.500" fill="${crust[2]}"/><circle r="43" fill="url(#pastry)"/>${drawShine(43, 0.55)}
   ${scatter(20, 13, random, () => '<ellipse rx="2.800" ry="1.500" fill="#2d211c"/>')}`
 
-const drawCutYolkPastry = ({ random }: Look) => {
-  const whole = `<g transform="scale(.520 .440)">${drawYolkPastry({ random } as Look)}</g>`
-  const half = `<circle r="24" fill="#c4762a"/><circle r="22" fill="#ffe7b5"/><circle r="17.500" fill="#7a2f2a"/><circle r="10" fill="#f08a24"/><circle cx="-2" cy="-2" r="6" fill="#ffb04a"/>`
+/** Three yolk pastries. The front one is cut open. */
+function drawCutYolkPastry(look: Look) {
+  const whole = `<g transform="scale(.520 .440)">${drawYolkPastry(look)}</g>`
+  const [paste, yolk] = look.topping === 'chestnut' ? ['#b98252', '#f2cf8e'] : ['#7a2f2a', '#f08a24']
+  const half = `<circle r="24" fill="${look.crust[2]}"/><circle r="22" fill="#ffe7b5"/><circle r="17.500" fill="${look.flavor === 'taro' ? look.colors[2] : paste}"/><circle r="10" fill="${yolk}"/><circle cx="-2" cy="-2" r="6" fill="#fff" opacity=".25"/>`
   return `${at(50, 42, whole)}${at(74, 70, whole, 1.1)}${at(29, 69, half)}`
 }
 
@@ -128,8 +150,8 @@ export const pastries = {
   eggTart: { front: drawEggTartFromFront, above: drawEggTart, serving: 'small' },
   pie: { front: drawPieFromFront, above: drawPie, serving: 'whole' },
   puff: { front: drawPuffs, above: drawPuffFromAbove, serving: 'small' },
-  scone: { front: drawScone },
+  scone: { front: drawScone, above: drawSconeFromAbove, serving: 'small' },
   brownie: { front: drawBrownieStack, above: drawBrownie, serving: 'small' },
-  'moon-cake': { above: drawMooncake, serving: 'small' },
+  'moon-cake': { front: drawMooncakeStack, above: drawMooncake, serving: 'small' },
   yolkPastry: { front: drawCutYolkPastry, above: drawYolkPastry, serving: 'small' },
 } satisfies Record<string, BakedGood>

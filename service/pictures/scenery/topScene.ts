@@ -38,6 +38,15 @@ function drawBoard({ x, y, unit }: Table) {
     <path d="${[0.18, 0.37, 0.61, 0.82].map((part) => `M${x - w * 0.47} ${y - h / 2 + h * part}q${w * 0.25} ${unit * 0.03} ${w * 0.47} 0t${w * 0.47} 0`).join('')}" fill="none" stroke="#c08a4e" stroke-width="${unit * 0.007}" opacity=".6"/>`
 }
 
+/** An open box with four compartments, and its lid behind it. */
+function drawGiftBox({ x, y, unit, random }: Table) {
+  const [size, color] = [unit * 0.86, pick(dishColors, random)]
+  const [left, top] = [x - size / 2, y - size / 2]
+  return `<rect x="${left - unit * 0.08}" y="${top - unit * 0.05}" width="${size}" height="${size}" rx="${unit * 0.02}" fill="${color}" opacity=".55"/>${drawShadow(x + unit * 0.02, y + unit * 0.05, size * 0.66, size * 0.66)}
+    <rect x="${left}" y="${top}" width="${size}" height="${size}" rx="${unit * 0.02}" fill="${color}"/><rect x="${left + unit * 0.03}" y="${top + unit * 0.03}" width="${size - unit * 0.06}" height="${size - unit * 0.06}" fill="#fff9ef"/>
+    <path d="M${x} ${top + unit * 0.03}v${size - unit * 0.06}M${left + unit * 0.03} ${y}h${size - unit * 0.06}" stroke="${color}" stroke-width="${unit * 0.012}"/>`
+}
+
 /** A baking tray with paper, larger than the picture. */
 const drawTray = ({ width, height, unit }: Table) =>
   `<rect width="${width}" height="${height}" fill="#8d9297"/><rect x="${unit * 0.035}" y="${unit * 0.035}" width="${width - unit * 0.07}" height="${height - unit * 0.07}" rx="${unit * 0.05}" fill="#a9aeb3"/>
@@ -83,6 +92,15 @@ const closePair: Position[] = [
   [-0.29, -0.09, -12],
   [0.3, 0.1, 16],
 ]
+const twoByTwo = [-0.195, 0.195].flatMap((x): Position[] => [
+  [x, -0.195, 0],
+  [x, 0.195, 0],
+])
+const diagonal: Position[] = [
+  [-0.38, 0.2, -20],
+  [0, 0, 10],
+  [0.38, -0.2, 35],
+]
 const threeLong: Position[] = [
   [-0.02, -0.2, -7],
   [0.02, 0.01, -4],
@@ -105,11 +123,14 @@ export const topArrangements: Record<NonNullable<BakedGood['serving']>, Arrangem
     { pieces: () => twoRows, size: 0.31, drawDish: drawBoard },
     { pieces: (table) => placeInRows(table, 0.46), size: 0.41, drawDish: drawRack },
     { pieces: () => closePair, size: 0.54, drawDish: drawNapkin },
+    { pieces: () => diagonal, size: 0.37, drawDish: drawNapkin },
+    { pieces: () => twoByTwo, size: 0.35, drawDish: drawGiftBox, hasSides: true },
   ],
   whole: [
     { pieces: placeInCenter, size: 0.74, drawDish: drawPlate, hasSides: true },
     { pieces: placeInCenter, size: 0.72, drawDish: drawBoard, hasSides: true },
     { pieces: placeInCenter, size: 1.02, drawDish: drawNapkin },
+    { pieces: placeInCenter, size: 0.84, drawDish: drawRack },
   ],
   long: [
     { pieces: () => threeLong, size: 0.98, drawDish: drawBoard },

@@ -176,7 +176,7 @@ export const cakes: BaseRecipe[] = [
       {
         name: '蓝莓爆浆麦芬',
         summary: '一半蓝莓拌进去，一半放在顶上，烤完会流汁。',
-        picture: ['cupcake', 'blueberries', 'glass-of-milk'],
+        picture: ['muffin', 'blueberries', 'glass-of-milk'],
         material: '蓝莓 120g',
         replacedIngredient: '淡奶油',
         step: [3, '蓝莓裹一层薄面粉再拌进面糊，就不会沉底。'],

@@ -7,15 +7,20 @@ import { getCategoryPathByNames } from '../../../shared/categories'
 import { createSampleFields } from '../../../shared/contentFields'
 import { getSampleAuthorIds } from '../../../shared/lookup'
 import type { State } from '../../../state'
-import type { BaseRecipe, Variation } from './baseRecipe'
+import type { Variation } from './baseRecipe'
 import { biscuits } from './biscuits'
 import { breads } from './breads'
 import { cakes } from './cakes'
 import { desserts } from './desserts'
+import { biscuitSpecialties, pastrySpecialties } from './smallSpecialties'
+import { breadSpecialties, cakeSpecialties, type Specialty } from './specialties'
 
 export const baseRecipes = [...cakes, ...breads, ...biscuits, ...desserts]
 
+const specialties = [...cakeSpecialties, ...breadSpecialties, ...biscuitSpecialties, ...pastrySpecialties]
+
 const FIRST_ID = 1001
+const FIRST_SPECIALTY_ID = 1501
 const VARIATIONS_PER_RECIPE = 3
 
 /**
@@ -52,7 +57,7 @@ const parseIngredients = (text = '') =>
     .filter(Boolean)
     .map((row) => row.split(' ') as [name: string, weight: string])
 
-function createIngredients(base: BaseRecipe, { material, replacedIngredient = '' }: Variation, servings: number) {
+function createIngredients(base: Specialty, { material, replacedIngredient = '' }: Variation, servings: number) {
   const rows = new Map([...parseIngredients(base.material), ...parseIngredients(material)])
   rows.delete(replacedIngredient)
   return [...rows].map(
@@ -66,7 +71,7 @@ function createIngredients(base: BaseRecipe, { material, replacedIngredient = ''
 
 const OVEN_NOTE = '每台烤箱的脾气不同，最后五分钟请在旁边看着。'
 
-function createSteps(base: BaseRecipe, { picture, material, replacedIngredient, step }: Variation, contentId: number) {
+function createSteps(base: Specialty, { picture, material, replacedIngredient, step }: Variation, contentId: number) {
   const [[ownIngredient] = ['']] = parseIngredients(material)
   const steps: { text: string; picture?: Scene }[] = base.step.map(([text, own]) => ({
     text: replacedIngredient ? text.replaceAll(replacedIngredient, ownIngredient) : text,
@@ -82,33 +87,70 @@ function createSteps(base: BaseRecipe, { picture, material, replacedIngredient, 
   }))
 }
 
-function createRecipe(index: number, authors: number[]): Recipe {
-  const round = Math.floor(index / baseRecipes.length)
-  const column = index % baseRecipes.length
-  const base = baseRecipes[column]
-  const variation = base.variations[(round + column) % VARIATIONS_PER_RECIPE]
-  const { servings, words } = recipeVersions[Math.floor(round / VARIATIONS_PER_RECIPE)]
-  const [title, summary] = words[index % words.length]
-  const contentId = FIRST_ID + index
+interface RecipeVersion {
+  contentId: number
+  clientId: number
+  title: string
+  summary: string
+  pictureSeed?: number
+  servings: number
+  hoursAgo: number
+}
+
+function createRecipe(base: Specialty, variation: Variation, { servings, ...version }: RecipeVersion): Recipe {
   return {
-    ...createSampleFields({
-      contentId,
-      clientId: authors[(index * 5 + round) % authors.length],
-      title: title(variation.name),
-      summary: summary || variation.summary,
-      picture: variation.picture,
-      hoursAgo: index * 7,
-    }),
+    ...createSampleFields({ ...version, picture: variation.picture }),
     type: contentTypes.recipe,
     state: 2,
     tip: base.tip,
     quantity: base.quantity * servings,
     unit: base.unit,
     material: createIngredients(base, variation, servings),
-    step: createSteps(base, variation, contentId),
+    step: createSteps(base, variation, version.contentId),
     classify: getCategoryPathByNames(base.classify),
     communityId: 0,
   }
+}
+
+const HOURS_BETWEEN_RECIPES = 7
+
+/** Creates each variation of `baseRecipes` in three versions. */
+function createBaseRecipe(index: number, authors: number[]) {
+  const round = Math.floor(index / baseRecipes.length)
+  const column = index % baseRecipes.length
+  const base = baseRecipes[column]
+  const variation = base.variations[(round + column) % VARIATIONS_PER_RECIPE]
+  const version = Math.floor(round / VARIATIONS_PER_RECIPE)
+  const { servings, words } = recipeVersions[version]
+  const [title, summary] = words[index % words.length]
+  return createRecipe(base, variation, {
+    contentId: FIRST_ID + index,
+    clientId: authors[(index * 5 + round) % authors.length],
+    title: title(variation.name),
+    summary: summary || variation.summary,
+    // Without the version's number, the ids of the versions would give them the same layout.
+    pictureSeed: FIRST_ID + index + version,
+    servings,
+    hoursAgo: index * HOURS_BETWEEN_RECIPES,
+  })
+}
+
+/** The index of the base recipe after which the first specialty comes, and the number of base recipes between two. */
+const [RECIPES_BEFORE_SPECIALTIES, RECIPES_BETWEEN_SPECIALTIES] = [20, 3]
+
+function createSpecialty(index: number, authors: number[]) {
+  // Skip some each time, so that consecutive recipes belong to different categories.
+  const base = specialties[(index * 5) % specialties.length]
+  const variation = base.variations[Math.floor(index / specialties.length)]
+  const newerRecipes = RECIPES_BEFORE_SPECIALTIES + index * RECIPES_BETWEEN_SPECIALTIES
+  return createRecipe(base, variation, {
+    contentId: FIRST_SPECIALTY_ID + index,
+    clientId: authors[(index * 7 + 3) % authors.length],
+    title: variation.name,
+    summary: variation.summary,
+    servings: 1,
+    hoursAgo: (newerRecipes + 0.5) * HOURS_BETWEEN_RECIPES,
+  })
 }
 
 /**
@@ -116,7 +158,10 @@ function createRecipe(index: number, authors: number[]): Recipe {
  */
 export function createRecipes(state: State) {
   const authors = getSampleAuthorIds(state)
-  return Array.from({ length: recipeVersions.length * VARIATIONS_PER_RECIPE * baseRecipes.length }, (_, index) =>
-    createRecipe(index, authors),
-  )
+  const create = (count: number, createOne: typeof createBaseRecipe) =>
+    Array.from({ length: count }, (_, index) => createOne(index, authors))
+  return [
+    ...create(recipeVersions.length * VARIATIONS_PER_RECIPE * baseRecipes.length, createBaseRecipe),
+    ...create(VARIATIONS_PER_RECIPE * specialties.length, createSpecialty),
+  ]
 }
