@@ -93,7 +93,7 @@ test('scrolls to the entries of a contest, and updates the contest after a vote 
   await page.goto('/activity/9952')
   await page.getByText('给入围食谱投票').click()
   // Wait for the shortlist. Its cards have titles, unlike those on the contest page below.
-  await expect(page.getByText('带去公司的蜜桃派')).toBeVisible()
+  await expect(page.getByText('带去公司的可可香蕉卷')).toBeVisible()
   await tap(page, '支持Ta')
   await page.getByText('确定').click()
   // One of the two buttons is on the contest page below, which also updates immediately.

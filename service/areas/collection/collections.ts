@@ -37,14 +37,19 @@ const sampleCollections: [title: string, summary: string, picture: Scene, catego
   ['下午茶三件套', '一咸两甜，配一壶红茶。', ['roll-matcha', 'teapot', 'cherries'], ['瑞士卷', '水果塔', '碱水面包']],
   ['中秋月饼全攻略', '自己做的，馅可以放两倍。', ['moon-cake', 'egg', 'teapot'], ['广式月饼']],
   ['周末电影夜', '披萨、碱水结、甜甜圈。', ['pizza', 'tomato', 'cheese-wedge'], ['薄底披萨', '碱水面包', '甜甜圈']],
-  ['芝士控请进', '流心的、冻的、烤焦的。', ['basque-vanilla', 'cheese-wedge', 'egg'], ['巴斯克', '薄底披萨']],
+  [
+    '芝士控请进',
+    '流心的、冻的、烤焦的。',
+    ['cheesecake', 'blueberries', 'cheese-wedge'],
+    ['巴斯克', '轻芝士', '薄底披萨'],
+  ],
   [
     '送人不出错的伴手礼',
     '放三天还好吃，路上不怕颠。',
-    ['cookie', 'wrapped-gift', 'ribbon'],
+    ['madeleine', 'wrapped-gift', 'ribbon'],
     ['曲奇', '广式月饼', '纸杯蛋糕'],
   ],
-  ['可可与巧克力', '心情不好的时候翻这里。', ['cake-cocoa', 'cherries', 'chocolate-bar'], ['瑞士卷', '巴斯克', '曲奇']],
+  ['可可与巧克力', '心情不好的时候翻这里。', ['brownie', 'cherries', 'chocolate-bar'], ['瑞士卷', '巴斯克', '曲奇']],
 ]
 
 const getCategoryRecipeIds = (recipes: Recipe[], categories: string[]) =>

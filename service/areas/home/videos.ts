@@ -13,7 +13,7 @@ const seriesTitles = ['三分钟学一招', '跟着老师做面包', '厨房小�
 const sampleVideos: [title: string, length: string, picture: Scene][] = [
   ['一个手势学会翻拌', '02:48', ['bowl-vanilla', 'egg', 'spoon']],
   ['蛋白打到什么程度算弯钩', '03:15', ['bowl-cream', 'egg', 'lemon']],
-  ['三种曲奇花纹', '02:20', ['cookie', 'butter', 'chocolate-bar']],
+  ['三种曲奇花纹', '02:20', ['butterCookie', 'butter', 'chocolate-bar']],
   ['奶油抹面不求人', '03:40', ['cake-cream', 'strawberry', 'spoon']],
   ['手套膜的六个阶段', '05:32', ['dough-vanilla', 'glass-of-milk', 'bread']],
   ['吐司整形慢动作', '04:10', ['bread', 'butter', 'egg']],

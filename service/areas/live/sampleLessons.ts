@@ -84,7 +84,7 @@ const sampleLessons: SampleLesson[] = [
   {
     title: '姜饼屋搭建，限 20 人',
     summary: '一人一座小房子，老师逐个看。',
-    picture: ['cookie', 'candy', 'wrapped-gift'],
+    picture: ['gingerbreadHouse', 'candy', 'wrapped-gift'],
     teacherIndex: 1,
     price: 99,
     buyNum: 20,

@@ -11,7 +11,7 @@ const sampleGoods: [title: string, picture: Scene, price: number, priceBefore?: 
   ['戚风蛋糕模具 6寸 活底 阳极铝', ['tin-vanilla'], 29.9, 45],
   ['戚风蛋糕模具 8寸 中空烟囱', ['tin-vanilla'], 36.8],
   ['吐司模具 450克 带盖不沾', ['bread'], 42, 58],
-  ['硅胶麦芬模具 12连', ['cupcake'], 19.9, 25],
+  ['硅胶麦芬模具 12连', ['muffin'], 19.9, 25],
   ['发酵黄油 454克', ['butter'], 48, 56],
   ['片状黄油 开酥专用 1公斤', ['croissant', 'butter'], 88],
   ['家用烤箱 38升 上下独立控温', ['oven-vanilla'], 399, 499],

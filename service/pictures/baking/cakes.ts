@@ -63,15 +63,32 @@ function drawBirthdayCake(look: Look) {
     ${candles.join('')}${drawFruitRing(topping, 13, [50, 41, 35, 10], 0.62)}`
 }
 
-/** A cream cake seen from above, with piped cream and fruit. */
-function drawCakeFromAbove({ colors, topping, random }: Look) {
-  const hasCenter = random() < 0.5
-  const cream = drawRosette()
-  const ring = drawAround(12, 37, (i) => (i % 2 ? cream : at(0, 0, drawFruit(topping), 0.78)))
-  const center = hasCenter
-    ? `${drawAround(6, 13, () => at(0, 0, drawFruit(topping), 0.9))}${at(0, 0, drawFruit(topping), 0.9)}`
-    : `<circle r="22" fill="none" stroke="#fff" stroke-width="1.500" opacity=".8"/>${drawSprinkles(26, 23, random)}`
-  return `${createRoundGradient('top', ['#fff', colors[0], colors[1]])}<circle r="49" cy="1.500" fill="${colors[2]}"/><circle r="49" fill="url(#top)"/>${ring}${center}`
+/** Ways to decorate a cream cake, seen from above. */
+const cakeDecorations = [
+  /** Cream and fruit in turn along the edge, and fruit in the middle. */
+  ({ topping }: Look) =>
+    `${drawAround(12, 37, (i) => (i % 2 ? drawRosette() : at(0, 0, drawFruit(topping), 0.78)))}${drawAround(6, 13, () => at(0, 0, drawFruit(topping), 0.9))}${at(0, 0, drawFruit(topping), 0.9)}`,
+  /** The same along the edge, and sprinkles in the middle. */
+  ({ topping, random }: Look) =>
+    `${drawAround(12, 37, (i) => (i % 2 ? drawRosette() : at(0, 0, drawFruit(topping), 0.78)))}${drawSprinkles(26, 23, random)}`,
+  /** A crescent of fruit on one side. */
+  ({ topping, random }: Look) => {
+    const fruit = repeat(7, (i) => {
+      const angle = ((i * 27 + 100) * Math.PI) / 180
+      return `${at(33 * Math.cos(angle), 33 * Math.sin(angle), drawFruit(topping), 1.05, i * 40)}${i % 2 ? at(20 * Math.cos(angle), 20 * Math.sin(angle), drawRosette(), 0.7) : ''}`
+    })
+    return `${drawSprinkles(12, 40, random)}${fruit}`
+  },
+  /** Fruit all over. */
+  ({ topping, random }: Look) =>
+    `${drawAround(20, 42, () => at(0, 0, drawRosette(), 0.72))}${scatter(16, 32, random, () => at(0, 0, drawFruit(topping), 0.98))}`,
+]
+
+/** A cream cake seen from above. */
+function drawCakeFromAbove(look: Look) {
+  const [light, middle, dark] = look.colors
+  const decorate = cakeDecorations[Math.floor(look.random() * cakeDecorations.length)]
+  return `${createRoundGradient('top', ['#fff', light, middle])}<circle r="49" cy="1.500" fill="${dark}"/><circle r="49" fill="url(#top)"/>${decorate(look)}`
 }
 
 /** A wedge of cake, seen from the side: layers of sponge and cream, and fruit on top. */

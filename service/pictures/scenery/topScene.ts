@@ -180,8 +180,8 @@ export function drawTopScene(
   const look = createSceneLook(scene, random)
   const drawPiece = ([dx, dy, turn]: Position) => {
     const [px, py] = [x + dx * unit, y + dy * unit]
-    const [rx, ry] = [size * unit * 0.56, size * unit * (serving === 'long' ? 0.2 : 0.54)]
-    return `${drawShadow(px + unit * 0.008, py + size * unit * 0.06, rx, ry)}${at(px, py, above?.(look) ?? '', (size * unit) / 100, turn)}`
+    const [rx, ry] = [size * unit * 0.55, size * unit * (serving === 'long' ? 0.2 : 0.47)]
+    return `${drawShadow(px + unit * 0.008, py + size * unit * 0.09, rx, ry)}${at(px, py, above?.(look) ?? '', (size * unit) / 100, turn)}`
   }
   const corners = [
     [x - unit * 0.52, y + unit * 0.33],
