@@ -124,7 +124,7 @@ export const topArrangements: Record<NonNullable<BakedGood['serving']>, Arrangem
     { pieces: (table) => placeInRows(table, 0.46), size: 0.41, drawDish: drawRack },
     { pieces: () => closePair, size: 0.54, drawDish: drawNapkin },
     { pieces: () => diagonal, size: 0.37, drawDish: drawNapkin },
-    { pieces: () => twoByTwo, size: 0.35, drawDish: drawGiftBox, hasSides: true },
+    { pieces: () => twoByTwo, size: 0.35, drawDish: drawGiftBox },
   ],
   whole: [
     { pieces: placeInCenter, size: 0.74, drawDish: drawPlate, hasSides: true },
