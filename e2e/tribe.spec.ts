@@ -80,5 +80,5 @@ test('restores the scroll position in a tribe, and starts another tab at its fir
   await expect(page.getByText('玛格丽特披萨').first()).toBeInViewport()
 
   await page.getByRole('tab', { name: '最热' }).click()
-  await expect(page.getByText('换了个模具，时间多加了 5 分钟。').first()).toBeInViewport()
+  await expect(page.getByText('同事以为是买的，哈哈。').first()).toBeInViewport()
 })

@@ -20,6 +20,8 @@ export function createOlderDishes(state: State) {
       title: recipe.title,
       summary: dishTexts[i % dishTexts.length],
       picture: recipe.picture,
+      // Near the recipe's own seed, so that the pictures look different.
+      pictureSeed: recipe.contentId + 6,
       hoursAgo: (15 + i * 4) * HOURS_PER_DAY,
     })
     return { ...dish, type: contentTypes.dish, recipeId: recipe.contentId }

@@ -82,6 +82,15 @@ function drawWaffle({ flavor, crust, topping, random }: Look) {
     ${pockets}<path d="${createWavyCircle(22, 6, 5)}" fill="${isFruit(topping) ? '#fffdf6' : '#b5641f'}" opacity="${isFruit(topping) ? 0.95 : 0.6}"/>${toppings.join('')}`
 }
 
+/** Three waffles on top of each other, the upper one with fruit or butter. */
+function drawWaffleStack(look: Look) {
+  const layFlat = (y: number, turn: number, drawing: string) =>
+    `<g transform="translate(50 ${y}) scale(.860 .400) rotate(${turn})">${drawing}</g>`
+  const drawLayer = (y: number, turn: number, topping: Look['topping']) =>
+    `${layFlat(y + 7, turn, `<rect x="-45" y="-45" width="90" height="90" rx="14" fill="${look.crust[2]}"/>`)}${layFlat(y, turn, drawWaffle({ ...look, topping }))}`
+  return `${drawLayer(70, 38, 'butter')}${drawLayer(60, 54, 'butter')}${drawLayer(49, 45, look.topping)}`
+}
+
 const glazeColors = {
   'chocolate-bar': ['#8a5636', '#5a3019'],
   strawberry: ['#ffc2d0', '#f08aa4'],
@@ -111,6 +120,6 @@ export const desserts = {
   glass: { front: drawGlass, above: drawGlassFromAbove, serving: 'small' },
   custard: { front: drawPudding, above: drawPuddingFromAbove, serving: 'small' },
   pancakes: { front: drawPancakes, above: drawPancakeFromAbove, serving: 'whole' },
-  waffle: { above: drawWaffle, serving: 'small' },
+  waffle: { front: drawWaffleStack, above: drawWaffle, serving: 'small' },
   doughnut: { above: drawDoughnut, serving: 'small' },
 } satisfies Record<string, BakedGood>
