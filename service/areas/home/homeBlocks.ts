@@ -40,7 +40,7 @@ const sampleBlocks: [style: number, title: string, moreLink: string, entries: Bl
     '/allRecipeCollection',
     [
       ['草莓季限定', '/collection/9006', getSceneUrl(['tart-berry', 'strawberry', 'blossom'], 4, 640, 640)],
-      ['不用烤箱的甜品', '/collection/9002', getSceneUrl(['glass-lemon', 'mango', 'spoon'], 17, 640, 640)],
+      ['不用烤箱的甜品', '/collection/9002', getSceneUrl(['glass-lemon', 'mango', 'spoon'], 12, 640, 640)],
       ['周末电影夜', '/collection/9009', getSceneUrl(['pizza', 'tomato', 'cheese-wedge'], 12, 640, 640)],
       ['下午茶三件套', '/collection/9007', getSceneUrl(['roll-matcha', 'strawberry', 'teapot'], 9, 640, 640)],
       ['芝士控请进', '/collection/9010', getSceneUrl(['basque-vanilla', 'cheese-wedge', 'egg'], 20, 640, 640)],

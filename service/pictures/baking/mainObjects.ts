@@ -6,10 +6,11 @@ import { cookies } from './cookies'
 import { desserts } from './desserts'
 import { createLook, type Flavor, flavorColors, type Look } from './paint'
 import { pastries } from './pastries'
+import { smallCakes } from './smallCakes'
 import { tools } from './tools'
 import { isFruit } from './toppings'
 
-const drawings = { ...breads, ...cakes, ...cookies, ...desserts, ...pastries, ...tools }
+const drawings = { ...breads, ...cakes, ...cookies, ...desserts, ...pastries, ...smallCakes, ...tools }
 type DrawingName = keyof typeof drawings
 
 /**

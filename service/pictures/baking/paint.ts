@@ -53,7 +53,7 @@ export const createRoundGradient = (id: string, colors: readonly string[]) =>
 export const repeat = (count: number, draw: (index: number) => string) =>
   Array.from({ length: count }, (_, i) => draw(i)).join('')
 
-/** Draws something `count` times in a circle around 0, 0. `draw` gets the angle in degrees. */
+/** Draws something `count` times on a circle around 0, 0, each turned outwards. `turn` is in degrees. */
 export const drawAround = (count: number, radius: number, draw: (index: number) => string, turn = 0) =>
   repeat(count, (i) => `<g transform="rotate(${(i * 360) / count + turn}) translate(0 ${-radius})">${draw(i)}</g>`)
 

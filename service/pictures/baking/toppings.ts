@@ -1,5 +1,5 @@
 import type { IconName } from '../icons'
-import { drawAround, repeat, scatter } from './paint'
+import { createWavyCircle, drawAround, repeat, scatter } from './paint'
 
 const drawSlice = (rind: string, flesh: string, segments: number) =>
   `<circle r="10" fill="${rind}"/><circle r="8.500" fill="#fff6dc"/>
@@ -73,7 +73,7 @@ const toppingDrawings: Partial<Record<IconName, string>> = {
 const fruits: IconName[] = [
   ...(['strawberry', 'blueberries', 'cherries', 'kiwi-fruit', 'lemon', 'tangerine', 'mango', 'peach'] as const),
   ...(['red-apple', 'banana', 'grapes', 'chocolate-bar', 'candy', 'cherry-blossom', 'blossom', 'tulip'] as const),
-  ...(['peanuts', 'chestnut', 'coconut'] as const),
+  ...(['peanuts', 'chestnut'] as const),
 ]
 
 export const drawTopping = (name: IconName) => toppingDrawings[name] ?? strawberry
@@ -132,3 +132,9 @@ export function drawFruitRing(name: IconName, count: number, [x, y, rx, ry]: num
     return `<g transform="translate(${px.toFixed(1)} ${py.toFixed(1)}) scale(${scale})">${drawFruit(name)}</g>`
   })
 }
+
+const CREAM_SHADOW = '#f1e0d2'
+
+/** A rosette of piped cream, seen from above, with a radius of 10 units. */
+export const drawRosette = (color = '#fffdf9', shadow = CREAM_SHADOW) =>
+  `<path d="${createWavyCircle(9.6, 8, 1.6)}" fill="${shadow}"/><path d="${createWavyCircle(8.2, 8, 1.4)}" fill="${color}"/><path d="M-4 1Q-3-5 2-4 6 0 1 3-2 3-1 0" fill="none" stroke="${shadow}" stroke-width="1.800" stroke-linecap="round"/>`
