@@ -2,7 +2,8 @@ import { useRef, useState } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { LoadingView } from '@/core/dialog/LoadingView'
 import { isApiRequest } from '@/core/http/encryptToken'
-import { Text } from '@/core/style/Text'
+import { ErrorAction, ErrorMessage } from '@/core/page/ErrorMessage'
+import { pictures } from '@/core/style/pictures'
 import { WebView, type WebViewHandle } from '@/platform/webView'
 
 interface WebPageProps {
@@ -17,8 +18,10 @@ export function WebPage({ address, onTitle }: WebPageProps) {
   const [isLoading, setLoading] = useState(true)
 
   const renderError = () => (
-    <Pressable style={[StyleSheet.absoluteFill, styles.failure]} onPress={() => webView.current?.reload()}>
-      <Text style={styles.text}>轻触屏幕重新加载</Text>
+    <Pressable style={StyleSheet.absoluteFill} onPress={() => webView.current?.reload()}>
+      <ErrorMessage text="抱歉，页面无法访问">
+        <ErrorAction icon={pictures.errorReloadIcon} label="轻触屏幕重新加载" />
+      </ErrorMessage>
     </Pressable>
   )
   if (!/^https?:\/\//i.test(address) || isApiRequest(address)) return <View style={styles.page}>{renderError()}</View>
@@ -42,7 +45,5 @@ export function WebPage({ address, onTitle }: WebPageProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
-  failure: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#fff' },
-  text: { fontSize: 15, color: '#8d8d8d' },
   loading: { backgroundColor: 'rgba(255,255,255,0.8)' },
 })

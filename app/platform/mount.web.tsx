@@ -1,25 +1,30 @@
 import './idleCallbackTimeout.web'
 
 import type { ComponentType } from 'react'
-import { AppRegistry } from 'react-native'
+import { AppRegistry, TouchableOpacity } from 'react-native'
+import { ErrorAction, ErrorMessage } from '@/core/page/ErrorMessage'
+import { pictures } from '@/core/style/pictures'
 import { windowMetrics } from './windowMetrics'
 import './mouseDragScroll.web'
 
+const NotFoundPage = () => (
+  <ErrorMessage text="抱歉，页面不存在">
+    <TouchableOpacity onPress={() => window.history.back()}>
+      <ErrorAction icon={pictures.errorBackIcon} label="返回" />
+    </TouchableOpacity>
+  </ErrorMessage>
+)
+
 /** Starts the app in the browser, inside a phone-sized frame if the window is wider than a phone. */
 export function mount(name: string, load: () => ComponentType) {
+  const rootTag = document.getElementById('root') as HTMLElement
   // Don't start the app inside itself when one of its web views (here: an iframe) opens a page of the app's own
   // website.
   if (window.top !== window) {
-    document.body.textContent = '页面不存在'
-    Object.assign(document.body.style, {
-      paddingTop: '40vh',
-      textAlign: 'center',
-      font: '15px sans-serif',
-      color: '#8d8d8d',
-    })
+    AppRegistry.registerComponent(name, () => NotFoundPage)
+    AppRegistry.runApplication(name, { rootTag })
     return
   }
-  const rootTag = document.getElementById('root') as HTMLElement
   const isFramed = windowMetrics.width < window.innerWidth
   Object.assign(document.body.style, { margin: '0', background: isFramed ? '#e9e4df' : '#fff', overflow: 'hidden' })
   Object.assign(rootTag.style, {
