@@ -2,6 +2,7 @@ import { drawMainObject, type MainObject, type Scene } from './baking/mainObject
 import { drawGroupbuyHint } from './groupbuyHints'
 import { drawIcon, type IconName } from './icons'
 import { drawInvitationCodeStep } from './invitationCodeSteps'
+import { drawLessonChat } from './lessonChat'
 import { createRandom } from './random'
 import { drawScene } from './scenes'
 import { drawMedal, drawSigninPicture } from './signinPictures'
@@ -58,6 +59,8 @@ const drawFunctions: Record<string, DrawFunction> = {
   invitation: ([place], width, height) => drawInvitationCodeStep(Number(place), width, height),
 
   sign: ([name], width, height) => drawSigninPicture(name, width, height),
+
+  lessonChat: drawLessonChat,
 
   groupbuy: ([name], width, height) => drawGroupbuyHint(name, width, height),
 

@@ -12,7 +12,7 @@ import { Text } from '@/core/style/Text'
 
 const encodedSlogan = ['在微信里也能上课', '分享给自己，随时打开'].map(encodeURIComponent).join('.')
 const TITLE_PICTURE_URL = `${settings.imageUrl}/banner.${encodedSlogan}.clapper-board?592X178`
-const CHAT_PICTURE_URL = `${settings.imageUrl}/scene.chiffon-vanilla.egg.glass-of-milk.7?340X652`
+const CHAT_PICTURE_URL = `${settings.imageUrl}/lessonChat?340X652`
 
 function share() {
   shareSDK.setConfig({ title: '我的课程', path: 'pages/myCourse' })
