@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { memo, useState } from 'react'
 import {
   FlatList,
@@ -30,6 +31,8 @@ const ROW_HEIGHT = rpx(77)
 export const WHEEL_HEIGHT = rpx(321)
 /** Distance between the top of the wheel and its selected row, which is in the middle. */
 const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
+/** Visible height of the first and the last row. The wheel is too low to show them completely, so they fade out. */
+const FADE_HEIGHT = MIDDLE_ROW_TOP - ROW_HEIGHT
 /** Number of entries to render beyond the farthest one that the user has reached: more than a fast fling can pass. */
 const ENTRIES_AHEAD = 50
 
@@ -68,6 +71,8 @@ export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onC
         onScroll={handleScroll}
       />
       <View pointerEvents="none" style={styles.band} />
+      <LinearGradient pointerEvents="none" colors={['#fff', '#fff0']} style={[styles.fade, { top: 0 }]} />
+      <LinearGradient pointerEvents="none" colors={['#fff0', '#fff']} style={[styles.fade, { bottom: 0 }]} />
     </View>
   )
 }
@@ -87,6 +92,7 @@ const styles = StyleSheet.create({
   row: { top: MIDDLE_ROW_TOP, height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: rpx(34), color: colors.black31, opacity: 0.2 },
   chosen: { fontSize: rpx(38), fontWeight: 'bold', opacity: 1 },
+  fade: { position: 'absolute', left: 0, right: 0, height: FADE_HEIGHT },
   band: {
     position: 'absolute',
     top: MIDDLE_ROW_TOP,

@@ -48,7 +48,7 @@ export function WheelPickerSheet({
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.5)' },
   outside: { flex: 1 },
-  sheet: { paddingBottom: common.bottomSpace, backgroundColor: '#fff' },
+  sheet: { paddingBottom: common.bottomSpace + rpx(30), backgroundColor: '#fff' },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   button: { paddingVertical: rpx(28), paddingHorizontal: rpx(36) },
   text: { fontSize: rpx(30) },
