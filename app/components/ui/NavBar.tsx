@@ -47,10 +47,13 @@ export interface NavBarProps {
 }
 
 export function NavBar({ title, left, right, style, titleStyle }: NavBarProps) {
+  // Without these margins, the title would be centered between the buttons, and not in the bar.
+  const excessWidth = getSlotWidth(right) - getSlotWidth(left)
+  const centeredStyle = { marginLeft: Math.max(0, excessWidth), marginRight: Math.max(0, -excessWidth) }
   return (
     <View style={[styles.bar, { paddingTop: common.topBarHeight }, style]}>
       {renderSlot(left)}
-      {typeof title === 'function' ? title() : <NavBarTitle text={title} style={titleStyle} />}
+      {typeof title === 'function' ? title() : <NavBarTitle text={title} style={[centeredStyle, titleStyle]} />}
       {renderSlot(right)}
     </View>
   )
@@ -63,6 +66,12 @@ function NavBarTitle({ text, style }: { text?: string; style: StyleProp<TextStyl
       {text}
     </Text>
   )
+}
+
+/** Returns the width of a slot. Custom elements count as one icon: their width isn't known before they are rendered. */
+function getSlotWidth(slot?: Slot) {
+  const text = slot && typeof slot !== 'function' && !slot.source && !slot.type && slot.title
+  return (text ? text.length * BUTTON_FONT_SIZE : ICON_SIZE) + 2 * BUTTON_PADDING
 }
 
 function renderSlot(slot?: Slot) {
@@ -94,6 +103,7 @@ function Button({ type, source, title, onPress, badge, style, imageStyle, titleS
 const BUTTON_HEIGHT = 44
 const ICON_SIZE = 27
 const BUTTON_PADDING = 15
+const BUTTON_FONT_SIZE = 15
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', backgroundColor: '#fff' },
@@ -104,6 +114,6 @@ const styles = StyleSheet.create({
   /** Takes the space of a missing button, to keep the title centered. */
   noButton: { height: BUTTON_HEIGHT, width: ICON_SIZE + 2 * BUTTON_PADDING },
   icon: { width: ICON_SIZE, height: ICON_SIZE },
-  buttonTitle: { fontSize: 15, color: colors.blackA },
+  buttonTitle: { fontSize: BUTTON_FONT_SIZE, color: colors.blackA },
   badge: { top: 6, left: 'auto', right: BUTTON_PADDING },
 })

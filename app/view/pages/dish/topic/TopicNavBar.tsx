@@ -22,10 +22,13 @@ export function TopicNavBar({ title, isFollow, onFollow }: TopicNavBarProps) {
       titleStyle={styles.followTitle}
     />
   )
-  return <NavBar title={title} left={{ type: 'back' }} right={isFollow === undefined ? undefined : button} />
+  if (isFollow === undefined) return <NavBar title={title} left={{ type: 'back' }} />
+  return <NavBar title={title} left={{ type: 'back' }} right={button} titleStyle={styles.title} />
 }
 
 const styles = StyleSheet.create({
+  /** Centers the title in the bar: the follow button is this much wider than the back button. */
+  title: { marginLeft: 23 },
   follow: { width: 70, height: 30, marginRight: 10 },
   followTitle: { fontSize: 14 },
 })
