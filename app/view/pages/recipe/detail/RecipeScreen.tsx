@@ -14,7 +14,7 @@ import { CollectionMenu } from '../collect/CollectionMenu'
 import { AuthorBar } from './AuthorBar'
 import { RecipeActionBar } from './RecipeActionBar'
 import type { RecipeDetailController } from './RecipeDetailController'
-import { RecipeNavBar } from './RecipeNavBar'
+import { NAV_BAR_HEIGHT, RecipeNavBar } from './RecipeNavBar'
 import { RecipeScrollView } from './RecipeScrollView'
 import { useCollectTip } from './useCollectTip'
 
@@ -114,5 +114,5 @@ function trackPreviousPage(contentId: string) {
 const styles = StyleSheet.create({
   content: { flex: 1 },
   /** Just below the header's bookmark button, which the tip is about. */
-  tip: { position: 'absolute', right: 20, top: common.topBarHeight + 34 },
+  tip: { position: 'absolute', right: 20, top: common.topBarHeight + NAV_BAR_HEIGHT },
 })
