@@ -5,6 +5,7 @@ import { usePreservedState } from '@/core/framework/preservedState'
 import { parseHTML, replaceATagStyle, replaceTagStyle } from '@/core/image/html'
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused'
 import { page } from '@/core/page/page'
+import { colors } from '@/core/style/colors'
 import type { HtmlTagStyle } from '@/core/style/common'
 import { tryParseJson } from '@/core/util/tryParseJson'
 import { deviceIdentity } from '@/platform/deviceIdentity'
@@ -75,6 +76,7 @@ const wrapInHtmlDocument = (content: string) => `<!doctype html>
   html { padding-bottom: 20px; }
   body {
     margin: 0;
+    color: ${colors.black31};
     font-family: sans-serif;
     overflow-wrap: break-word;
     -webkit-user-select: none;
