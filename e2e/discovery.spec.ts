@@ -4,11 +4,9 @@ import { overrideResponseData, pushScreen, tapNotification, waitForNetworkIdle }
 test('plays a video, and keeps playing while the user reads its comments', async ({ page }) => {
   await page.goto('/classify/video')
   await page.getByText('一个手势学会翻拌').click()
-  const film = page.frameLocator('iframe').locator('video')
-  const second = () => film.evaluate((element: HTMLVideoElement) => element.currentTime)
-  // The player of the browser ignores taps until the video has loaded its metadata.
-  await expect.poll(() => film.evaluate((element: HTMLVideoElement) => element.readyState)).toBeGreaterThan(0)
-  await film.click()
+  const player = page.frameLocator('iframe')
+  const second = () => player.locator('video').evaluate((element: HTMLVideoElement) => element.currentTime)
+  await player.getByLabel('播放').click()
   await expect.poll(second).toBeGreaterThan(0.5)
   await page.getByLabel('评论').click()
   await expect(page.getByText('发表评论')).toBeVisible()

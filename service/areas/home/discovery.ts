@@ -7,7 +7,7 @@ import type {
 } from '@/view/pages/home/homeTypes'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
-import { contentTypes, type Video, type VideoSeries } from '../../records'
+import { contentTypes, type VideoSeries } from '../../records'
 import { type CategoryLeaf, categoryTree } from '../../shared/categories'
 import {
   getContents,
@@ -18,6 +18,7 @@ import {
 } from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
+import { createPlayerHtml } from './createPlayerHtml'
 
 const toCategoryTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
   classifyId,
@@ -81,12 +82,6 @@ const toVideoCollection = (call: ApiCall, { contentId, title, entries }: VideoSe
   },
 })
 
-/** All sample videos play the same file, but have their own covers. */
-const createPlayerHtml = ({ coverImage }: Video) => `<style>
-  body { margin: 0; background: #000 }
-  video { display: block; width: 100vw; height: 100vh }
-  </style><video src="/video1/high.webm" poster="${coverImage}" controls playsinline></video>`
-
 function getVideoDetail(call: ApiCall): VideoDetail {
   const video = getRequestedContentOfType(call, contentTypes.video)
   return {
@@ -96,7 +91,8 @@ function getVideoDetail(call: ApiCall): VideoDetail {
     clientName: getAuthorFields(call, video.clientId).clientName,
     length: video.length,
     visitNum: ++video.visitNum,
-    code: createPlayerHtml(video),
+    // All sample videos play the same file, but have their own covers.
+    code: createPlayerHtml('/video1/high.webm', video.coverImage),
   }
 }
 
