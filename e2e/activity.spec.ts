@@ -17,7 +17,7 @@ test.beforeEach(({ service }) => service.logIn())
  * 9904, 9908, 9912 and so on. Users can currently vote in all of them.
  */
 const activityTypes = [
-  ['姜饼屋大赛', '最新作品 10'],
+  ['家庭烘焙大赛', '最新作品 10'],
   ['晒作品抽幸运号', '参与活动即可获得幸运数字'],
   ['猜猜面团有多重', '参与活动即可获得提示，赶紧来吧~'],
   ['说说第一次烘焙', '许你一句话，换我千元大奖'],

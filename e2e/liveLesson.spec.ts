@@ -87,7 +87,7 @@ test('unlocks all lessons of a series that was paid, also after a restart of the
   await button(page, /付费进入/).click()
   await button(page, '确认支付').click()
   await page.getByRole('dialog').getByText('支付', { exact: true }).click()
-  await page.getByText('三月：樱花和果子').click()
+  await page.getByText('第三课：花朵和果子').click()
   await expect(button(page, '进入课程')).toBeVisible()
   await page.goto(`/live/lesson/${LAST_LESSON_OF_SERIES_ID}`)
   await expect(button(page, '进入课程')).toBeVisible()
@@ -176,7 +176,7 @@ test('lists all lessons of a series, and enrolls the user in a free series witho
     await page.mouse.wheel(0, -400)
     await page.waitForTimeout(300)
     await page.mouse.wheel(0, 2000)
-    await expect(page.getByText('十二月：圣诞树根蛋糕')).toBeInViewport({ timeout: 3000 })
+    await expect(page.getByText('第十二课：巧克力卷')).toBeInViewport({ timeout: 3000 })
   }).toPass()
 
   await page.goto(`/live/series/${FREE_SERIES_ID}`)

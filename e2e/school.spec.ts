@@ -41,7 +41,7 @@ test('scrolls to the first course of a series after its purchase', async ({ page
 
 test('opens a live series from the courses of the school', async ({ page }) => {
   await page.goto('/live')
-  await course(page, '跟着月份烤：十二堂直播课').last().click()
+  await course(page, '每月一烤：十二堂直播课').last().click()
   await expect(page).toHaveURL('/live/series/11508')
 })
 

@@ -293,9 +293,9 @@ test('a series is listed as one order, found by words of its title, and its next
   const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
   await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
   const { data: orders } = (await sendRequest('GET', '/live/getOrder')).data
-  expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['跟着月份烤：十二堂直播课'])
-  expect((await sendRequest('GET', '/live/getMyInfo')).data.course.title).toBe('三月：樱花和果子')
-  const { search } = (await sendRequest('GET', '/search/getMoreCourseClient', { keyword: '直播课 月份 ' })).data
+  expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['每月一烤：十二堂直播课'])
+  expect((await sendRequest('GET', '/live/getMyInfo')).data.course.title).toBe('第三课：花朵和果子')
+  const { search } = (await sendRequest('GET', '/search/getMoreCourseClient', { keyword: '直播课 每月 ' })).data
   expect(search.list.course.count).toBe(1)
 })
 
@@ -509,9 +509,9 @@ test('members can check in once a day, and a missed day resets the number of con
     const { continueNum, missNum } = (await sendRequest('GET', '/sign/getClientSign')).data
     return { code, continueNum, missNum }
   }
-  expect(await signOn(0)).toEqual({ code: 0, continueNum: 4, missNum: 2 })
-  expect(await signOn(0)).toEqual({ code: 1, continueNum: 4, missNum: 2 })
-  expect(await signOn(1)).toEqual({ code: 0, continueNum: 5, missNum: 2 })
+  expect(await signOn(0)).toEqual({ code: 0, continueNum: 7, missNum: 2 })
+  expect(await signOn(0)).toEqual({ code: 1, continueNum: 7, missNum: 2 })
+  expect(await signOn(1)).toEqual({ code: 0, continueNum: 8, missNum: 2 })
   expect(await signOn(3)).toEqual({ code: 0, continueNum: 1, missNum: 3 })
   clock.mockRestore()
 })

@@ -15,6 +15,8 @@ interface SampleActivity {
    * picture or nothing.
    */
   entryType?: number
+  /** Matches the titles of the recipes or dishes that fit the activity. By default, all do. */
+  entryTitlePattern?: RegExp
   title: string
   summary: string
   picture: Scene
@@ -25,9 +27,9 @@ const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.VOTE_WORKS,
     entryType: Mode.DISH,
-    title: '姜饼屋大赛',
-    summary: '晒出你的姜饼屋',
-    picture: ['cookie', 'christmas-tree'],
+    title: '家庭烘焙大赛',
+    summary: '晒出你的拿手点心',
+    picture: ['cupcake', 'trophy'],
   },
   {
     kind: Kind.UPLOAD_LUCKY_NUMBER,
@@ -43,6 +45,7 @@ const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.CONTENT_WORKS,
     entryType: Mode.RECIPE,
+    entryTitlePattern: /松饼|华夫饼|贝果|吐司/,
     title: '我家的早餐桌',
     summary: '分享一份早餐方子',
     picture: ['waffle', 'glass-of-milk'],
@@ -50,6 +53,7 @@ const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.SHORTLIST_CONTEST,
     entryType: Mode.RECIPE,
+    entryTitlePattern: /戚风/,
     title: '戚风挑战赛',
     summary: '谁家的戚风最高',
     picture: ['cake-matcha', 'egg'],
@@ -87,6 +91,7 @@ const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.HOT_CONTEST,
     entryType: Mode.DISH,
+    entryTitlePattern: /曲奇/,
     title: '最美曲奇评选',
     summary: '给喜欢的曲奇点赞',
     picture: ['cookie', 'butter'],
@@ -94,6 +99,7 @@ const sampleActivities: SampleActivity[] = [
   {
     kind: Kind.HOT_CONTEST_ALT,
     entryType: Mode.RECIPE,
+    entryTitlePattern: /吐司|可颂|贝果|法棍|碱水|面包/,
     title: '最香面包评选',
     summary: '你的面包有多香',
     picture: ['bread', 'fire'],

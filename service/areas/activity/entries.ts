@@ -99,28 +99,26 @@ export const getAllEntries = createStateGetter((state) => {
   const menus = [9003, 9006, 9001, 9011].map((contentId, i) =>
     entry(RECIPE_LIST_ACTIVITY_ID, i, { contentId, clientId: state.contents.get(contentId)?.clientId ?? 0 }),
   )
-  const others = activities.flatMap(({ contentId: activityId, kind, entryType, phase, index }) =>
-    Array.from(
-      { length: kind === Kind.WISH_CARD && phase === 'voting' ? SAMPLE_WISH_COUNT : ENTRIES_PER_ACTIVITY },
-      (_, i) => {
-        const work = entryType && works[entryType].at((index * 3 + i) % works[entryType].length)
-        if (work) return entry(activityId, i, { contentId: work.contentId, clientId: work.clientId })
-        const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
-        const image = getSceneUrl(
-          [(['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]],
-          index * 20 + i,
-          560,
-          560,
-        )
-        return entry(activityId, i, {
-          contentId: state.nextId++,
-          clientId: bakers[(index + i) % bakers.length],
-          text,
-          image,
-        })
-      },
-    ),
-  )
+  const others = activities.flatMap(({ contentId: activityId, kind, entryType, entryTitlePattern, phase, index }) => {
+    if (entryType) {
+      const suitable = works[entryType].filter(({ title }) => entryTitlePattern?.test(title) ?? true)
+      return Array.from({ length: Math.min(ENTRIES_PER_ACTIVITY, suitable.length) }, (_, i) => {
+        const { contentId, clientId } = suitable[(index * 3 + i) % suitable.length]
+        return entry(activityId, i, { contentId, clientId })
+      })
+    }
+    const count = kind === Kind.WISH_CARD && phase === 'voting' ? SAMPLE_WISH_COUNT : ENTRIES_PER_ACTIVITY
+    return Array.from({ length: count }, (_, i) => {
+      const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
+      const picture = (['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]
+      return entry(activityId, i, {
+        contentId: state.nextId++,
+        clientId: bakers[(index + i) % bakers.length],
+        text,
+        image: getSceneUrl([picture], index * 20 + i, 560, 560),
+      })
+    })
+  })
   return [...menus, ...others]
 })
 

@@ -33,18 +33,18 @@ const PAID_LIVE_TYPE = 3
 const LESSON_OVER_STATE = 3
 
 const monthlyLessons: [title: string, picture: Scene][] = [
-  ['一月：草莓奶油蛋糕', ['cake-berry', 'strawberry']],
-  ['二月：巧克力与调温', ['chocolate-bar', 'candy']],
-  ['三月：樱花和果子', ['moon-cake', 'cherry-blossom']],
-  ['四月：柠檬磅蛋糕', ['cake-lemon', 'lemon']],
-  ['五月：给妈妈的裱花蛋糕', ['birthday-cake', 'tulip']],
-  ['六月：芒果千层', ['cake-matcha', 'mango']],
-  ['七月：不用机器的冰淇淋', ['ice-cream', 'blueberries']],
-  ['八月：水果塔', ['tart-berry', 'cherries']],
-  ['九月：广式月饼', ['moon-cake', 'egg']],
-  ['十月：南瓜面包', ['bread', 'butter']],
-  ['十一月：苹果派', ['pie', 'red-apple']],
-  ['十二月：圣诞树根蛋糕', ['roll-cocoa', 'wrapped-gift']],
+  ['第一课：草莓奶油蛋糕', ['cake-berry', 'strawberry']],
+  ['第二课：巧克力与调温', ['chocolate-bar', 'candy']],
+  ['第三课：花朵和果子', ['moon-cake', 'cherry-blossom']],
+  ['第四课：柠檬磅蛋糕', ['cake-lemon', 'lemon']],
+  ['第五课：裱花生日蛋糕', ['birthday-cake', 'tulip']],
+  ['第六课：芒果千层', ['cake-matcha', 'mango']],
+  ['第七课：香草冰淇淋', ['ice-cream', 'blueberries']],
+  ['第八课：水果塔', ['tart-berry', 'cherries']],
+  ['第九课：广式莲蓉饼', ['moon-cake', 'egg']],
+  ['第十课：黄油吐司', ['bread', 'butter']],
+  ['第十一课：苹果派', ['pie', 'red-apple']],
+  ['第十二课：巧克力卷', ['roll-cocoa', 'wrapped-gift']],
 ]
 
 const sampleLessons: SampleLesson[] = [
@@ -108,9 +108,9 @@ const sampleLessons: SampleLesson[] = [
     beginsIn: 120,
   },
   {
-    title: '跟着月份烤：十二堂直播课',
+    title: '每月一烤：十二堂直播课',
     summary:
-      '每个月一个主题，用当季的水果和节日做一道点心。十二堂课一次买齐，直播的时候可以提问，错过了也能回看，配方和材料清单在课前一周发给大家，烤箱和厨房秤准备好就行。',
+      '每个月一堂课，学会一道经典点心。十二堂课一次买齐，直播的时候可以提问，错过了也能回看，配方和材料清单在课前一周发给大家，烤箱和厨房秤准备好就行。',
     picture: ['cake-berry', 'mango', 'red-apple'],
     teacherIndex: 2,
     price: 199,
@@ -119,7 +119,7 @@ const sampleLessons: SampleLesson[] = [
   ...monthlyLessons.map(
     ([title, picture], i): SampleLesson => ({
       title,
-      summary: '当季的材料，最好的味道。',
+      summary: '家常的材料，最好的味道。',
       picture,
       teacherIndex: 2,
       price: 25,

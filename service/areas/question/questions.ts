@@ -38,18 +38,18 @@ export function createQuestions(state: State): (Question | Answer)[] {
       recipeId: recipe?.contentId,
       stepId: recipe?.step[step - 1]?.contentRecipeStepId,
     })
-    return { contentId, title, hours }
+    return { contentId, title, hours, picture }
   }
   function answer(question: ReturnType<typeof ask>, body: SampleBody, index: number, author?: number) {
     const contentId = answerId++
     const clientId = author ?? authors[(question.contentId * 3 + 2 + index * 4) % authors.length]
-    const { text: summary, picture, html } = body
+    const { text: summary, picture = question.picture, html } = body
     const hours = question.hours * (0.9 - index * 0.15)
     contents.push({
       ...createSampleFields({ contentId, clientId, title: question.title, summary, picture, hoursAgo: hours }),
       type: contentTypes.answer,
       questionId: question.contentId,
-      description: html ?? (picture ? toEditorHtml(body, contentId) : (summary ?? '')),
+      description: html ?? (body.picture ? toEditorHtml(body, contentId) : (summary ?? '')),
     })
   }
 

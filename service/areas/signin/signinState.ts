@@ -4,6 +4,8 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter } from '../../stateGetters'
 
 const REWARD_ROUND_DAYS = 7
+/** Number of days in a row on which the sample members have checked in and claimed the reward. */
+const SAMPLE_STREAK_DAYS = 6
 
 /** Fields that are reset every day: whether the member has checked in, and their draws on the lucky wheel. */
 const createDailyFields = () => ({
@@ -16,14 +18,16 @@ const createDailyFields = () => ({
 
 const getMemberSigninState = createMemberStateGetter((member) => ({
   ...createDailyFields(),
-  continueNum: isNewMember(member) ? 0 : 3,
+  continueNum: isNewMember(member) ? 0 : SAMPLE_STREAK_DAYS,
   /** Days on which the member hasn't checked in. */
-  missed: isNewMember(member) ? [] : [formatHoursAgo(48), formatHoursAgo(96)],
+  missed: isNewMember(member)
+    ? []
+    : [formatHoursAgo(24 * (SAMPLE_STREAK_DAYS + 1)), formatHoursAgo(24 * (SAMPLE_STREAK_DAYS + 2))],
   /**
    * Daily rewards, in rounds of seven days: whether the member has claimed today's reward, and how many they have
    * claimed in this round.
    */
-  claimed: { today: false, count: isNewMember(member) ? 0 : 6 },
+  claimed: { today: false, count: isNewMember(member) ? 0 : SAMPLE_STREAK_DAYS },
 }))
 
 /**

@@ -61,6 +61,18 @@ function addSampleEnrollments(state: State) {
   }
 }
 
+/** Creates likes and rewards for what the test member has written, so that their messages aren't empty. */
+function addReactionsToTestMember(state: State) {
+  const likers = getSampleAuthorIds(state).flatMap((id) => state.members.get(id) ?? [])
+  for (const { contentId, clientId } of getContents({ state }, contentTypes.answer)) {
+    if (clientId !== TEST_MEMBER_ID) continue
+    likers.forEach((member, i) => {
+      setMark({ state, member }, 'like', contentId, true, formatHoursAgo(1 + i * 1.3))
+      if (i % 3 === 1) setMark({ state, member }, 'reward', contentId, true, formatHoursAgo(0.9 + i * 1.3))
+    })
+  }
+}
+
 /** Creates sample follows, likes, rewards, favorites and enrollments, so that lists of followers etc. aren't empty. */
 export function addSampleMarks(state: State) {
   const bakers = getSampleAuthorIds(state)
@@ -84,6 +96,7 @@ export function addSampleMarks(state: State) {
       if (rewardNum && i === 2) setMark({ state, member }, 'reward', contentId, true, time)
     }
   })
+  addReactionsToTestMember(state)
   addSampleFavorites(state)
   addSampleEnrollments(state)
 }
