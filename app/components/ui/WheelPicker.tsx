@@ -31,8 +31,12 @@ const ROW_HEIGHT = rpx(77)
 export const WHEEL_HEIGHT = rpx(321)
 /** Distance between the top of the wheel and its selected row, which is in the middle. */
 const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
-/** Visible height of the first and the last row. The wheel is too low to show them completely, so they fade out. */
+/**
+ * Height of the fades at the top and the bottom. They hide the rows that don't fit completely, whose text would be cut
+ * off, and let them appear gradually when the wheel turns.
+ */
 const FADE_HEIGHT = MIDDLE_ROW_TOP - ROW_HEIGHT
+const FADE_COLORS = ['#fff', '#fff', '#fff0'] as const
 /** Number of entries to render beyond the farthest one that the user has reached: more than a fast fling can pass. */
 const ENTRIES_AHEAD = 50
 
@@ -71,8 +75,8 @@ export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onC
         onScroll={handleScroll}
       />
       <View pointerEvents="none" style={styles.band} />
-      <LinearGradient pointerEvents="none" colors={['#fff', '#fff0']} style={[styles.fade, { top: 0 }]} />
-      <LinearGradient pointerEvents="none" colors={['#fff0', '#fff']} style={[styles.fade, { bottom: 0 }]} />
+      <LinearGradient pointerEvents="none" colors={FADE_COLORS} style={[styles.fade, styles.topFade]} />
+      <LinearGradient pointerEvents="none" colors={FADE_COLORS} style={[styles.fade, styles.bottomFade]} />
     </View>
   )
 }
@@ -93,6 +97,8 @@ const styles = StyleSheet.create({
   text: { fontSize: rpx(34), color: colors.black31, opacity: 0.2 },
   chosen: { fontSize: rpx(38), fontWeight: 'bold', opacity: 1 },
   fade: { position: 'absolute', left: 0, right: 0, height: FADE_HEIGHT },
+  topFade: { top: 0 },
+  bottomFade: { bottom: 0, transform: [{ rotate: '180deg' }] },
   band: {
     position: 'absolute',
     top: MIDDLE_ROW_TOP,
