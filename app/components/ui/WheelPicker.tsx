@@ -37,6 +37,7 @@ const MIDDLE_ROW_TOP = (WHEEL_HEIGHT - ROW_HEIGHT) / 2
  */
 const FADE_HEIGHT = MIDDLE_ROW_TOP - ROW_HEIGHT
 const FADE_COLORS = ['#fff', '#fff', '#fff0'] as const
+const FADE_LOCATIONS = [0, 0.7, 1] as const
 /** Number of entries to render beyond the farthest one that the user has reached: more than a fast fling can pass. */
 const ENTRIES_AHEAD = 50
 
@@ -75,8 +76,15 @@ export function WheelPicker({ label, from = 0, to = Infinity, start, toText, onC
         onScroll={handleScroll}
       />
       <View pointerEvents="none" style={styles.band} />
-      <LinearGradient pointerEvents="none" colors={FADE_COLORS} style={[styles.fade, styles.topFade]} />
-      <LinearGradient pointerEvents="none" colors={FADE_COLORS} style={[styles.fade, styles.bottomFade]} />
+      {[styles.topFade, styles.bottomFade].map((position, index) => (
+        <LinearGradient
+          key={index}
+          pointerEvents="none"
+          colors={FADE_COLORS}
+          locations={FADE_LOCATIONS}
+          style={[styles.fade, position]}
+        />
+      ))}
     </View>
   )
 }

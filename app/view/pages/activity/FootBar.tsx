@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, TouchableOpacity } from 'react-native'
 import { SignedImage } from '@/core/image/SignedImage'
+import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { useOneAtATime } from '@/core/util/oneAtATime'
@@ -24,7 +25,7 @@ export const FootBar = ({ buttons }: { buttons: FootButtonConfig[] }) => (
   </ScrollView>
 )
 
-function Button({ title, label, icon, onPress, color = '#000', background }: FootButtonConfig) {
+function Button({ title, label, icon, onPress, color = colors.black31, background }: FootButtonConfig) {
   const [press, isPressed] = useOneAtATime(() => onPress?.())
   return (
     <TouchableOpacity

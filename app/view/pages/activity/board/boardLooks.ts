@@ -1,4 +1,5 @@
 import { settings } from '@/core/settings'
+import { colors } from '@/core/style/colors'
 
 const getDecorationUrl = (what: string) => `${settings.imageUrl}/scene.${what}?258X384`
 
@@ -13,7 +14,7 @@ export const boardLooks = {
     color: '#4A4640',
     sky: ['#1f2b4d', '#5a4f7d', '#d99a7e'],
     decoration: getDecorationUrl('sparkles.star.13'),
-    wordColor: '#000',
+    wordColor: colors.black31,
     bubbleColor: '#fff',
     /** Positions of the stars in pixels, relative to the top left corner of the sky. */
     starPositions: [

@@ -5,6 +5,7 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import { page } from '@/core/page/page'
 import { dialog } from '@/core/panel/dialog'
+import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
@@ -26,7 +27,7 @@ export function StandardEntryPage({ entry, setShare, vote, goToRank }: StandardE
     setShare()
     dialog.openShare()
   }
-  const color = entry.get('hasNormalVote') ? themeColor : '#000'
+  const color = entry.get('hasNormalVote') ? themeColor : colors.black31
   const join = () => page.go(`/activity/${entry.get('activityContentId') ?? 0}`)
   return (
     <View style={styles.page}>

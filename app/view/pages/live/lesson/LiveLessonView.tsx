@@ -18,6 +18,7 @@ export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageP
         title={lesson.get('title')}
         left={{ type: 'back' }}
         right={() => <ShareButtons beforeShare={() => shareSDK.setConfig(toShareContent(lesson))} />}
+        titleStyle={styles.title}
       />
       <ScrollView>
         <LessonDetails lesson={lesson} />
@@ -38,4 +39,8 @@ export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageP
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#fff' } })
+const styles = StyleSheet.create({
+  /** Centers the title in the bar: the share buttons are this much wider than the back button. */
+  title: { marginLeft: 45 },
+  page: { flex: 1, backgroundColor: '#fff' },
+})
