@@ -105,8 +105,9 @@ const styles = StyleSheet.create({
   text: { fontSize: rpx(34), color: colors.black31, opacity: 0.2 },
   chosen: { fontSize: rpx(38), fontWeight: 'bold', opacity: 1 },
   fade: { position: 'absolute', left: 0, right: 0, height: FADE_HEIGHT },
-  topFade: { top: 0 },
-  bottomFade: { bottom: 0, transform: [{ rotate: '180deg' }] },
+  // One point beyond the edges of the wheel: otherwise a line of the hidden text can remain when heights are rounded.
+  topFade: { top: -1 },
+  bottomFade: { bottom: -1, transform: [{ rotate: '180deg' }] },
   band: {
     position: 'absolute',
     top: MIDDLE_ROW_TOP,
