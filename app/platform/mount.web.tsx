@@ -7,9 +7,12 @@ import { pictures } from '@/core/style/pictures'
 import { windowMetrics } from './windowMetrics'
 import './mouseDragScroll.web'
 
+/** Closes the screen of the outer app that contains this iframe. The outer app treats Escape as the back button. */
+const closeOuterScreen = () => window.parent.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape' }))
+
 const NotFoundPage = () => (
   <ErrorMessage text="抱歉，页面不存在">
-    <TouchableOpacity onPress={() => window.history.back()}>
+    <TouchableOpacity onPress={closeOuterScreen}>
       <ErrorAction icon={pictures.errorBackIcon} label="返回" />
     </TouchableOpacity>
   </ErrorMessage>
