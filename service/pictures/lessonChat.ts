@@ -1,6 +1,6 @@
-import type { IconName } from './icons'
+import { drawIcon, type IconName } from './icons'
 import { drawScene } from './scenes'
-import { drawIcon, FONT_ATTRIBUTE } from './shapes'
+import { FONT_ATTRIBUTE } from './text'
 
 const drawAvatar = (face: IconName, color: string, x: number, y: number) =>
   `<rect x="${x}" y="${y}" width="36" height="36" rx="6" fill="${color}"/>${drawIcon(face, x + 18, y + 19, 30)}`
