@@ -1,14 +1,15 @@
 import { SearchInputBar, type SearchInputBarProps } from './SearchInputBar'
 import { useDebouncedSearch } from './useDebouncedSearch'
 
+const SEARCH_DELAY_MS = 1500
+
 interface DebouncedSearchBarProps extends Omit<SearchInputBarProps, 'onSend'> {
   /** Called after a pause in typing, or when the user presses the search key. */
   onSearch(text: string): void
-  debounceMs?: number
 }
 
-export function DebouncedSearchBar({ onSearch, onTextChange, debounceMs = 1500, ...bar }: DebouncedSearchBarProps) {
-  const searchLater = useDebouncedSearch(onSearch, debounceMs)
+export function DebouncedSearchBar({ onSearch, onTextChange, ...bar }: DebouncedSearchBarProps) {
+  const searchLater = useDebouncedSearch(onSearch, SEARCH_DELAY_MS)
   const change = (text: string) => {
     onTextChange?.(text)
     searchLater(text)

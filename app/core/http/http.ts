@@ -41,7 +41,7 @@ export interface Success<T> {
   remindPoint?: { data?: { remindType: number | string; text: string }[] }
 }
 
-export interface Failure {
+interface Failure {
   /** Undefined if no response arrived. */
   code?: FailureCode
   /** Error message for the user. Empty if the user doesn't need to see one. */
