@@ -7,18 +7,17 @@ const FIRST_ID = 100_001
 const MAX_COMMENTS = 13
 const HOURS_BETWEEN_COMMENTS = 6
 
+/** Comments, and what the author of the content replies to them. */
 const commentTexts = [
-  '步骤写得好清楚，周末就试！',
-  '请问可以用空气炸锅吗？',
-  '已经做了三次，每次都成功。',
-  '糖可以再减一点吗？家里有小朋友。',
-  '收藏了，等草莓便宜就做。',
-  '照片拍得太诱人了吧。',
-  '跟着做的，全家都夸我。',
-  '终于知道之前为什么失败了，谢谢！',
+  ['请问可以用空气炸锅吗？', '可以的，温度低 10 度，多看着点。'],
+  ['步骤写得好清楚，周末就试！', '谢谢喜欢，等你交作业！'],
+  ['糖可以再减一点吗？家里有小朋友。', '可以减两成，再少就影响口感了。'],
+  ['已经做了三次，每次都成功。', '太棒了，第四次可以换个口味。'],
+  ['收藏了，等周末有空就做。', '做好了记得回来晒图！'],
+  ['照片拍得太诱人了吧。', '放在窗边拍的，自然光最好看。'],
+  ['跟着做的，全家都夸我。', '听着就开心，下次再来！'],
+  ['终于知道之前为什么失败了，谢谢！', '不客气，多做几次就顺手了。'],
 ]
-
-const replyTexts = ['可以的，温度低 10 度，多看着点。', '谢谢喜欢，等你交作业！', '可以减两成，再少就影响口感了。']
 
 const teacherTexts = [
   '造型很棒！下次把中层温度调低 10 度，颜色会更匀。',
@@ -59,7 +58,7 @@ export function createComments(state: State): Comment[] {
         commentContentId: rootContentId,
         floorContentId: contentId,
         clientId: authors[(c + Math.floor(c / authors.length) + i * 5) % authors.length],
-        text: commentTexts[(c + i) % commentTexts.length],
+        text: commentTexts[(c + i) % commentTexts.length][0],
         createTime: timeOf(i),
       }
     })
@@ -69,7 +68,7 @@ export function createComments(state: State): Comment[] {
       contentId: firstId + threads.length,
       commentContentId: firstId,
       clientId: author,
-      text: replyTexts[c % replyTexts.length],
+      text: commentTexts[c % commentTexts.length][1],
       createTime: timeOf(1),
     }
     return [...threads, reply]
