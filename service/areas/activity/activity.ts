@@ -23,13 +23,20 @@ import {
 const recipeListActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子整理成一份食单，分享给大家。</p>
   <p>每周评出 3 份人气食单，送出硅胶模具一套。</p>`
 
-const createRulesHtml = ({
-  title,
-  summary,
-}: Activity) => `<h3>${title}</h3><p>${summary}！活动期间每位用户都可以参加。</p>
-  <p>1. 作品须为本人原创，图片清晰。</p><p>2. 每天可以为喜欢的作品投一票。</p>
-  <p>3. 一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。</p>
-  <p>获奖名单在活动结束后 3 个工作日内公布。</p>`
+const ONE_ENTRY_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+
+function createRulesHtml({ title, summary, kind, entryType }: Activity) {
+  const rules = entryType
+    ? [
+        '作品须为本人原创，图片清晰。',
+        '每天可以为喜欢的作品投一票。',
+        '一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。',
+      ]
+    : [ONE_ENTRY_KINDS.includes(kind) ? '每人只能参加一次。' : '每人可以参加多次。', '请文明参与，不要发布广告。']
+  return `<h3>${title}</h3><p>${summary}！活动期间每位用户都可以参加。</p>
+    ${rules.map((rule, i) => `<p>${i + 1}. ${rule}</p>`).join('')}
+    <p>获奖名单在活动结束后 3 个工作日内公布。</p>`
+}
 
 const ACTIVITY_CONTENT_TYPE = 5
 
@@ -72,8 +79,6 @@ function toActivityRecord(call: ApiCall, activity: Activity) {
     isShowRank: hasShared(call, activity.contentId),
   }
 }
-
-const ONE_ENTRY_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
 
 function checkCanJoin(call: ApiCall, activityId: number) {
   const { clientId } = call.member

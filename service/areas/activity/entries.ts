@@ -9,6 +9,7 @@ import { formatHoursAgo } from '../../shared/time'
 import { getBalance } from '../../shared/wallet'
 import { createStateGetter } from '../../stateGetters'
 import { type Activity, activities } from './activities'
+import { sampleReplies } from './sampleReplies'
 
 export const RECIPE_LIST_ACTIVITY_ID = 9901
 const FIRST_ENTRY_ID = 10_001
@@ -36,40 +37,16 @@ export interface ActivityEntry {
   isCandidate: boolean
 }
 
-const sampleReplies: Partial<Record<number, string[]>> = {
-  [Kind.GUESS_NUMBER]: ['520', '486', '610', '555', '498', '530', '575', '505'],
-  [Kind.TEXT_REPLY]: [
-    '第一次做蛋糕，打发的时候溅了一厨房，可是一点都不后悔。',
-    '给女儿烤的生日蛋糕塌了，她说像火山，特别喜欢！',
-    '忘了放泡打粉，麦芬变成了石头，邻居家的狗都不理。',
-    '跟着视频做的第一盘曲奇，烤箱门口守了二十分钟。',
-    '妈妈说我揉面像打拳，出来的吐司倒是真软。',
-  ],
-  [Kind.TRIAL_APPLY]: ['我想试用这款模具，会认真写报告！'],
-  [Kind.POINT_RANK_APPLY]: ['我想申请试用'],
-  [Kind.IMAGE_REPLY]: [
-    '小小的厨房，大大的烤箱',
-    '台面只有一米二，也能做六寸蛋糕',
-    '新换的瓷砖，做面包心情都好',
-    '厨房朝南，下午的光最好看',
-  ],
-  [Kind.WISH_CARD]: [
-    '新的一年想学会做可颂，一层一层都酥到掉渣。',
-    '希望明年能开一家自己的小面包店。',
-    '给爸妈各做一个生日蛋糕，不再去店里订。',
-    '把 Panquo 上收藏的方子都做一遍！',
-    '愿每一炉都不塌、不裂、不回缩。',
-  ],
-  [Kind.WOMEN_DAY]: [
-    '妈妈，今天的蛋糕我来做，你只管吃。',
-    '给最好的闺蜜：愿你永远有糖吃。',
-    '亲爱的老师，谢谢你教我揉出第一张膜。',
-  ],
-}
-
 const ENTRIES_PER_ACTIVITY = 10
 /** Number of sample wishes: more than fit on the wish board at once, so that the board has to rotate them. */
 const SAMPLE_WISH_COUNT = 22
+
+/** Moves works to the end of the list if an earlier one has the same summary. */
+function preferDifferentTexts(works: (Recipe | Dish)[]) {
+  const firstBySummary = new Map(works.toReversed().map((work) => [work.summary, work]))
+  const isFirst = (work: Recipe | Dish) => firstBySummary.get(work.summary) === work
+  return [...works.filter(isFirst), ...works.filter((work) => !isFirst(work))]
+}
 
 /** Returns the entries of all activities, including those whose recipe or dish has been deleted. */
 export const getAllEntries = createStateGetter((state) => {
@@ -102,20 +79,21 @@ export const getAllEntries = createStateGetter((state) => {
   const others = activities.flatMap(({ contentId: activityId, kind, entryType, entryTitlePattern, phase, index }) => {
     if (entryType) {
       const suitable = works[entryType].filter(({ title }) => entryTitlePattern?.test(title) ?? true)
-      return Array.from({ length: Math.min(ENTRIES_PER_ACTIVITY, suitable.length) }, (_, i) => {
-        const { contentId, clientId } = suitable[(index * 3 + i) % suitable.length]
-        return entry(activityId, i, { contentId, clientId })
-      })
+      const start = (index * 3) % suitable.length
+      const rotated = [...suitable.slice(start), ...suitable.slice(0, start)]
+      return preferDifferentTexts(rotated)
+        .slice(0, ENTRIES_PER_ACTIVITY)
+        .map(({ contentId, clientId }, i) => entry(activityId, i, { contentId, clientId }))
     }
     const count = kind === Kind.WISH_CARD && phase === 'voting' ? SAMPLE_WISH_COUNT : ENTRIES_PER_ACTIVITY
     return Array.from({ length: count }, (_, i) => {
-      const text = sampleReplies[kind]?.at(i % (sampleReplies[kind]?.length ?? 1))
-      const picture = (['cupcake', 'pie', 'croissant', 'cake-berry'] as const)[i % 4]
+      const replies = sampleReplies[kind] ?? [[undefined]]
+      const [text, picture = ['cupcake']] = replies[i % replies.length]
       return entry(activityId, i, {
         contentId: state.nextId++,
         clientId: bakers[(index + i) % bakers.length],
         text,
-        image: getSceneUrl([picture], index * 20 + i, 560, 560),
+        image: getSceneUrl(picture, index * 20 + i, 560, 560),
       })
     })
   })

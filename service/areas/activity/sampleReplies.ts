@@ -1,0 +1,58 @@
+import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
+import type { Scene } from '../../pictures/scenes'
+
+/** The texts of sample entries, by kind of activity. If members add a picture, it shows what the text is about. */
+export const sampleReplies: Partial<Record<number, [text: string, picture?: Scene][]>> = {
+  [Kind.GUESS_NUMBER]: [['520'], ['486'], ['610'], ['555'], ['498'], ['530'], ['575'], ['505'], ['540'], ['493']],
+  [Kind.TEXT_REPLY]: [
+    ['第一次做蛋糕，打发的时候溅了一厨房，可是一点都不后悔。'],
+    ['给女儿烤的生日蛋糕塌了，她说像火山，特别喜欢！'],
+    ['忘了放泡打粉，麦芬变成了石头，邻居家的狗都不理。'],
+    ['跟着视频做的第一盘曲奇，烤箱门口守了二十分钟。'],
+    ['妈妈说我揉面像打拳，出来的吐司倒是真软。'],
+    ['把盐当成了糖，全家人还是笑着吃完了。'],
+    ['第一次裱花像一团乌云，现在终于像一朵花了。'],
+    ['宿舍没有烤箱，用平底锅烙了一张松饼，四个人分着吃。'],
+    ['戚风倒扣的时候掉了下来，只好改做提拉米苏。'],
+    ['电饭锅做的第一个蛋糕，底下是黑的，心里是甜的。'],
+  ],
+  [Kind.TRIAL_APPLY]: [['我想试用这款模具，会认真写报告！']],
+  [Kind.POINT_RANK_APPLY]: [['我想申请试用']],
+  [Kind.IMAGE_REPLY]: [
+    ['小小的厨房，大大的烤箱', ['oven', 'cookie']],
+    ['台面只有一米二，也能做六寸蛋糕', ['cake-berry', 'strawberry']],
+    ['新换的操作台，揉面心情都好', ['dough', 'egg']],
+    ['裱花嘴终于有了自己的位置', ['nozzles', 'strawberry']],
+    ['模具越买越多，柜子越来越小', ['tin', 'butter']],
+    ['打蛋盆买了三个，还是不够用', ['bowl', 'egg']],
+    ['锅碗瓢盆都是妈妈留下的', ['pot', 'glass-of-milk']],
+    ['清晨六点的厨房，只有面包香', ['bread', 'butter']],
+    ['租来的厨房，也要好好吃早饭', ['cooking', 'egg']],
+    ['窗台上永远有一盘曲奇', ['cookie', 'glass-of-milk']],
+  ],
+  [Kind.WISH_CARD]: [
+    ['新的一年想学会做可颂，一层一层都酥到掉渣。', ['croissant', 'butter']],
+    ['希望明年能开一家自己的小面包店。', ['baguette-bread', 'cheese-wedge']],
+    ['给爸妈各做一个生日蛋糕，不再去店里订。', ['birthday-cake', 'strawberry']],
+    ['把 Panquo 上收藏的方子都做一遍！', ['cupcake', 'strawberry']],
+    ['愿每一炉都不塌、不裂、不回缩。', ['chiffon', 'egg']],
+    ['用自己攒的钱换一台大烤箱。', ['oven', 'cookie']],
+    ['每个月陪女儿烤一次小饼干。', ['cookie', 'glass-of-milk']],
+    ['中秋节全家人的月饼，都由我来做。', ['moon-cake', 'egg']],
+    ['和最好的朋友一起摆一次甜品摊。', ['macaron', 'strawberry']],
+    ['周末早起，给家人做一摞松饼。', ['pancakes', 'butter']],
+    ['学会外婆的苹果派，不差一点味道。', ['pie', 'red-apple']],
+  ],
+  [Kind.WOMEN_DAY]: [
+    ['妈妈，今天的蛋糕我来做，你只管吃。', ['cake-berry', 'strawberry']],
+    ['给最好的闺蜜：愿你永远有糖吃。', ['cupcake', 'strawberry']],
+    ['亲爱的老师，谢谢你教我揉出第一张膜。', ['bread', 'butter']],
+    ['外婆，你的苹果派，我终于学会了。', ['pie', 'red-apple']],
+    ['给加班的同事：抽屉里有我烤的曲奇。', ['cookie', 'glass-of-milk']],
+    ['祝早起做早餐的她，今天睡个懒觉。', ['pancakes', 'butter']],
+    ['女儿，愿你像泡芙一样，心里总是甜的。', ['puff', 'strawberry']],
+    ['给自己：忙了一年，值得一整块蛋糕。', ['shortcake', 'strawberry']],
+    ['姐姐，你的生日蛋糕，以后每年都归我做。', ['birthday-cake', 'cherries']],
+    ['谢谢邻居阿姨，借给我做布丁的那颗鸡蛋。', ['custard', 'egg']],
+  ],
+}
