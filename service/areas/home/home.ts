@@ -65,7 +65,10 @@ const toRecommendedCourseRow = (call: ApiCall, course: Course): RecommendedCours
   waterfallAdvertisingImage: course.coverImage,
 })
 
-/** Returns all courses except lessons that belong to a live series: the series is recommended instead of them. */
+/**
+ * Returns all courses that somebody has joined, except lessons that belong to a live series: the series is recommended
+ * instead of them.
+ */
 function getRecommendableCourses(call: ApiCall) {
   const courses = getSchoolCourses(call)
   const inSeries = new Set(
@@ -73,7 +76,7 @@ function getRecommendableCourses(call: ApiCall) {
       ownerType === LIVE_LESSON_OWNER_TYPE ? seriesCourseIds : [],
     ),
   )
-  return courses.filter(({ courseId }) => !inSeries.has(courseId))
+  return courses.filter(({ courseId, buyNum }) => buyNum > 0 && !inSeries.has(courseId))
 }
 
 function paginateRandomCourses(call: ApiCall) {
