@@ -192,7 +192,7 @@ test('scrolls to the comments of a dish when the link asks for them', async ({ p
 
 test('removes a deleted dish from its recipe immediately, and from its own page below', async ({ page, service }) => {
   const words = page.getByText('第一次做就成功了，方子很稳！')
-  await service.logIn(12)
+  await service.logIn(19)
   await page.goto('/dish/3001')
   await words.waitFor()
   await pushScreen(page, '/recipe/1001')

@@ -22,6 +22,9 @@ const dishTexts = [
 /** Numbers of pictures: the first sample post about a recipe has 3, the second one has 1, and so on. */
 const dishPictureCounts = [3, 1, 2, 4, 1, 6, 9]
 
+/** Coprime to the number of layouts of every baked good, so that the pictures of a post all have different layouts. */
+const SEED_STEP = 5
+
 /** Creates the sample dishes: posts in which members show what they have baked from one of the newest recipes. */
 export function createDishes(state: State) {
   const authors = getSampleAuthorIds(state)
@@ -31,9 +34,12 @@ export function createDishes(state: State) {
       const contentId = FIRST_ID + r * 15 + i
       // Continue the recipe's own seed, so that its pictures and those of its dishes look different.
       const pictureSeed = recipe.contentId + 1 + i
+      const getAuthor = (index: number) => authors[index % authors.length]
+      const author = getAuthor(r + i * 5)
       const dish = createSampleFields({
         contentId,
-        clientId: authors[(r + i * 5) % authors.length],
+        // The texts praise the recipe, so its author can't have written them.
+        clientId: author === recipe.clientId ? getAuthor(r + i * 5 + 7) : author,
         title: recipe.title,
         summary: dishTexts[(r + i * 3) % dishTexts.length],
         picture: recipe.picture,
@@ -42,7 +48,7 @@ export function createDishes(state: State) {
         hoursAgo: i * recipes.length + r,
       })
       const images = Array.from({ length: dishPictureCounts[i % dishPictureCounts.length] }, (_, p) =>
-        getSceneUrl(recipe.picture ?? ['cookie'], pictureSeed + 4 * p, 750, p % 2 ? 1000 : 750),
+        getSceneUrl(recipe.picture ?? ['cookie'], pictureSeed + SEED_STEP * p, 750, p % 2 ? 1000 : 750),
       )
       return { ...dish, type: contentTypes.dish, images, recipeId: recipe.contentId }
     }),
