@@ -4,7 +4,7 @@ import type { Scene } from './scenes'
 export const presetBanners = {
   challenge: ['晒作业 赢好礼', '本周主题：草莓季', ['cake-berry', 'strawberry', 'wrapped-gift']],
   newbie: ['7 天学会烘焙', '从一盘曲奇开始', ['cookie', 'butter', 'glass-of-milk']],
-  bread: ['手揉也能出膜', '面包入门 12 讲', ['bread', 'glass-of-milk', 'butter']],
+  bread: ['手揉也能出膜', '面包入门 12 讲', ['dough-vanilla', 'glass-of-milk', 'bread']],
   mooncake: ['月饼提前学', '广式 · 苏式 · 流心', ['moon-cake', 'egg', 'teapot']],
   collection: ['一起做食单', '把拿手方子分享给大家', ['tart-lemon', 'kiwi-fruit', 'strawberry']],
   mall: ['Mulbo 换好物', '模具 · 围裙 · 课程券', ['cupcake', 'coin', 'wrapped-gift']],

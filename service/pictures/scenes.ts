@@ -1,7 +1,7 @@
 import { findDrawing, type Scene } from './baking/mainObjects'
 import { createRandom } from './random'
 import { allPalettes, type Frame, lightPalettes } from './scenery/frame'
-import { SHADOW_GRADIENT } from './scenery/shadow'
+import { SHADOW_GRADIENTS } from './scenery/shadow'
 import { drawTableScene, tableDishes } from './scenery/tableScene'
 import { drawTopScene, topArrangements } from './scenery/topScene'
 
@@ -34,5 +34,5 @@ export function drawScene(scene: Scene, seed: number, width: number, height: num
   const palette = palettes[(seed * PALETTE_STEP) % palettes.length]
   const layouts = getLayouts(scene, hasText)
   const drawLayout = layouts[seed % layouts.length]
-  return SHADOW_GRADIENT + drawLayout({ width, height, palette, random: createRandom(seed) })
+  return SHADOW_GRADIENTS + drawLayout({ width, height, palette, random: createRandom(seed) })
 }

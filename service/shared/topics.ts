@@ -20,7 +20,7 @@ const specialTopics: (Topic & { isShow: number })[] = [
   { communityId: 41, name: '零失败', isShow: 3, picture: ['cupcake', 'egg'] },
   { communityId: 42, name: '少糖少油', isShow: 3, picture: ['bagel', 'kiwi-fruit'] },
   { communityId: 43, name: '今天的早餐', isShow: 4, picture: ['pancakes', 'glass-of-milk'] },
-  { communityId: 44, name: '翻车现场', isShow: 4, picture: ['doughnut', 'egg'] },
+  { communityId: 44, name: '翻车现场', isShow: 4, picture: ['countryLoaf-cocoa', 'egg'] },
 ]
 
 export const allTopics: Topic[] = [...categoryTopics, ...specialTopics]

@@ -63,7 +63,7 @@ export const tools = {
         .join('')}`,
   },
 
-  /** An oven with something rising behind its window. */
+  /** An oven with something rising behind its window, or with a thermometer in it. */
   oven: {
     front: ({ topping }) =>
       `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>
@@ -71,7 +71,7 @@ export const tools = {
       ${[16, 30, 70, 84].map((x) => `<circle cx="${x}" cy="24" r="4" fill="#e9eff2"/>`).join('')}<rect x="40" y="20" width="20" height="8" rx="2" fill="#ffb347"/>
       <rect x="11" y="35" width="78" height="49" rx="4" fill="url(#glow)"/>
       <path d="M11 74h78M11 78h78" stroke="#6d3514" stroke-width="1.500"/>
-      ${drawIcon(topping, 33, 61, 26)}${drawIcon(topping, 67, 61, 26)}${drawIcon(topping, 50, 62, 28)}
+      ${topping === 'thermometer' ? '' : drawIcon(topping, 33, 61, 26) + drawIcon(topping, 67, 61, 26)}${drawIcon(topping, 50, 62, 28)}
       <path d="M20 35h20l-24 49h-5V54z" fill="#fff" opacity=".16"/><rect x="11" y="31" width="78" height="3" rx="1.500" fill="#e9eff2"/>`,
   },
 } satisfies Record<string, BakedGood>

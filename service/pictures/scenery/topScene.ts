@@ -181,7 +181,7 @@ export function drawTopScene(
   const drawPiece = ([dx, dy, turn]: Position) => {
     const [px, py] = [x + dx * unit, y + dy * unit]
     const [rx, ry] = [size * unit * 0.55, size * unit * (serving === 'long' ? 0.2 : 0.47)]
-    return `${drawShadow(px + unit * 0.008, py + size * unit * 0.09, rx, ry)}${at(px, py, above?.(look) ?? '', (size * unit) / 100, turn)}`
+    return `${drawShadow(px + unit * 0.008, py + size * unit * 0.09, rx, ry, 'ringShadow')}${at(px, py, above?.(look) ?? '', (size * unit) / 100, turn)}`
   }
   const corners = [
     [x - unit * 0.52, y + unit * 0.33],
