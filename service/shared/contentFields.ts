@@ -39,7 +39,8 @@ export function createSampleFields({
     picture,
     image: getSceneUrl(picture, pictureSeed, 750, 750),
     coverImage: getSceneUrl(picture, pictureSeed),
-    createTime: formatHoursAgo(hoursAgo),
+    // Even the newest content is an hour old, because it already has likes and comments.
+    createTime: formatHoursAgo(hoursAgo + 1),
     visitNum: 80 + count(90_000),
     likeNum: count(3000),
     rewardNum: count(200),

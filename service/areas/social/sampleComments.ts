@@ -1,11 +1,13 @@
 import { type Comment, contentTypes } from '../../records'
 import { getSampleAuthorIds, TEST_MEMBER_ID } from '../../shared/lookup'
-import { formatHoursAgo } from '../../shared/time'
+import { formatHoursAgo, getHoursSince } from '../../shared/time'
 import type { State } from '../../state'
 
 const FIRST_ID = 100_001
 const MAX_COMMENTS = 13
 const HOURS_BETWEEN_COMMENTS = 6
+/** In hours. If the content itself is newer, its comments are closer together. */
+const FIRST_COMMENT_AGE = 90
 
 /** Comments, and what the author of the content replies to them. */
 const commentTexts = [
@@ -38,12 +40,20 @@ export function createComments(state: State): Comment[] {
       content.type === contentTypes.course ? [[content.courseId, content.clientId]] : [],
     ),
   )
-  const times = Array.from({ length: MAX_COMMENTS * HOURS_BETWEEN_COMMENTS }, (_, hour) => formatHoursAgo(90 - hour))
+  const times = Array.from({ length: MAX_COMMENTS * HOURS_BETWEEN_COMMENTS }, (_, hour) =>
+    formatHoursAgo(FIRST_COMMENT_AGE - hour),
+  )
   return [...state.contents.values()].flatMap((content, c) => {
     const { contentId: rootContentId, clientId: author, type } = content
     if (!typesWithComments.includes(type)) return []
     const firstId = FIRST_ID + c * 20
-    const timeOf = (i: number) => times[i * HOURS_BETWEEN_COMMENTS + (c % HOURS_BETWEEN_COMMENTS)]
+    const contentAge = getHoursSince(content.createTime)
+    const timeOf = (i: number) => {
+      const hour = i * HOURS_BETWEEN_COMMENTS + (c % HOURS_BETWEEN_COMMENTS)
+      return contentAge < FIRST_COMMENT_AGE
+        ? formatHoursAgo(contentAge * (1 - (hour + 1) / FIRST_COMMENT_AGE))
+        : times[hour]
+    }
     const teacher = type === contentTypes.dish && teachers.get(content.courseId ?? 0)
     if (teacher) {
       const text = teacherTexts[c % teacherTexts.length]
