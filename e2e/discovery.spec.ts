@@ -14,7 +14,7 @@ test('plays a video, and keeps playing while the user reads its comments', async
 
   // Only one player must be left. Otherwise the sound of both videos would mix.
   await pushScreen(page, '/video/4902')
-  await expect(page.getByText('/03:15/')).toBeVisible()
+  await expect(page.getByText('#圆圆妈妈/')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(1)
 })
 
