@@ -16,17 +16,7 @@ const iconNames = [
   ...['old-woman-light', 'boy-light', 'woman-student-light', 'teacher-light', 'rabbit-face', 'cat-face', 'bear'],
   ...['1st-place-medal', '2nd-place-medal', '3rd-place-medal', 'sports-medal', 'military-medal', 'star', 'fire'],
   ...['bell', 'envelope', 'megaphone', 'studio-microphone', 'headphone', 'camera', 'light-bulb', 'alarm-clock'],
-  ...[
-    'package',
-    'ticket',
-    'red-envelope',
-    'money-bag',
-    'balance-scale',
-    'thermometer',
-    'kitchen-knife',
-    'jar',
-    'cooking',
-  ],
+  ...['package', 'ticket', 'red-envelope', 'money-bag', 'balance-scale', 'thermometer', 'kitchen-knife', 'cooking'],
   ...[
     'party-popper',
     'balloon',

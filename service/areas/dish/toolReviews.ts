@@ -20,7 +20,7 @@ const sampleToolReviews: [title: string, summary: string, picture: Scene, body: 
   [
     '三台厨师机揉同一团面',
     '时间、面温、噪音，都记下来了',
-    ['dough-vanilla', 'egg', 'spoon'],
+    ['mixer', 'egg', 'spoon'],
     [
       '500 克高筋粉，后油法，都揉到能拉出薄膜为止。',
       '最快的 12 分钟，最慢的 21 分钟。慢的那台面温高了 6 度，夏天要用冰水。',
@@ -50,7 +50,7 @@ const sampleToolReviews: [title: string, summary: string, picture: Scene, body: 
   [
     '电子秤精度实测',
     '差 2 克，酵母就多了一倍',
-    ['bowl-vanilla', 'balance-scale', 'spoon'],
+    ['scale', 'egg', 'spoon'],
     [
       '用 1 元硬币校准，一枚大约 6 克。',
       '标着 1 克精度的秤，5 克以下都不太准。称酵母和盐，最好用 0.1 克的小秤。',

@@ -25,9 +25,9 @@ const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...pict
     ['蛋糕熟没熟，一根牙签', '中间扎到底，干净拔出来。', 'chiffon-vanilla', 'strawberry'],
   ],
   tools: [
-    ['厨房秤：精确到 1 克', '烘焙里没有“适量”。', 'balance-scale', 'egg'],
+    ['厨房秤：精确到 1 克', '烘焙里没有“适量”。', 'scale', 'egg'],
     ['烤箱温度计放在哪里', '中层正中间，空烤十五分钟再看。', 'oven-vanilla', 'thermometer'],
-    ['硅胶刮刀选一体的', '缝里不藏面糊，才好洗。', 'bowl-cocoa', 'spoon'],
+    ['硅胶刮刀选一体的', '缝里不藏面糊，才好洗。', 'spatula'],
     ['模具：活底还是固底', '戚风用活底，水浴用固底。', 'basque-vanilla', 'cheese-wedge'],
     ['打蛋器买手持的就够', '功率 300 瓦，最低档要够慢。', 'bowl-lemon', 'egg'],
     ['裱花嘴先买这三个', '圆口、八齿、玫瑰。', 'cupcake', 'cherry-blossom'],

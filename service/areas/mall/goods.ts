@@ -9,13 +9,13 @@ const FIRST_ID = 16_001
 
 const sampleGoods: [title: string, price: number, quantity: number, picture: Scene][] = [
   ['曲奇裱花嘴 6 件套', 200, 36, ['nozzles-vanilla', 'cookie', 'butter']],
-  ['电子厨房秤', 680, 12, ['balance-scale', 'egg', 'butter']],
+  ['电子厨房秤', 680, 12, ['scale', 'egg', 'butter']],
   ['烤箱温度计', 320, 20, ['thermometer', 'bread']],
-  ['不锈钢打蛋盆', 1200, 8, ['bowl-with-spoon', 'egg', 'glass-of-milk']],
+  ['不锈钢打蛋盆', 1200, 8, ['bowl-vanilla', 'egg', 'glass-of-milk']],
   ['面包锯齿刀', 1500, 5, ['kitchen-knife', 'baguette-bread']],
   ['烘焙计时器', 260, 0, ['alarm-clock', 'cupcake']],
   ['家用小烤箱', 10_000, 3, ['oven-vanilla', 'cookie']],
-  ['厨师机', 15_800, 1, ['dough-vanilla', 'butter', 'egg']],
+  ['厨师机', 15_800, 1, ['mixer', 'butter', 'egg']],
   ['《一炉好面包》', 450, 18, ['books', 'croissant', 'hot-beverage']],
 ]
 
@@ -71,7 +71,7 @@ function createMallSections(call: ApiCall): PointShopCategory[] {
       4,
       '众筹',
       '/item/16103?type=crowdfunding',
-      getBannerUrl('手作果酱众筹', '低糖慢熬，三种口味', ['jar', 'strawberry'], 750, 320),
+      getBannerUrl('手作果酱众筹', '低糖慢熬，三种口味', ['jam-velvet', 'strawberry'], 750, 320),
     ),
   ]
   const notices = [createLinkItem(3, '每周三统一发货，节假日顺延', '/notice/10130')]

@@ -16,7 +16,7 @@ const createSampleOrder = ({ name, phone }: Member): Order => ({
   pointShopItemId: 16_900,
   point: 0,
   pointShopItemTitle: '新人礼：硅胶刮刀',
-  pointShopItemImage: getSceneUrl(['bowl-with-spoon', 'ribbon'], 7, 750, 750),
+  pointShopItemImage: getSceneUrl(['spatula', 'ribbon'], 7, 750, 750),
   phone,
   consignee: name,
   address: '上海市静安区南京西路 1 号',

@@ -14,13 +14,13 @@ const sampleGoods: [title: string, picture: Scene, price: number, priceBefore?: 
   ['硅胶麦芬模具 12连', ['muffin'], 19.9, 25],
   ['发酵黄油 454克', ['butter'], 48, 56],
   ['片状黄油 开酥专用 1公斤', ['croissant', 'butter'], 88],
-  ['家用烤箱 38升 上下独立控温', ['oven-vanilla'], 399, 499],
+  ['家用烤箱 38升 上下独立控温', ['oven-vanilla', 'cookie'], 399, 499],
   ['烤箱温度计 不锈钢', ['thermometer'], 15.8],
   ['裱花嘴 24件套 送裱花袋', ['nozzles-vanilla'], 22.5, 39],
   ['低筋面粉 2.5公斤 蛋糕粉', ['dough-vanilla'], 26.9],
   ['高筋面粉 5公斤 面包粉', ['bread', 'salt'], 45.9, 52],
   ['抹茶粉 100克 烘焙用', ['roll-matcha'], 32],
-  ['电子厨房秤 精确到0.1克', ['balance-scale'], 25.9, 35],
+  ['电子厨房秤 精确到0.1克', ['scale'], 25.9, 35],
   ['月饼模具 50克 六花片', ['moon-cake'], 16.9],
 ]
 

@@ -63,15 +63,70 @@ export const tools = {
         .join('')}`,
   },
 
+  /** A kitchen scale. */
+  scale: {
+    front: () =>
+      `${createGradient('steel', ['#9fb0ba', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
+      <path d="M13 62h74l9 24c1 4-2 6-6 6H10c-4 0-7-2-6-6z" fill="#fdfbf8"/><path d="M4 85c-1 5 2 7 6 7h80c4 0 7-2 6-7z" fill="#d9cfc6"/>
+      <path d="M44 52h12v12H44z" fill="#9fb0ba"/><ellipse cx="50" cy="52" rx="46" ry="12" fill="#8d9ba3"/><ellipse cx="50" cy="49" rx="46" ry="12" fill="url(#steel)"/>
+      <rect x="33" y="69" width="34" height="13" rx="2" fill="#3d4a45"/>
+      <path d="M57 72h5v7h-5z" fill="none" stroke="#a9f0cf" stroke-width="1.400"/>`,
+  },
+
+  /** A stand mixer. */
+  mixer: {
+    front: () =>
+      `${createGradient('steel', ['#9fb0ba', '#f4f8fa', '#dfe7eb', '#8d9ba3'])}${createGradient('enamel', ['#f29a86', '#e0705f', '#c9584a'], true)}
+      <path d="M68 30h24v54H68z" fill="#d0604f"/><rect x="6" y="80" width="90" height="12" rx="6" fill="url(#enamel)"/>
+      <path d="M37 36v22M30 58q7 12 14 0" fill="none" stroke="#8d9ba3" stroke-width="3"/>
+      <path d="M10 50h54c0 20-9 30-27 30S10 70 10 50z" fill="url(#steel)"/><path d="M8 48h58v4H8z" fill="#f4f8fa"/>
+      <path d="M22 8h58c11 0 16 7 16 15S91 38 80 38H22C10 38 5 31 5 23S10 8 22 8z" fill="url(#enamel)"/>
+      <path d="M6 27h89" stroke="#f4f8fa" stroke-width="3"/><circle cx="80" cy="62" r="5" fill="#f4f8fa"/><path d="M18 14h34" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity=".5"/>`,
+  },
+
+  /** A silicone spatula. */
+  spatula: {
+    front: () =>
+      `${createGradient('silicone', ['#a5dccb', '#7fc4b0', '#5fa592'])}
+      <g transform="rotate(52 50 50)"><path d="M47 34h6l2 74c0 5-10 5-10 0z" fill="#d9a468"/><path d="M49 46v58" stroke="#f0cfa0" stroke-width="1.500" stroke-linecap="round"/>
+      <path d="M35-8c0-3 2-4 5-4h13c8 0 12 6 12 14v28c0 3-2 5-5 5h-4l-3 7h-6l-3-7h-4c-3 0-5-2-5-5z" fill="url(#silicone)"/><path d="M41-4v32" stroke="#fff" stroke-width="2.500" stroke-linecap="round" opacity=".5"/></g>`,
+  },
+
+  /** A jar of jam with a picture of the fruit on its label. */
+  jam: {
+    front: ({ colors: [light, middle, dark], topping }) =>
+      `${createGradient('jam', [dark, middle, dark])}
+      <rect x="16" y="22" width="68" height="70" rx="13" fill="#e9f3f6"/><path d="M20 34h60v46c0 5-3 8-8 8H28c-5 0-8-3-8-8z" fill="url(#jam)"/>
+      <rect x="22" y="8" width="56" height="17" rx="4" fill="#d9a468"/><path d="M22 19h56" stroke="#b57c43" stroke-width="2"/>
+      <rect x="29" y="44" width="42" height="32" rx="4" fill="#fffdf8"/>${drawIcon(topping, 50, 60, 24)}
+      <path d="M25 38v38" stroke="${light}" stroke-width="3" stroke-linecap="round" opacity=".6"/>`,
+  },
+
   /** An oven with something rising behind its window, or with a thermometer in it. */
   oven: {
     front: ({ topping }) =>
-      `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>
-      <rect x="2" y="14" width="96" height="78" rx="7" fill="url(#steel)"/>
-      ${[16, 30, 70, 84].map((x) => `<circle cx="${x}" cy="24" r="4" fill="#e9eff2"/>`).join('')}<rect x="40" y="20" width="20" height="8" rx="2" fill="#ffb347"/>
-      <rect x="11" y="35" width="78" height="49" rx="4" fill="url(#glow)"/>
-      <path d="M11 74h78M11 78h78" stroke="#6d3514" stroke-width="1.500"/>
-      ${topping === 'thermometer' ? '' : drawIcon(topping, 33, 61, 26) + drawIcon(topping, 67, 61, 26)}${drawIcon(topping, 50, 62, 28)}
-      <path d="M20 35h20l-24 49h-5V54z" fill="#fff" opacity=".16"/><rect x="11" y="31" width="78" height="3" rx="1.500" fill="#e9eff2"/>`,
+      drawOven(
+        (topping === 'thermometer' ? '' : drawIcon(topping, 33, 61, 26) + drawIcon(topping, 67, 61, 26)) +
+          drawIcon(topping, 50, 62, 28),
+      ),
+  },
+
+  /** An oven with a cake in its tin. */
+  cakeInOven: {
+    front: ({ crust: [light, middle] }) =>
+      drawOven(
+        `${createGradient('tin', ['#8d9ba3', '#e9eff2', '#8d9ba3'])}<path d="M27 58c2-15 44-15 46 0z" fill="${middle}"/><path d="M34 53c5-7 20-8 28-4-8-1-19 0-28 4z" fill="${light}"/>
+        <path d="M24 57h52l-4 17H28z" fill="url(#tin)"/>`,
+      ),
   },
 } satisfies Record<string, BakedGood>
+
+function drawOven(content: string) {
+  return `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>
+    <rect x="2" y="14" width="96" height="78" rx="7" fill="url(#steel)"/>
+    ${[16, 30, 70, 84].map((x) => `<circle cx="${x}" cy="24" r="4" fill="#e9eff2"/>`).join('')}<rect x="40" y="20" width="20" height="8" rx="2" fill="#ffb347"/>
+    <rect x="11" y="35" width="78" height="49" rx="4" fill="url(#glow)"/>
+    <path d="M11 74h78M11 78h78" stroke="#6d3514" stroke-width="1.500"/>
+    ${content}
+    <path d="M20 35h20l-24 49h-5V54z" fill="#fff" opacity=".16"/><rect x="11" y="31" width="78" height="3" rx="1.500" fill="#e9eff2"/>`
+}
