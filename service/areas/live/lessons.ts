@@ -68,6 +68,9 @@ const defaultDetails: LessonDetails = {
   material: '高筋面粉、黄油、鸡蛋',
 }
 
+/** Returns the start of the current hour plus this many hours, rounded up. */
+const formatHourIn = (hours: number) => formatTodayAt(new Date().getHours() + Math.ceil(hours))
+
 /** Returns 8 p.m. on the day that is this many hours away. */
 const formatEveningIn = (hours: number) => formatTodayAt(24 * Math.floor(hours / 24) + 20)
 
@@ -90,7 +93,7 @@ const createSampleDetails = () =>
       courseId,
       {
         ...defaultDetails,
-        beginTime: beginsIn < 24 ? formatHoursAgo(-beginsIn) : formatEveningIn(beginsIn),
+        beginTime: beginsIn < 24 ? formatHourIn(beginsIn) : formatEveningIn(beginsIn),
         ...details,
       },
     ]),
