@@ -36,6 +36,6 @@ const styles = StyleSheet.create({
   picture: { borderRadius: rpx(8) },
   title: { marginTop: rpx(14), fontSize: rpx(28), lineHeight: rpx(40), color: colors.black31 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: rpx(4) },
-  price: { flexShrink: 1, fontSize: rpx(28), color: colors.accent },
+  price: { flexShrink: 1, fontSize: rpx(28), lineHeight: rpx(40), color: colors.accent },
   stock: { flexShrink: 0, fontSize: rpx(24), color: '#999' },
 })
