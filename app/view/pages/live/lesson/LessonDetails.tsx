@@ -25,7 +25,14 @@ export function LessonDetails({ lesson }: { lesson: Immutable<LiveLesson> }) {
   return (
     <>
       {!slides.isEmpty() && (
-        <Banner itemsData={slides} width={width} scale={2 / 3} style={styles.banner} imageStyle={styles.square} />
+        <Banner
+          itemsData={slides}
+          width={width}
+          scale={2 / 3}
+          style={styles.banner}
+          imageStyle={styles.square}
+          imageContainerStyle={styles.square}
+        />
       )}
       <Text style={styles.title}>
         {lesson.get('title')}
