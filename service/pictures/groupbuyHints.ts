@@ -25,7 +25,7 @@ export function drawGroupbuyHint(name: string, width: number, height: number) {
   const arrow = hintsPointingUp.includes(name)
     ? `M${x + 260} ${y - 130}c190-20 290-130 ${width * 0.86 - x - 260}-${y - 420}m-80 70l80-76 66 88`
     : `M${x} ${height * 0.7}v${arrowLength}m-66-66l66 70 66-70`
-  return `<rect x="${x - 560}" y="${y + 140}" width="1120" height="270" rx="60" opacity=".5"/>
+  return `<rect x="${x - 560}" y="${y + 125}" width="1120" height="280" rx="60" opacity=".85"/>
     ${drawIcon(what, x, y - 60, 380)}
     <g fill="#fff" text-anchor="middle" ${FONT_ATTRIBUTE}>
       <text x="${x}" y="${y + 260}" font-size="104" font-weight="700">${heading}</text>
