@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures'
-import { logInByPhone, reloadDuringRequest, scrollTo, tap } from './pageHelpers'
+import { logInByPhone, reloadDuringRequest, scrollTo, tap, waitForNetworkIdle } from './pageHelpers'
 
 /** Path of the page with the comments on a recipe. The author of the recipe has replied to the first comment. */
 const COMMENTS_PATH = '/comment/1002'
@@ -92,6 +92,8 @@ test('lets the user retry when the comments fail to load', async ({ page, servic
   await page.goto(COMMENTS_PATH)
   const retry = page.getByText('刷新')
   await expect(retry).toBeVisible()
+  // When the server has confirmed the session, the app itself loads the comments again.
+  await waitForNetworkIdle(page)
   await service.overrideResponse('/api/comment/getFloor', {})
   await retry.click()
   await expect(page.getByText('谢谢喜欢，等你交作业！')).toBeVisible()
