@@ -97,9 +97,15 @@ function handleStaffCommand(call: ApiCall, course: Course, room: LiveRoom, comma
   broadcast(room, () => ({ operate, id, text, textType, thumbnail }))
 }
 
+/**
+ * Posts the messages of the sample lecture. Pauses while its teacher is logged in and in the room: the app would mistake
+ * these messages for those that the user is sending.
+ */
 function simulateTeacher(call: ApiCall, course: Course, room: LiveRoom) {
   clearInterval(room.teacherTimer)
   const timer = setInterval(() => {
+    const isTeacherInRoom = [...room.connections].some((each) => each.call.visitor?.clientId === course.clientId)
+    if (isTeacherInRoom) return
     const text = room.connections.size && room.upcomingMessages.shift()
     if (text) postMessage(room, createMessage(call, { text }, course.clientId))
     else clearInterval(timer)
