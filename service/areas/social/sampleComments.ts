@@ -9,7 +9,7 @@ const HOURS_BETWEEN_COMMENTS = 6
 /** In hours. If the content itself is newer, its comments are closer together. */
 const FIRST_COMMENT_AGE = 90
 
-/** Comments, and what the author of the content replies to them. */
+/** Comments on recipes, dishes and videos, and what the author replies to them. */
 const commentTexts = [
   ['请问可以用空气炸锅吗？', '可以的，温度低 10 度，多看着点。'],
   ['步骤写得好清楚，周末就试！', '谢谢喜欢，等你交作业！'],
@@ -19,6 +19,15 @@ const commentTexts = [
   ['照片拍得太诱人了吧。', '放在窗边拍的，自然光最好看。'],
   ['跟着做的，全家都夸我。', '听着就开心，下次再来！'],
   ['终于知道之前为什么失败了，谢谢！', '不客气，多做几次就顺手了。'],
+]
+
+/** Comments on answers to questions, and what the author of the answer replies to them. */
+const answerCommentTexts = [
+  ['学到了，周末就试试。', '等你的好消息！'],
+  ['我也一直这么做，确实管用。', '对，多练几次就熟了。'],
+  ['新手也能做到吗？', '可以的，第一次别着急，慢慢来。'],
+  ['收藏了，下次照着做。', '有问题随时问我。'],
+  ['终于知道之前为什么失败了，谢谢！', '不客气，下次一定成功。'],
 ]
 
 const teacherTexts = [
@@ -60,6 +69,7 @@ export function createComments(state: State): Comment[] {
       const ids = { contentId: firstId, floorContentId: firstId, rootContentId, commentContentId: rootContentId }
       return c % 2 ? [{ ...ids, clientId: teacher, text, createTime: timeOf(0) }] : []
     }
+    const texts = type === contentTypes.answer ? answerCommentTexts : commentTexts
     const threads = Array.from({ length: (c * 5 + 2) % MAX_COMMENTS }, (_, i): Comment => {
       const contentId = firstId + i
       return {
@@ -68,7 +78,7 @@ export function createComments(state: State): Comment[] {
         commentContentId: rootContentId,
         floorContentId: contentId,
         clientId: authors[(c + Math.floor(c / authors.length) + i * 5) % authors.length],
-        text: commentTexts[(c + i) % commentTexts.length][0],
+        text: texts[(c + i) % texts.length][0],
         createTime: timeOf(i),
       }
     })
@@ -78,7 +88,7 @@ export function createComments(state: State): Comment[] {
       contentId: firstId + threads.length,
       commentContentId: firstId,
       clientId: author,
-      text: commentTexts[c % commentTexts.length][1],
+      text: texts[c % texts.length][1],
       createTime: timeOf(1),
     }
     return [...threads, reply]
