@@ -63,7 +63,7 @@ const drawFunctions: Record<string, () => string> = {
     <text x="50" y="138" font-size="26" fill="#fff" ${FONT_ATTRIBUTE}>每天来一次，惊喜越来越多</text>`,
   // Leads from the first day to the fourth, which is below the third. The other days are below this picture.
   path: () =>
-    '<path d="M120 62h336a73 73 0 0 1 0 146" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
+    '<path d="M120 62h330c84 0 92 84 42 150" fill="none" stroke="#ffe3cf" stroke-width="18" stroke-linecap="round"/>',
   moodFrame: () => `<circle cx="85" cy="85" r="79" fill="#fff" stroke="#ffc9b3" stroke-width="8"/>
     ${drawIcon('cherry-blossom', 28, 140, 44)}${drawIcon('blossom', 146, 34, 36)}`,
   claimedDay: () =>
