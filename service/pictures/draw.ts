@@ -77,7 +77,7 @@ const drawFunctions: Record<string, DrawFunction> = {
     const lineSize = Math.min(height * 0.073, (width * 0.34) / measureText(line))
     // Draw the scene wider than the banner: this moves its center, with the main object, to the right of the text.
     return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, true)}
-    <linearGradient id="veil"><stop offset=".25" stop-color="#ffeedd"/><stop offset=".7" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
+    <linearGradient id="veil"><stop offset=".34" stop-color="#ffeedd"/><stop offset=".48" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
     <rect width="${width}" height="${height}" fill="url(#veil)"/>
     <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT_ATTRIBUTE}>${escapeXml(title)}</text>
     <text x="${width * 0.06}" y="${height * 0.46 + size * 0.25 + lineSize * 1.6}" font-size="${lineSize}" fill="#9a6b52" ${FONT_ATTRIBUTE}>${escapeXml(line)}</text>`
