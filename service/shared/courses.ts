@@ -38,6 +38,20 @@ export function visitRequestedCourse(call: ApiCall) {
 export const getSchoolCourses = (call: { state: State }) =>
   getContents(call, contentTypes.course).filter(({ ownerType }) => ownerType !== GUIDE_VIDEO_OWNER_TYPE)
 
+/**
+ * Returns all courses that somebody has joined, except lessons that belong to a live series: the series is recommended
+ * instead of them.
+ */
+export function getRecommendableCourses(call: { state: State }) {
+  const courses = getSchoolCourses(call)
+  const inSeries = new Set(
+    courses.flatMap(({ ownerType, seriesCourseIds = [] }) =>
+      ownerType === LIVE_LESSON_OWNER_TYPE ? seriesCourseIds : [],
+    ),
+  )
+  return courses.filter(({ buyNum, courseId }) => buyNum > 0 && !inSeries.has(courseId))
+}
+
 export const getCoursePageLink = ({ courseId, ownerType, courseType }: Course) =>
   getCourseLink({ educationCourseId: courseId, ownerType, type: courseType })
 

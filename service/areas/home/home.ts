@@ -3,7 +3,7 @@ import type { ClassifyCourseRow, RecommendedCourseRow } from '@/view/shared/cour
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Content, type Course, contentTypes } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
-import { getCoursePageLink, getSchoolCourses, LIVE_LESSON_OWNER_TYPE } from '../../shared/courses'
+import { getCoursePageLink, getRecommendableCourses } from '../../shared/courses'
 import { getContents, getPublishedRecipes, isInCategory, shuffle, sortBySimilarity } from '../../shared/lookup'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
 import { categoryTopics } from '../../shared/topics'
@@ -64,20 +64,6 @@ const toRecommendedCourseRow = (call: ApiCall, course: Course): RecommendedCours
   teacherName: getAuthorFields(call, course.clientId).clientName,
   waterfallAdvertisingImage: course.coverImage,
 })
-
-/**
- * Returns all courses that somebody has joined, except lessons that belong to a live series: the series is recommended
- * instead of them.
- */
-function getRecommendableCourses(call: ApiCall) {
-  const courses = getSchoolCourses(call)
-  const inSeries = new Set(
-    courses.flatMap(({ ownerType, seriesCourseIds = [] }) =>
-      ownerType === LIVE_LESSON_OWNER_TYPE ? seriesCourseIds : [],
-    ),
-  )
-  return courses.filter(({ courseId, buyNum }) => buyNum > 0 && !inSeries.has(courseId))
-}
 
 function paginateRandomCourses(call: ApiCall) {
   const courses = sortBySimilarity(shuffle(getRecommendableCourses(call)), call.text('keyword'))

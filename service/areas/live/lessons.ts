@@ -1,10 +1,11 @@
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { getQrCodeUrl, getSceneUrl } from '../../pictures/pictureUrls'
-import { type Course, contentTypes } from '../../records'
+import type { Course } from '../../records'
 import {
   enroll,
   getPriceForUser,
+  getRecommendableCourses,
   getRequestedCourse,
   getSeriesCourses,
   isEnrolled,
@@ -12,7 +13,7 @@ import {
   toCourseRow,
   visitRequestedCourse,
 } from '../../shared/courses'
-import { getContents, shuffle } from '../../shared/lookup'
+import { shuffle } from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
 import { isStaff } from '../../shared/staff'
 import { formatHoursAgo, formatTodayAt } from '../../shared/time'
@@ -193,7 +194,7 @@ export const lessonHandlers: RequestHandlers = {
   'GET /course/getSeriesCourse': (call) =>
     call.paginate(getSeriesCourses(call, getRequestedCourse(call)), (course) => toLessonCard(call, course)),
   'GET /course/randCourseRecommend': (call) => {
-    const courses = getContents(call, contentTypes.course).filter(
+    const courses = getRecommendableCourses(call).filter(
       ({ ownerType, courseType }) => ownerType === LIVE_LESSON_OWNER_TYPE && courseType === 1,
     )
     return shuffle(courses)
