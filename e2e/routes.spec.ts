@@ -41,6 +41,7 @@ const pathsByPattern: Record<string, string> = {
   lessonCart: 'lessonCart?contentId=8501',
   lessonRate: 'lessonRate?contentId=8501',
   lessonSeries: 'lessonSeries?contentId=8541',
+  'link/(:any)': 'link/1',
   'live/center/(:num)': 'live/center/12',
   'live/invitation/(:num)': 'live/invitation/8503',
   'live/lesson/(:num)': 'live/lesson/8503',
