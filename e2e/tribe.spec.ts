@@ -15,8 +15,10 @@ for (const [address, name] of [
     // Look only next to the name: the authors in the list below have follow buttons, too.
     const bar = limitToTopScreen(page.getByText(name)).locator('..')
     const follow = bar.getByRole('button', { name: /关注/ })
+    const answer = page.waitForResponse('**/client/followCommunity?*')
     await follow.click()
     await expect(follow).toHaveText('已关注')
+    await answer
     // Wait before the next tap: the app would ignore it as the second tap of a double tap.
     await page.waitForTimeout(300)
     await service.overrideResponse('/api/client/unFollowCommunity', { code: 1, msg: '休息一下' })
