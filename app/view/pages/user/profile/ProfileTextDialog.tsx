@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { FilledButton } from '@/components/ui/FilledButton'
 import { FullScreenForm } from '@/components/ui/FullScreenForm'
@@ -21,7 +22,12 @@ interface ProfileTextDialogProps {
 /** A full-page form for one text of the profile, e.g. the name. */
 export function ProfileTextDialog(props: ProfileTextDialogProps) {
   const { title, value = '', maxLength, multiline, tip, confirm, close } = props
-  const [text, setText, draft] = useSheetDraft(undefined, value, { close, isChanged: (typed) => typed !== value })
+  // Don't compare with `value`: it changes as soon as saving starts, and saving may fail.
+  const [formerText] = useState(value)
+  const [text, setText, draft] = useSheetDraft(undefined, formerText, {
+    close,
+    isChanged: (typed) => typed !== formerText,
+  })
   const save = async () => {
     if (await draft.send(confirm)) close()
   }
