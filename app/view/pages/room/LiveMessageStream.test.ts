@@ -558,14 +558,10 @@ test('abandons a connection that doesn’t open in time, and closes it if it ope
   expect(late.readyState).toBe(3)
 })
 
-test('reconnects to the other host if the current one fails', async () => {
+test('reconnects to the other host if the app has switched to it', () => {
   const { stream } = openStream()
-  jest.spyOn(http, '_checkApi').mockImplementation(async () => {
-    http._host = API_HOST_1
-  })
+  http._host = API_HOST_1
   FakeWebSocket.last.break()
-  FakeWebSocket.last.break()
-  await jest.advanceTimersByTimeAsync(0)
   expect(FakeWebSocket.last.url).toBe(`${API_HOST_1.replace('http', 'ws')}/live/teacher?educationCourseId=12`)
   stream.close()
 })

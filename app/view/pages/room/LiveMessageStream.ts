@@ -99,19 +99,8 @@ export class LiveMessageStream {
         this.hasFailed = true
         this.onEvent({})
         this.onConnectionChange(true)
-        this.reconnectIfHostChanged()
       },
     })
-  }
-
-  /**
-   * Checks whether the current API host still responds, and reconnects if the app has switched to another one. Usually
-   * a failed HTTP request triggers this check, but in a live room there may be none for hours.
-   */
-  private async reconnectIfHostChanged() {
-    const host = http.getHost()
-    await http._checkApi()
-    if (http.getHost() !== host) this.socket?.skipRetryDelay()
   }
 
   /** Called when no screen shows the room anymore and all posts have been sent. Cancels pending commands. */

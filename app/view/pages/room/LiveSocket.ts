@@ -88,10 +88,7 @@ export class LiveSocket {
     }, RESPONSE_TIMEOUT_MS)
   }
 
-  /**
-   * If the next connection attempt is delayed, connects now. Called when the user is waiting for the connection, or
-   * when the app has switched to another API host.
-   */
+  /** If the next connection attempt is delayed, connects now. Called when the user is waiting for the connection. */
   skipRetryDelay() {
     if (!this.socket) this.connectNow()
   }
