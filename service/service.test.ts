@@ -36,6 +36,18 @@ function createRequestSender(cookie = '') {
 
 let sendRequest: ReturnType<typeof createRequestSender>
 
+/** Logs a member in. Resolves to a function that sends requests as this member. */
+async function logIn(clientId: number) {
+  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: clientId } })).json()
+  return createRequestSender(`panquo=${session}`)
+}
+
+/** Buys a course with WeChat Pay. */
+async function buy(educationCourseId: number) {
+  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId })).data
+  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+}
+
 beforeEach(async () => {
   jest.spyOn(console, 'log').mockImplementation()
   server = await buildServer({ webFolder: 'nowhere' })
@@ -230,8 +242,7 @@ test('an invalid message in a live room closes only the connection that sent it'
 })
 
 test('a lesson keeps its picture when the teacher edits its title', async () => {
-  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  sendRequest = createRequestSender(`panquo=${session}`)
+  sendRequest = await logIn(14)
   for (const educationCourseId of [8503, 11_503]) {
     const record = async () => (await sendRequest('GET', '/course/get', { educationCourseId })).data
     const { image, images } = await record()
@@ -283,15 +294,13 @@ test('only students of a course can rate it, ask questions and see its materials
     return [data.recipeCourseware.length > 0, rating.code === 0, question.code === 0]
   }
   expect(await use()).toEqual([false, false, false])
-  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 8512 })).data
-  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  await buy(8512)
   expect(await use()).toEqual([true, true, true])
 })
 
 test('a series is listed as one order, found by words of its title, and its next lesson is the upcoming lesson', async () => {
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
-  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId: 11_508 })).data
-  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  await buy(11_508)
   const { data: orders } = (await sendRequest('GET', '/live/getOrder')).data
   expect(orders.map(({ course }: { course: { title: string } }) => course.title)).toEqual(['每月一烤：十二堂直播课'])
   expect((await sendRequest('GET', '/live/getMyInfo')).data.course.title).toBe('第三课：花朵和果子')
@@ -300,12 +309,10 @@ test('a series is listed as one order, found by words of its title, and its next
 })
 
 test('owners of a series also own lessons that are added later, which the teacher can still delete', async () => {
-  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  const teacher = createRequestSender(`panquo=${session}`)
+  const teacher = await logIn(14)
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const series = { educationCourseId: 11_508 }
-  const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', series)).data
-  await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
+  await buy(11_508)
 
   const { data: educationCourseId } = await teacher('POST', '/course/addCourse', {
     title: '法棍',
@@ -322,10 +329,6 @@ test('a series costs less if the user owns one of its lessons, and orders show t
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
   const record = async () => (await sendRequest('GET', '/course/get', { educationCourseId: 11_508 })).data
   const { price } = await record()
-  const buy = async (educationCourseId: number) => {
-    const { prepayid } = (await sendRequest('GET', '/course/wechatAppBuy', { educationCourseId })).data
-    await server.inject({ method: 'POST', url: `/payment/${prepayid}` })
-  }
   await buy(11_509)
   expect(await record()).toMatchObject({ price: price - 25, originPrice: price })
   await buy(11_508)
@@ -338,10 +341,6 @@ test('a series costs less if the user owns one of its lessons, and orders show t
 })
 
 test('a lesson that the teacher forgot to end is no longer the upcoming lesson on the next day', async () => {
-  const logIn = async (login: number) =>
-    createRequestSender(
-      `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`,
-    )
   const [teacher, student] = [await logIn(14), await logIn(11)]
   const { data: educationCourseId } = await teacher('POST', '/course/addCourse', { title: '法棍' })
   await student('POST', '/course/apply', { educationCourseId })
@@ -354,8 +353,7 @@ test('a lesson that the teacher forgot to end is no longer the upcoming lesson o
 })
 
 test('a lesson starts at its start time, even if that changes, and ends when the teacher ends it', async () => {
-  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 14 } })).json()
-  sendRequest = createRequestSender(`panquo=${session}`)
+  sendRequest = await logIn(14)
   const lesson = { title: '法棍', beginTime: formatHoursAgo(-1) }
   const { data: educationCourseId } = await sendRequest('POST', '/course/addCourse', lesson)
   const state = async () => (await sendRequest('GET', '/course/get', { educationCourseId })).data.state
@@ -372,8 +370,7 @@ test('a lesson starts at its start time, even if that changes, and ends when the
 test('only teachers and assistants can delete the materials of a live room', async () => {
   const lesson = { educationCourseId: 8503 }
   const { clientId } = (await sendRequest('GET', '/course/get', lesson)).data
-  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: clientId } })).json()
-  const teacher = createRequestSender(`panquo=${session}`)
+  const teacher = await logIn(clientId)
   const materials = async () => (await teacher('GET', '/course/getAllMaterial', lesson)).data
   const { count, data } = await materials()
   await sendRequest('GET', '/login/wxapplogin', { code: 'wechat-002' })
@@ -398,10 +395,6 @@ test('a dish is in a contest only after joining it, and until it is deleted', as
 })
 
 test('adding a recipe to a recipe list notifies its author, and collected lists are in the favorites', async () => {
-  const logIn = async (login: number) =>
-    createRequestSender(
-      `panquo=${(await server.inject({ method: 'POST', url: '/control', payload: { login } })).json().session}`,
-    )
   const [beginner, author] = [await logIn(11), await logIn(12)]
   const { data: recipes } = (await author('GET', '/client/getRecipe', { clientId: 12 })).data.cookClient.recipe
   const { contentId, coverImage } = recipes.at(-1)
@@ -477,8 +470,7 @@ test('guests who open an invitation link become assistants when they log in', as
 })
 
 test('blocked members can only appeal and log out', async () => {
-  const { session } = (await server.inject({ method: 'POST', url: '/control', payload: { login: 24 } })).json()
-  sendRequest = createRequestSender(`panquo=${session}`)
+  sendRequest = await logIn(24)
   expect((await sendRequest('GET', '/recipe/get', { contentId: 1001 })).code).toBe(10002)
   expect((await sendRequest('GET', '/notice/get', { noticeId: 10035 })).code).toBe(0)
   expect((await sendRequest('POST', '/login/logout')).code).toBe(0)
