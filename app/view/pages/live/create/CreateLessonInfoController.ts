@@ -1,4 +1,3 @@
-import type { FormPicture } from '@/components/ui/MultiImageInput'
 import { confirmLeaving } from '@/core/dialog/confirmLeaving'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
@@ -6,25 +5,19 @@ import { withQuery } from '@/core/router/url'
 import { message } from '@/core/util/message'
 import { degreeModel } from '../degreeModel'
 import { CreateLessonInfoView } from './CreateLessonInfoView'
-import { getInfoStepError, type LiveLessonDraft } from './lessonDraft'
+import { getInfoStepError } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The first step of creating a live lesson: its pictures, title, description and level. */
 export const CreateLessonInfoController = Controllers.createClass({
   models: { liveCreateLessonModel, degreeModel },
+  passes: { liveCreateLessonModel: ['dataOnChange', 'imagesOnChange'] },
 
   initialize() {
     this.loadView(CreateLessonInfoView)
   },
   onShow() {
     this.degreeModel.fetch()
-  },
-
-  dataOnChange(changes: Partial<LiveLessonDraft>) {
-    this.liveCreateLessonModel.dataOnChange(changes)
-  },
-  imagesOnChange(change: (held: readonly FormPicture[]) => readonly FormPicture[]) {
-    this.liveCreateLessonModel.imagesOnChange(change)
   },
 
   /**

@@ -6,21 +6,19 @@ import { message } from '@/core/util/message'
 import { getServerTime } from '@/core/util/serverTime'
 import { pendingPicturesMixin } from '@/view/shared/pendingPicturesMixin'
 import { CreateLessonModeView } from './CreateLessonModeView'
-import { getModeStepError, type LiveLessonDraft } from './lessonDraft'
+import { getModeStepError } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** The second step of creating a live lesson: when it starts and how it's taught. */
 export const CreateLessonModeController = Controllers.createClass({
   uses: [pendingPicturesMixin],
   models: { liveCreateLessonModel },
+  passes: { liveCreateLessonModel: ['dataOnChange'] },
 
   initialize() {
     this.loadView(CreateLessonModeView)
   },
 
-  dataOnChange(changes: Partial<LiveLessonDraft>) {
-    this.liveCreateLessonModel.dataOnChange(changes)
-  },
   next() {
     const { seriesContentId } = this.liveCreateLessonModel
     const draft = this.liveCreateLessonModel.getLessonData()

@@ -5,7 +5,6 @@ import { withLoading } from '@/core/page/loading'
 import { message } from '@/core/util/message'
 import { replaceFormScreens } from '../replaceFormScreens'
 import { CreateLessonPermissionView } from './CreateLessonPermissionView'
-import type { LiveLessonDraft } from './lessonDraft'
 import { liveCreateLessonModel } from './liveCreateLessonModel'
 
 /** Start of the routes of all three pages for creating a live lesson. */
@@ -14,13 +13,10 @@ const STEP_ROUTE_PREFIX = 'live/create/lesson'
 /** The last step of creating a live lesson: who can join it. */
 export const CreateLessonPermissionController = Controllers.createClass({
   models: { liveCreateLessonModel },
+  passes: { liveCreateLessonModel: ['dataOnChange'] },
 
   initialize() {
     this.loadView(CreateLessonPermissionView)
-  },
-
-  dataOnChange(changes: Partial<LiveLessonDraft>) {
-    this.liveCreateLessonModel.dataOnChange(changes)
   },
 
   async createLesson() {
