@@ -16,7 +16,10 @@ import { normalizeData } from './normalizeData'
 const DEVICE_ID_KEY = 'pqo_uuid_for_login'
 const API_HOST_KEY = 'pqo_api_host'
 const HOST_CHECK_TIMEOUT_MS = 3000
-/** A request fails after this time without a response. The server may still have processed it. */
+/**
+ * A request fails after this time without a response. The server may still have processed it. The timeouts for
+ * API requests in plugins/HttpClient.kt must be shorter.
+ */
 const RESPONSE_TIMEOUT_MS = 15_000
 const NETWORK_ERROR_TEXT = '当前网络存在异常'
 /** Shown if the server rejects a request without saying why. */
