@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { AppView } from './AppView'
-import './page/loginRedirect'
+import { createLoginRedirect } from './page/loginRedirect'
 import { page } from './page/page'
 import { eager, membersOnly, type RouterTable } from './page/routerTable'
 import { userState } from './session/userState'
@@ -67,4 +67,12 @@ test('returns to a public screen if the user closes the login page, and from a s
   await expireSession()
   expect(await closeLoginPage()).toEqual(['tabs', 'account', 'recipe/(:num)'])
   expect(await getScreensAfter(() => page.back(1))).toEqual(['tabs'])
+})
+
+test('opens the login page when the session expires, also on the screen to which the last login has returned', async () => {
+  await getScreensAfter(() => page.navigate('/login'))
+  await logIn(5)
+  await getScreensAfter(() => page.back(1))
+  await expireSession()
+  expect(await getScreensAfter(() => createLoginRedirect()(false))).toEqual(['tabs', 'recipe/(:num)', 'login'])
 })

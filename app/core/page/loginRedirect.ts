@@ -55,7 +55,7 @@ const handleNavigation: NavigationStateCallback = (previous, { routes }) => {
   if (routes.some(isLoginRoute)) return
   if (previous?.routes.some(isLoginRoute)) {
     loginPageClosedAt = performance.now()
-    redirectedScreenKey = routes.at(-1)?.key
+    if (userState.get().state !== 'member') redirectedScreenKey = routes.at(-1)?.key
     userState.applyEvent('decline')
   }
   if (userState.get().state === 'guest' && isOnMembersOnlyScreen()) userState.applyEvent('logout')
