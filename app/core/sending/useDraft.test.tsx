@@ -58,7 +58,7 @@ test('the compiler rejects functions for `send` that don’t return false after 
 
 const texts = () => ['question', 'recipe'].map((name) => drafts.get(name, '')).join()
 
-test('keeps drafts for their user until logout, also while the session has expired', () => {
+test('keeps drafts for their user, also after a logout or while the session has expired, until the account is deleted', () => {
   const logIn = (clientId: number) => userState.applyEvent('login', { clientId })
   drafts.set('question', '会裂吗')
   drafts.set('recipe', '好吃')
@@ -74,7 +74,9 @@ test('keeps drafts for their user until logout, also while the session has expir
   see(() => logIn(5))
   see(() => userState.applyEvent('logout'))
   see(() => logIn(5))
-  expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', '会裂吗,好吃', ',', '会裂吗,好吃', ',', ','])
+  expect(seen).toEqual(['会裂吗,好吃', '会裂吗,好吃', '会裂吗,好吃', ',', '会裂吗,好吃', ',', '会裂吗,好吃'])
+  see(() => drafts.discardAll(5))
+  expect(seen.at(-1)).toBe(',')
 })
 
 const rest = () => delay(600)

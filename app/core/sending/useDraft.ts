@@ -1,6 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react'
 import { AppState } from 'react-native'
-import { hasLoggedOut } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { debounce } from '@/core/util/debounce'
 import { jsonStorage } from '@/core/util/jsonStorage'
@@ -76,11 +75,8 @@ function subscribe(listener: () => void) {
   return () => void listeners.delete(listener)
 }
 
-onUserChange((now, former) => {
-  const left = hasLoggedOut(now, former) ? allDrafts.filter((draft) => draft.owner !== former.owner) : allDrafts
-  // A guest who logs in keeps their drafts.
-  setDrafts(left.map((draft) => ({ ...draft, owner: draft.owner || now.owner })))
-})
+// A guest who logs in keeps their drafts.
+onUserChange(({ owner }) => setDrafts(allDrafts.map((draft) => ({ ...draft, owner: draft.owner || owner }))))
 
 /** Drafts written in the meantime take precedence over the stored ones. */
 async function readStoredDrafts() {
@@ -105,12 +101,14 @@ export const drafts = {
   discard(name: string) {
     if (findDraft(name)) setDrafts(allDrafts.filter((draft) => draft.name !== name || !belongsToUser(draft)))
   },
+  /** Discards all drafts of a user who has deleted their account. */
+  discardAll: (owner: number) => setDrafts(allDrafts.filter((draft) => draft.owner !== owner)),
 }
 
 /**
  * Like `useState`, for something that the user writes. The value is still there when the page or sheet opens again,
- * even after a restart of the app, until it's sent or discarded, or the user logs out. `name` identifies the draft, and
- * contains the id of the record that it's about:
+ * even after a restart of the app or another user's login, until it's sent or discarded. `name` identifies the draft,
+ * and contains the id of the record that it's about:
  *
  *     const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
  *     const publish = () => draft.send((text) => action('addAnswer', text))

@@ -74,7 +74,3 @@ export function getNextSession(session: Session, event: SessionEvent, record?: P
       return state === 'ended' ? { ...GUEST_SESSION, owner } : session
   }
 }
-
-/** Whether a member has logged out. An expired session doesn't count: the member may log in again. */
-export const hasLoggedOut = (now: Session, former: Session) =>
-  now.state === 'guest' && former.client.get('clientId') !== 0

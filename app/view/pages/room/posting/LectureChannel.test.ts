@@ -16,7 +16,7 @@ function enterRoom() {
   return { lecture, texts: lecture.queue.posts.map(({ text }) => text) }
 }
 
-test('keeps unsent posts for the same teacher when the session ends, and deletes them at logout', () => {
+test('keeps unsent posts for the same teacher when the session ends, and after a logout', () => {
   jest.useFakeTimers()
   userState.applyEvent('login', { clientId: 7 })
   for (const text of ['一', '二']) enterRoom().lecture.post({ textType: 1, text })
@@ -31,7 +31,7 @@ test('keeps unsent posts for the same teacher when the session ends, and deletes
   expect(lecture.queue.hasPendingPosts).toBe(true)
   userState.applyEvent('logout')
   userState.applyEvent('login', { clientId: 7 })
-  expect(enterRoom().texts).toEqual([])
+  expect(enterRoom().texts).toEqual(['一', '二'])
 })
 
 test('restores unsent posts before adding a new one', () => {
