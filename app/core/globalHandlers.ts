@@ -3,6 +3,7 @@ import { openErrorTopTip, openExceptionTopTip, openTopTip } from '@/core/dialog/
 import { mountedLists } from '@/core/list/mountedLists'
 import { createLoginRedirect } from '@/core/page/loginRedirect'
 import { page } from '@/core/page/page'
+import { loginState } from '@/core/session/loginState'
 import type { UserRecord } from '@/core/session/session'
 import { onUserChange, userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
@@ -15,8 +16,6 @@ import { normalizeData } from './http/normalizeData'
 const SILENT_NOTICE_TYPE = 12
 const TOAST_NOTICE_TYPE = 15
 const PROFILE_LINK_NOTICE_TYPE = 16
-
-const getClientId = () => userState.get().client.get('clientId')
 
 function showTaskNotice({ remindPoint }: Success<unknown>) {
   const notice = remindPoint?.data?.[0]
@@ -45,9 +44,9 @@ const isLoginOrLogoutUrl = (address: string) =>
   address.includes('/login/') && !/\/(islogin|deleteAccount)$/.test(address)
 
 function createRequestCallbacks(address: string): RequestCallbacks {
-  const sender = getClientId()
+  const sender = loginState.getClientId()
   const openLoginPage = createLoginRedirect()
-  const isSameUser = () => getClientId() === sender
+  const isSameUser = () => loginState.getClientId() === sender
   // The response to a login or logout always applies, whoever is logged in by now.
   const isLogin = isLoginOrLogoutUrl(address)
   return {

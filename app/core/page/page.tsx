@@ -21,6 +21,7 @@ import { HOST } from '@/core/router/hosts'
 import { isSameAddress } from '@/core/router/publicAddress'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type SessionClient } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { delay } from '@/core/util/delay'
 import { message } from '@/core/util/message'
 import { isShortLink, linkOpener } from './linkOpener'
@@ -104,7 +105,7 @@ export class Page {
    */
   async redirect<A extends string>(address: Address<A>) {
     const { mustLogin } = parseUrl(address, this.routers)
-    if (!mustLogin || this.checkLogin(null, true)) return this.replaceCurrent(address)
+    if (!mustLogin || loginState.getClientId()) return this.replaceCurrent(address)
     this.pop(1)
     return this.go(address)
   }

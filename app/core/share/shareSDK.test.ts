@@ -1,8 +1,8 @@
 import { AppState } from 'react-native'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading } from '@/core/page/loading'
-import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
+import { userState } from '@/core/session/userState'
 import { message } from '@/core/util/message'
 import { analytics } from '@/platform/analytics'
 import { qq } from '@/platform/qq'
@@ -18,14 +18,13 @@ const changeAppState = jest.mocked(AppState.addEventListener).mock.calls.at(-1)?
 const track = jest.fn()
 analytics.trackEventWithMap = track
 let server: ReturnType<typeof mockServer>
-const checkLogin = jest.spyOn(page, 'checkLogin')
 const toWechat = jest.spyOn(wechat, 'share')
 const toWeibo = jest.spyOn(weiboModule, 'share')
 
 beforeEach(() => {
   jest.clearAllMocks()
   server = mockServer()
-  checkLogin.mockReturnValue(true)
+  userState.applyEvent('login', { clientId: 5 })
   toWechat.mockResolvedValue(true)
   toWeibo.mockResolvedValue(true)
 })
@@ -88,7 +87,7 @@ test('counts shares of logged-in users only, and tells the screen whether sharin
   shareSDK.setConfig({ contentId: 7, success, fail })
   await shareSDK.share('wechat')
   expect(server.requests).toEqual([['/content/share', { contentId: 7 }]])
-  checkLogin.mockReturnValue(false)
+  userState.applyEvent('logout')
   toWechat.mockRejectedValue(new Error('用户取消'))
   await shareSDK.share('wechat')
   expect(server.requests).toHaveLength(1)

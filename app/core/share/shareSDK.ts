@@ -3,11 +3,11 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { type ApiResponse, http } from '@/core/http/http'
 import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { closeLoading, openLoading } from '@/core/page/loading'
-import { page } from '@/core/page/page'
 import { HOST } from '@/core/router/hosts'
 import { toShareUrl } from '@/core/router/publicAddress'
 import { withQuery } from '@/core/router/url'
 import { loginClientModel, type UserRecord } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { settings } from '@/core/settings'
 import { message } from '@/core/util/message'
 import { qq } from '@/platform/qq'
@@ -132,7 +132,7 @@ export const shareSDK = {
     }
     analyseModule.trackEventWithMap('share', content)
     onShare?.()
-    if (contentId && page.checkLogin(null, true)) shareReporter.share(contentId)
+    if (contentId && loginState.getClientId()) shareReporter.share(contentId)
 
     const { app } = appsByPlatform[platform]
     const isShared = await waitForOtherApp(() => app.share(toSharePayload(content))).then(

@@ -5,8 +5,8 @@ import type { AnyRow } from '@/core/list/mountedLists'
 import type { RowKey } from '@/core/list/PageHelper'
 import { type RowStore, toggleRow } from '@/core/list/rows'
 import { withLoading } from '@/core/page/loading'
-import { page } from '@/core/page/page'
 import { sendOnce } from '@/core/page/sendOnce'
+import { loginState } from '@/core/session/loginState'
 import type { Immutable } from '@/core/util/immutable'
 import { oneAtATime } from '@/core/util/oneAtATime'
 
@@ -80,7 +80,7 @@ export const joinActivity = async (activityContentId: number | string, joinConte
  * for guests.
  */
 export const reportShare = async (contentId: number | string) =>
-  page.checkLogin(null, true) && sendToServer('/activity/share', { contentId })
+  loginState.getClientId() !== 0 && sendToServer('/activity/share', { contentId })
 
 const runVote = oneAtATime((vote: () => Promise<boolean>) => withLoading(vote()))
 

@@ -1,7 +1,7 @@
 import { declareField, Models } from '@/core/framework/createClass'
 import { fetchData } from '@/core/http/requests'
 import { createSharedStateGetter } from '@/core/list/sharedState'
-import { page } from '@/core/page/page'
+import { loginState } from '@/core/session/loginState'
 import { type Immutable, toImmutable } from '@/core/util/immutable'
 
 /** Numbers of unread notifications, with the text and time of the newest one of each kind. */
@@ -84,8 +84,7 @@ export const remindModel = Models.createClass({
   },
 
   async fetchRemindCount() {
-    const isMember = page.checkLogin(null, true)
-    const unread = isMember ? await fetchData<RemindCount | null>('/remind/getAllRemindNum') : null
+    const unread = loginState.getClientId() ? await fetchData<RemindCount | null>('/remind/getAllRemindNum') : null
     if (unread === undefined) return
     this.counts.unread = unread ? toImmutable(unread) : EMPTY_REMIND_COUNT
     this.counts.screens.change()

@@ -2,7 +2,7 @@ import { Models } from '@/core/framework/createClass'
 import { fetchData, sendToServer } from '@/core/http/requests'
 import { page } from '@/core/page/page'
 import { loadUserAfterLogin } from '@/core/session/loadUserAfterLogin'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { logout } from '@/core/session/logout'
 import { message } from '@/core/util/message'
 import { closeLoginFlow, getPhoneLoginUrl } from './loginFlow'
@@ -35,7 +35,7 @@ export const loginPasswordModel = Models.createClass({
     message('重置密码成功,请重新登录')
     const phoneLoginUrl = getPhoneLoginUrl()
     // Guests have nothing to log out of, also after an expired session. They return to the open screens after the login.
-    const isGuest = !new loginClientModel().get().get('clientId')
+    const isGuest = !loginState.getClientId()
     if (isGuest || (await logout())) await page.navigate(phoneLoginUrl)
   },
 

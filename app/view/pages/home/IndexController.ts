@@ -6,6 +6,7 @@ import { Controllers, declareField } from '@/core/framework/createClass'
 import { ratePrompt } from '@/core/push/ratePrompt'
 import { appEventBus, appEvents } from '@/core/session/appEvents'
 import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { allRecipeCollectionModel } from '@/view/shared/allRecipeCollectionModel'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { remindModel } from '@/view/shared/remindModel'
@@ -85,7 +86,7 @@ export const IndexController = Controllers.createClass({
   },
 
   refresh() {
-    const clientId = this.loginClientModel.get().get('clientId')
+    const clientId = loginState.getClientId()
     if (clientId) this.fetchUserData()
     const isNewUser = clientId !== this.clientId
     const shouldReload = isNewUser || Date.now() - this.refreshedAt >= MIN_REFRESH_INTERVAL_MS

@@ -9,7 +9,7 @@ import { PageHelper } from '@/core/list/PageHelper'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { SharePanel } from '@/core/panel/SharePanel'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { shareSDK } from '@/core/share/shareSDK'
 import { deleteRecord } from '@/view/shared/deletion'
 import { type LiveLesson, loadLiveLesson, toShareContent } from '@/view/shared/liveLesson'
@@ -76,7 +76,7 @@ export const liveRoomModel = Models.createClass({
       { idField: 'educationCourseStudentMessageId', isNewestFirst: true },
       ({ operate, id, sysMessage, isAdmin }) => {
         if (operate === 'comment') this.isWallAdmin = Boolean(isAdmin)
-        const isAboutUser = id === new loginClientModel().get().get('clientId')
+        const isAboutUser = id === loginState.getClientId()
         if (operate === 'forbid' && isAboutUser && sysMessage) openToast(sysMessage)
         this.change()
       },

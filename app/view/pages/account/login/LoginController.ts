@@ -1,13 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
 import { location } from '@/core/navigation/location'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { cookies } from '@/platform/cookies'
 import { LoginView } from './LoginView'
 
 /** The login page. It opens whenever a guest tries to do something that needs an account. */
 export const LoginController = Controllers.createClass({
-  models: { loginClientModel },
-
   initialize() {
     this.loadView(LoginView)
   },
@@ -16,8 +14,7 @@ export const LoginController = Controllers.createClass({
    * is logged in.
    */
   async onCreate() {
-    await this.loginClientModel.getInitPromise()
-    if (!this.loginClientModel.get().get('clientId')) cookies.clear()
+    if (!(await loginState.checkLogin())) cookies.clear()
   },
   /** `redirect` is the URL to open after the login, if there is one. */
   render() {

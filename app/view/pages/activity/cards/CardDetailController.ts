@@ -2,7 +2,7 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { shareSDK } from '@/core/share/shareSDK'
 import { checkCanJoin } from '@/view/shared/activity'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
@@ -15,7 +15,7 @@ import { CardDetailView } from './CardDetailView'
  * wishes.
  */
 export const CardDetailController = Controllers.createClass({
-  models: { activityDetailModel, loginClientModel },
+  models: { activityDetailModel },
   passes: { activityDetailModel: ['fetchDishClickLike'] },
   leaderboardGate: declareField<LeaderboardGate>(),
 
@@ -76,7 +76,7 @@ export const CardDetailController = Controllers.createClass({
     return {
       card,
       look: getBoardLook(this.__url),
-      isOwn: !!card.get('isSelf') || card.get('clientId') === this.loginClientModel.get().get('clientId'),
+      isOwn: !!card.get('isSelf') || card.get('clientId') === loginState.getClientId(),
       loading: this.activityDetailModel.entry.loading,
     }
   },

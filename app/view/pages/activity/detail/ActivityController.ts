@@ -1,7 +1,7 @@
 import { Controllers, declareField } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { shareSDK } from '@/core/share/shareSDK'
 import { delay } from '@/core/util/delay'
 import { ActivityAwardTypeEnum as Kind } from '@/view/shared/activityKinds'
@@ -15,7 +15,7 @@ import { showLuckyNumberNotice } from './showLuckyNumberNotice'
 const SHARE_REPORT_DELAY_MS = 1000
 
 export const ActivityController = Controllers.createClass({
-  models: { activityModel, loginClientModel },
+  models: { activityModel },
   passes: {
     activityModel: ['fetchRandComponent', 'fetchDishClickLike', 'likeCandidateComponent', 'join', 'checkCanJoin'],
   },
@@ -65,7 +65,7 @@ export const ActivityController = Controllers.createClass({
 
   /** Opens the user's own entry, for which friends can vote. Creates the entry if there is none. */
   async assist() {
-    const clientId = this.loginClientModel.get().get('clientId')
+    const clientId = loginState.getClientId()
     if (!page.checkLogin()) return
     const link = await this.activityModel.getOrCreateEntryLink(clientId)
     if (link && this.isOnTop()) page.go(link)

@@ -6,13 +6,13 @@ import { Controllers } from '@/core/framework/createClass'
 import { mountedLists } from '@/core/list/mountedLists'
 import { withLoading } from '@/core/page/loading'
 import { openCommentWarn } from '@/core/panel/openCommentWarn'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { dishModel } from '@/view/shared/dishModel'
 import { CourseDishScreen } from './CourseDishScreen'
 
 /** The page of a student's homework for a course (photos of what they have baked), with the teacher's comment. */
 export const CourseDishController = Controllers.createClass({
-  models: { dishModel, commentModel, loginClientModel },
+  models: { dishModel, commentModel },
   passes: { dishModel: ['like', 'followAndUnFollow', 'deleteDish'] },
 
   initialize() {
@@ -59,7 +59,7 @@ export const CourseDishController = Controllers.createClass({
       courseByDishData: course,
       teacherComment: comments.get('data').first(),
       isFullyLoaded: !course.isEmpty() && isFirstPageSettled(comments),
-      loginClientId: this.loginClientModel.get().get('clientId'),
+      loginClientId: loginState.getClientId(),
     }
   },
 })

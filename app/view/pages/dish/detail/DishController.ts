@@ -2,7 +2,7 @@ import { commentModel } from '@/components/content/commentModel'
 import { reportModel } from '@/components/content/reportModel'
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { activityDetailModel } from '@/view/shared/activityDetailModel'
 import { ActivityAwardTypeEnum } from '@/view/shared/activityKinds'
 import { dishEditModel } from '@/view/shared/dishEditModel'
@@ -18,7 +18,7 @@ const DISH_CONTEST_KINDS: number[] = [SHORTLIST_CONTEST, HOT_CONTEST, HOT_CONTES
  * dish takes part in a contest, users can vote for it here.
  */
 export const DishController = Controllers.createClass({
-  models: { dishModel, commentModel, reportModel, loginClientModel, activityDetailModel, dishEditModel },
+  models: { dishModel, commentModel, reportModel, activityDetailModel, dishEditModel },
   passes: {
     dishModel: ['fetchClickLike', 'reward', 'followAndUnFollow', 'deleteDish'],
     commentModel: ['setNewCommentData', 'writeComment'],
@@ -50,7 +50,7 @@ export const DishController = Controllers.createClass({
     return {
       dishData,
       loading: dishModel.dish.loading,
-      isAuthor: dishData.get('clientId') === this.loginClientModel.get().get('clientId'),
+      isAuthor: dishData.get('clientId') === loginState.getClientId(),
       commentData: commentModel.get(),
       newComment: commentModel.getNewCommentData(),
       startsAtComments: dishModel.getQueryArgv('location') === 'bottom',

@@ -4,6 +4,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
+import { loginState } from '@/core/session/loginState'
 import { getCourseRedirectUrl, redirectToCoursePage } from '@/view/shared/courseRedirect'
 import { lessonModel, type PayType } from '@/view/shared/lessonModel'
 import { rechargeModel } from '@/view/shared/rechargeModel'
@@ -36,7 +37,7 @@ export const LessonCartController = Controllers.createClass({
   },
   async fetchTotalCoins() {
     // Guests have no coins, and the request would open the login page.
-    if (page.checkLogin(undefined, true)) await this.rechargeModel.fetchTotalCoins()
+    if (loginState.getClientId()) await this.rechargeModel.fetchTotalCoins()
   },
 
   /**

@@ -1,5 +1,5 @@
 import { Controllers } from '@/core/framework/createClass'
-import { page } from '@/core/page/page'
+import { loginState } from '@/core/session/loginState'
 import { remindModel } from '@/view/shared/remindModel'
 import { liveModel } from './liveModel'
 import { UniversityTabView } from './UniversityTabView'
@@ -25,7 +25,7 @@ export const UniversityTabController = Controllers.createClass({
 
   async refresh() {
     this.refreshedAt = Date.now()
-    if (page.checkLogin(undefined, true)) this.remindModel.fetchRemindCount()
+    if (loginState.getClientId()) this.remindModel.fetchRemindCount()
     const { liveModel, universityIndexModel } = this
     const loads = [liveModel.fetchCategory()]
     if (universityIndexModel.get().isEmpty()) loads.push(universityIndexModel.fetch())

@@ -1,11 +1,11 @@
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { LiveClientView } from './LiveClientView'
 import { liveClientModel } from './liveClientModel'
 
 export const LiveClientController = Controllers.createClass({
-  models: { liveClientModel, loginClientModel },
+  models: { liveClientModel },
 
   initialize() {
     this.loadView(withLoadingPage(LiveClientView, ({ info }) => !info.isEmpty(), '我的'))
@@ -17,7 +17,7 @@ export const LiveClientController = Controllers.createClass({
 
   render() {
     const { record } = this.liveClientModel
-    return { info: record.get(), loading: record.loading, loginClientId: this.loginClientModel.get().get('clientId') }
+    return { info: record.get(), loading: record.loading, loginClientId: loginState.getClientId() }
   },
 })
 export type LiveClientController = InstanceType<typeof LiveClientController>

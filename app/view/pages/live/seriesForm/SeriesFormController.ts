@@ -3,7 +3,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { message } from '@/core/util/message'
 import { pendingPicturesMixin } from '@/view/shared/pendingPicturesMixin'
 import { replaceFormScreens } from '../replaceFormScreens'
@@ -13,7 +13,7 @@ import { SeriesFormView } from './SeriesFormView'
 /** The form on which a teacher creates, edits or deletes a series of live lessons. */
 export const SeriesFormController = Controllers.createClass({
   uses: [pendingPicturesMixin],
-  models: { liveCreateSeriesModel, loginClientModel },
+  models: { liveCreateSeriesModel },
   passes: { liveCreateSeriesModel: ['dataOnChange'] },
 
   initialize() {
@@ -45,7 +45,7 @@ export const SeriesFormController = Controllers.createClass({
       const isOpenedFromSeriesPage = page.getCurrentRoutes().at(-2)?.name === 'live/series/(:num)'
       await page.back(isOpenedFromSeriesPage ? 2 : 1)
       // Open the teacher's page. This does nothing if `back` has already returned to it.
-      page.go(`/live/center/${this.loginClientModel.get().get('clientId')}`)
+      page.go(`/live/center/${loginState.getClientId()}`)
     })
   },
 

@@ -4,6 +4,7 @@ import { confirm } from '@/core/dialog/confirm'
 import { Controllers } from '@/core/framework/createClass'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
+import { loginState } from '@/core/session/loginState'
 import { parseServerTime } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -42,7 +43,7 @@ export const GroupbuyController = Controllers.createClass({
   promptNextGuide() {
     promptQueue.add(this.__key, () => {
       const guide = this.getNextGuide()
-      if (this.hasShownGuide || !guide || !page.checkLogin(undefined, true)) return
+      if (this.hasShownGuide || !guide || !loginState.getClientId()) return
       this.hasShownGuide = true
       return this.renderGuide(guide)
     })

@@ -5,14 +5,14 @@ import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
 import { withQuery } from '@/core/router/url'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { message } from '@/core/util/message'
 import type { Answer } from '../questionTypes'
 import { QuestionScreen } from './QuestionScreen'
 import { questionModel } from './questionModel'
 
 export const QuestionController = Controllers.createClass({
-  models: { questionModel, loginClientModel, reportModel },
+  models: { questionModel, reportModel },
   passes: { questionModel: ['agreeAnswer', 'rewardAnswer'], reportModel: ['report'] },
   /**
    * The answer that the user is commenting on. Undefined while the comment input is closed. Each time the input opens,
@@ -70,7 +70,7 @@ export const QuestionController = Controllers.createClass({
   },
 
   getShareLink() {
-    const clientId = this.questionModel.getQueryArgv('clientId') ?? this.loginClientModel.get().get('clientId')
+    const clientId = this.questionModel.getQueryArgv('clientId') ?? loginState.getClientId()
     return withQuery(`/question/${this.questionModel.contentId}`, { clientId })
   },
 

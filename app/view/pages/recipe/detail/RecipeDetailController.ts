@@ -6,7 +6,7 @@ import { analyseModule } from '@/core/errors/analyseModule'
 import { Controllers } from '@/core/framework/createClass'
 import type { StatusBarOption } from '@/core/framework/statusBar'
 import { page } from '@/core/page/page'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { recommendCourseModel } from '@/view/shared/recommendCourseModel'
 import { recipeMenuModel } from '../collect/recipeMenuModel'
 import { recipeModel } from '../recipeModel'
@@ -23,7 +23,6 @@ export const RecipeDetailController = Controllers.createClass({
   uses: [keepAwakeMixin],
   models: {
     recipeModel,
-    loginClientModel,
     clientRecipeModel,
     recipeMenuModel,
     adHubModel,
@@ -108,7 +107,7 @@ export const RecipeDetailController = Controllers.createClass({
       randRecommendCourse: recommendCourseModel.getRandomCourse(),
       adData: this.adHubModel.get(AD_PLACEMENT_ID),
       reasons: this.reportModel.getReasons(),
-      loginClientId: this.loginClientModel.get().get('clientId'),
+      loginClientId: loginState.getClientId(),
     }
   },
 })

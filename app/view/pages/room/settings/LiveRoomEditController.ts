@@ -1,11 +1,11 @@
 import { withLoadingPage } from '@/components/ui/Loading'
 import { Controllers } from '@/core/framework/createClass'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { liveRoomEditModel } from './liveRoomEditModel'
 import { RoomSettings, SETTINGS_TITLE } from './RoomSettings'
 
 export const LiveRoomEditController = Controllers.createClass({
-  models: { liveRoomEditModel, loginClientModel },
+  models: { liveRoomEditModel },
   passes: { liveRoomEditModel: ['gag', 'finishPlay', 'finishShareTag', 'follow'] },
 
   initialize() {
@@ -22,7 +22,7 @@ export const LiveRoomEditController = Controllers.createClass({
       lesson: lesson.get(),
       loading: lesson.loading,
       educationCourseId,
-      loginClientId: this.loginClientModel.get().get('clientId'),
+      loginClientId: loginState.getClientId(),
     }
   },
 })

@@ -4,6 +4,7 @@ import { Controllers, declareField } from '@/core/framework/createClass'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { page } from '@/core/page/page'
 import { ratePrompt } from '@/core/push/ratePrompt'
+import { loginState } from '@/core/session/loginState'
 import { countdown } from '@/core/util/dates'
 import type { Immutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
@@ -53,7 +54,7 @@ export const SigninWheelController = Controllers.createClass({
 
   /** Opens the popup with the rewards for seven days, unless today's reward is already claimed. */
   async fetchSevenSign() {
-    if (!page.checkLogin(undefined, true)) return
+    if (!loginState.getClientId()) return
     const data = await this.signModel.fetch()
     if (!data?.isShow || data.todaySign) return
     const askForRating = () => ratePrompt.rate(this.__key)

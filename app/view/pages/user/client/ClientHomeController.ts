@@ -2,14 +2,14 @@ import { reportModel } from '@/components/content/reportModel'
 import { tipCountModel } from '@/components/content/tipCountModel'
 import { Controllers } from '@/core/framework/createClass'
 import { page } from '@/core/page/page'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { remindModel } from '@/view/shared/remindModel'
 import { ClientHomeView } from './ClientHomeView'
 import { clientModel } from './clientModel'
 
 /** The profile page of a user. The app's last tab uses it for the logged-in user's own profile. */
 export const ClientHomeController = Controllers.createClass({
-  models: { remindModel, clientModel, loginClientModel, reportModel, tipCountModel },
+  models: { remindModel, clientModel, reportModel, tipCountModel },
   passes: { clientModel: ['fetch', 'follow'] },
 
   initialize() {
@@ -26,17 +26,13 @@ export const ClientHomeController = Controllers.createClass({
   async fetchData() {
     this.remindModel.fetchRemindCount()
     const { clientModel } = this
-    clientModel.switchUser(clientModel.isHome ? this.getOwnId() : Number(clientModel.getSegment(1)))
+    clientModel.switchUser(clientModel.isHome ? loginState.getClientId() : Number(clientModel.getSegment(1)))
     if (clientModel.isHome) {
-      if (!this.getOwnId() || !(await clientModel.client.fetch())) return
+      if (!loginState.getClientId() || !(await clientModel.client.fetch())) return
       // Don't load the lists if the user has already left the page. The next visit loads them.
       if (!this.isOnTop()) return
     }
     await clientModel.fetch()
-  },
-
-  getOwnId() {
-    return this.loginClientModel.get().get('clientId')
   },
 
   async report(clientId: number, reason: string) {
@@ -55,8 +51,8 @@ export const ClientHomeController = Controllers.createClass({
     return {
       isHome,
       clientId: clientModel.cookClientId,
-      isGuest: !this.getOwnId(),
-      isLoginClient: isHome || clientModel.cookClientId === this.getOwnId(),
+      isGuest: !loginState.getClientId(),
+      isLoginClient: isHome || clientModel.cookClientId === loginState.getClientId(),
       remindCount: this.remindModel.getRemindCount(),
       clientData: clientModel.getClientData(),
       loading: { ...clientModel.client.loading, onRetry: () => this.fetchData() },

@@ -1,11 +1,11 @@
 import { Controllers } from '@/core/framework/createClass'
-import { loginClientModel } from '@/core/session/loginClientModel'
+import { loginState } from '@/core/session/loginState'
 import { remindModel } from '@/view/shared/remindModel'
 import { RemindAllView } from './RemindAllView'
 
 /** The message center. It lists the kinds of messages, each with its number of unread messages. */
 export const RemindAllController = Controllers.createClass({
-  models: { remindModel, loginClientModel },
+  models: { remindModel },
 
   initialize() {
     this.loadView(RemindAllView)
@@ -18,7 +18,7 @@ export const RemindAllController = Controllers.createClass({
   render() {
     return {
       remindCount: this.remindModel.getRemindCount(),
-      clientId: this.loginClientModel.get().get('clientId'),
+      clientId: loginState.getClientId(),
     }
   },
 })
