@@ -8,12 +8,12 @@ export const tools = {
   bowl: {
     front: ({ colors: [light, middle, dark] }) =>
       `${createGradient('steel', ['#b7c4cc', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
-      <path d="M63 44L90 3" stroke="#8a5636" stroke-width="6" stroke-linecap="round"/>
-      <path d="M40 52c2-16 14-14 25-20-1 14-5 24-21 24M45 54c0-12 8-16 18-21" fill="none" stroke="#8d9ba3" stroke-width="1.800"/>
       <path d="M4 48c0 26 16 44 46 44s46-18 46-44z" fill="url(#steel)"/>
       <ellipse cx="50" cy="48" rx="46" ry="15" fill="#e9eff2"/><ellipse cx="50" cy="50" rx="41" ry="12" fill="${middle}"/>
       <path d="M16 50c10 7 22-4 34 0s22 6 32-1c-3-5-16-9-32-9s-31 4-34 10z" fill="${light}"/>
-      <path d="M30 52c8 4 24 4 38 0" stroke="${dark}" stroke-opacity=".4" stroke-width="2" fill="none"/>`,
+      <ellipse cx="54" cy="54" rx="13" ry="4" fill="${dark}" opacity=".3"/>
+      <g transform="translate(56 50) rotate(32)" fill="none" stroke="#8d9ba3" stroke-width="2"><path d="M0-26c-16 8-15 20-10 30M0-26c-6 9-6 20-4 31M0-26c6 9 6 20 4 31M0-26c16 8 15 20 10 30"/>
+      <path d="M0-58v30" stroke="#8a5636" stroke-width="6" stroke-linecap="round"/></g>`,
   },
 
   /** A saucepan with something warm in it. */
