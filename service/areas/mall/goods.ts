@@ -12,7 +12,7 @@ const sampleGoods: [title: string, price: number, quantity: number, picture: Sce
   ['电子厨房秤', 680, 12, ['scale', 'egg', 'butter']],
   ['烤箱温度计', 320, 20, ['thermometer', 'bread']],
   ['不锈钢打蛋盆', 1200, 8, ['bowl-vanilla', 'egg', 'glass-of-milk']],
-  ['面包锯齿刀', 1500, 5, ['kitchen-knife', 'baguette-bread']],
+  ['面包锯齿刀', 1500, 5, ['breadKnife', 'butter']],
   ['烘焙计时器', 260, 0, ['alarm-clock', 'cupcake']],
   ['家用小烤箱', 10_000, 3, ['oven-vanilla', 'cookie']],
   ['厨师机', 15_800, 1, ['mixer', 'butter', 'egg']],
@@ -65,7 +65,7 @@ function createMallSections(call: ApiCall): PointShopCategory[] {
       2,
       '一起拼团',
       '/groupbuy/16201',
-      getBannerUrl('一起拼更便宜', '硅胶揉面垫 39 元', ['bread', 'butter'], 750, 320),
+      getBannerUrl('一起拼更便宜', '硅胶揉面垫 39 元', ['mat', 'butter'], 750, 320),
     ),
     createLinkItem(
       4,

@@ -6,7 +6,7 @@ import type { Scene } from '../../pictures/scenes'
 const FIRST_ID = 16_101
 
 const samplePromotedItems: [title: string, summary: string, payPrice: number, originPrice: number, picture: Scene][] = [
-  ['加厚硅胶揉面垫', '防滑带刻度，揉面不沾台面', 39, 59, ['dough-vanilla', 'egg', 'butter']],
+  ['加厚硅胶揉面垫', '防滑带刻度，揉面不沾台面', 39, 59, ['mat', 'egg', 'butter']],
   ['不沾戚风模具 6 寸', '活底好脱模，送油纸 20 张', 45, 79, ['tin-vanilla', 'egg', 'glass-of-milk']],
   ['手作果酱三瓶装', '草莓、蓝莓、柠檬，低糖慢熬', 68, 99, ['jam-velvet', 'strawberry', 'lemon']],
   ['家用厨师机', '5 升大容量，12 分钟出膜', 699, 1099, ['mixer', 'glass-of-milk', 'egg']],

@@ -84,6 +84,33 @@ export const tools = {
       <path d="M6 27h89" stroke="#f4f8fa" stroke-width="3"/><circle cx="80" cy="62" r="5" fill="#f4f8fa"/><path d="M18 14h34" stroke="#fff" stroke-width="4" stroke-linecap="round" opacity=".5"/>`,
   },
 
+  /** A loaf of bread and a serrated knife on a board. */
+  breadKnife: {
+    front: () =>
+      `${createGradient('wood', ['#d59f63', '#e9bd85', '#c98f52'])}${createGradient('steel', ['#b7c4cc', '#f4f8fa', '#cfd9de'])}
+      <path d="M-4 85h108v7H-4z" fill="#b57c43"/><path d="M12 50h76l16 35H-4z" fill="url(#wood)"/>${drawIcon('bread', 50, 40, 62)}
+      <g transform="translate(50 76) rotate(82)"><path d="M-7 10V-50c0-10 14-10 14 4${'q-4 3 0 6'.repeat(8)}v8z" fill="url(#steel)" stroke="#8d9ba3"/>
+      <rect x="-8" y="8" width="16" height="42" rx="6" fill="#8a5636"/><g fill="#f0cfa0"><circle cy="18" r="2"/><circle cy="29" r="2"/><circle cy="40" r="2"/></g></g>`,
+  },
+
+  /** An oven thermometer: a round dial on a foot. */
+  thermometer: {
+    front: () =>
+      `${createGradient('steel', ['#b7c4cc', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
+      <path d="M28 76h44l12 14c1 2 0 4-3 4H19c-3 0-4-2-3-4z" fill="url(#steel)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="41" fill="url(#steel)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="34" fill="#fffdf8"/>
+      <g fill="none" stroke-width="5"><path d="M30 64A28 28 0 0 1 30 24" stroke="#9dbfd9"/><path d="M30 24A28 28 0 0 1 70 24" stroke="#f3d07c"/><path d="M70 24A28 28 0 0 1 70 64" stroke="#e0705f"/></g>
+      <path d="M50 44L65 29" stroke="#3d4550" stroke-width="4" stroke-linecap="round"/><circle cx="50" cy="44" r="5" fill="#3d4550"/>`,
+  },
+
+  /** A kneading mat with a scale and circles to roll out dough, and some dough on it. */
+  mat: {
+    front: ({ colors: [light, middle] }) =>
+      `<path d="M10 50h80l20 42H-10z" fill="#5fa592"/><path d="M10 48h80l20 42H-10z" fill="#8fd0be"/>
+      <g fill="none" stroke="#fff" stroke-width="1"><path d="M14 51h72l17 36H-3z"/><ellipse cx="50" cy="70" rx="44" ry="15"/><ellipse cx="50" cy="70" rx="34" ry="11"/>
+      <path d="M20 51v3M30 51v3M40 51v3M50 51v3M60 51v3M70 51v3M80 51v3M8 87v-3M22 87v-3M36 87v-3M50 87v-3M64 87v-3M78 87v-3M92 87v-3"/></g>
+      <path d="M26 66c-1-17 10-26 24-26s25 9 24 26c-2 8-46 8-48 0z" fill="${middle}"/><path d="M31 60c2-10 10-15 20-15 7 0 13 3 17 8-10-4-28-3-37 7z" fill="${light}"/>`,
+  },
+
   /** A silicone spatula. */
   spatula: {
     front: () =>
