@@ -59,7 +59,8 @@ let icons: Record<string, string> | undefined
 function getIcon(name: IconName) {
   icons ??= loadIcons()
   if (!Object.hasOwn(icons, name)) throw new Error(`There is no drawing "${name}"`)
-  return icons[name]
+  // The filters for inner shadows make half-transparent pixels opaque, so that edges look jagged. Keep them soft.
+  return icons[name].replaceAll(' 127 0"', ' 1 0"')
 }
 
 /** Draws an icon with its center at x, y. `turn` is in degrees. */
