@@ -1,5 +1,5 @@
 import type { List } from 'immutable'
-import { Pressable, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Pressable, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
 import { rpx } from '@/core/style/rpx'
@@ -29,9 +29,11 @@ export const CategoryStrip = ({ itemsData, style }: CategoryStripProps) => (
           scale={170 / 290}
           style={styles.card}
         >
-          <Text numberOfLines={1} style={styles.title}>
-            {item.get('title')}
-          </Text>
+          <View style={styles.shade}>
+            <Text numberOfLines={1} style={styles.title}>
+              {item.get('title')}
+            </Text>
+          </View>
         </ScaleImage>
       </Pressable>
     ))}
@@ -41,6 +43,7 @@ export const CategoryStrip = ({ itemsData, style }: CategoryStripProps) => (
 const styles = StyleSheet.create({
   strip: { height: rpx(170) },
   content: { gap: rpx(20), paddingHorizontal: rpx(30) },
-  card: { borderRadius: rpx(12), alignItems: 'center', justifyContent: 'center' },
+  card: { borderRadius: rpx(12) },
+  shade: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.2)' },
   title: { ...textOnImageStyle, paddingHorizontal: rpx(20), fontSize: rpx(34), fontWeight: 'bold' },
 })
