@@ -59,7 +59,11 @@ export function AdSlot({ data, width: givenWidth, style, onDismiss }: AdSlotProp
     case 8:
       return (
         <Pressable accessibilityLabel="广告" onPress={() => page.go(content)}>
-          <ScaleImage image={image} width={shownWidth} style={[styles.banner, style]} />
+          <ScaleImage
+            image={image}
+            width={shownWidth}
+            style={[shownWidth < common.size.width && styles.banner, style]}
+          />
         </Pressable>
       )
     default:

@@ -61,6 +61,8 @@ export function Banner({
 }: BannerProps) {
   const offset = useRef(new Animated.Value(PAGE_WIDTH)).current
   const count = itemsData.size
+  // Pictures as wide as the screen fill its corners, too.
+  const corners = width < PAGE_WIDTH && styles.rounded
   const ratio = scale ?? (count ? Math.max(...itemsData.map(getHeightRatio)) : DEFAULT_HEIGHT_RATIO)
 
   // Switch to "eager" after a moment: with "lazy", browsers load a slide only when it moves into view, so users would
@@ -82,12 +84,12 @@ export function Banner({
     const item = itemsData.get(index) as BannerItem
     const link = item.get('link')
     const title = item.get('title')
-    const picture = { image: item.get('image'), width, scale, loading, style: [styles.rounded, imageStyle] }
+    const picture = { image: item.get('image'), width, scale, loading, style: [corners, imageStyle] }
     return (
       <View
         style={[
           styles.slide,
-          styles.rounded,
+          corners,
           { width },
           scale !== undefined && { height: width * scale },
           imageContainerStyle,
