@@ -4,14 +4,14 @@ import { ScaleImage } from '@/core/image/ScaleImage'
 import { SignedImage } from '@/core/image/SignedImage'
 import type { OverlayProps } from '@/core/overlay/Dialog'
 import { common } from '@/core/style/common'
-import { pictures } from '@/core/style/pictures'
+import { images } from '@/core/style/images'
 import { getGuidePictureUrl } from './getGuidePictureUrl'
 
 /** An overlay that points at the share button and asks the user to invite more members to the group buy. */
 export const ShareTip = ({ onPress, _viewNode }: OverlayProps & { onPress(): void }) => (
   <DimOverlay onPress={onPress} _viewNode={_viewNode}>
     <View style={styles.copy}>
-      <SignedImage source={pictures.naviOtherShareIcon} style={styles.icon} />
+      <SignedImage source={images.navigation.share} style={styles.icon} />
     </View>
     <ScaleImage image={getGuidePictureUrl('shareTip', 1526, 1526)} width={common.size.width} style={styles.picture} />
   </DimOverlay>
