@@ -122,5 +122,5 @@ const styles = StyleSheet.create({
   picture: { width: BUTTON_WIDTH, height: BUTTON_WIDTH },
   ground: { borderRadius: BUTTON_WIDTH / 2, alignItems: 'center', justifyContent: 'center' },
   icon: { width: BUTTON_WIDTH * 0.5, height: BUTTON_WIDTH * 0.5 },
-  title: { marginTop: 5, fontSize: 12, color: colors.blackA },
+  title: { marginTop: 5, fontSize: 12, lineHeight: 18, color: colors.blackA },
 })
