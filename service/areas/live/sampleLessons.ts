@@ -139,9 +139,9 @@ const sampleLessons: SampleLesson[] = [
     summary: '先量温度。',
     picture: ['oven-vanilla', 'thermometer'],
     teacherIndex: 0,
-    beginsIn: 20,
+    beginsIn: 54,
   },
-  { title: '第一次烤曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacherIndex: 0, beginsIn: 44 },
+  { title: '第一次烤曲奇', summary: '黄油要软。', picture: ['cookie', 'butter'], teacherIndex: 0, beginsIn: 78 },
 ]
 
 const getCourseId = (index: number) => FIRST_COURSE_ID + index
