@@ -5,6 +5,7 @@ import type {
   VideoCollection,
   VideoDetail,
 } from '@/view/pages/home/homeTypes'
+import { RankingListTypeEnum } from '@/view/pages/home/rank/leaderboards'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
 import { contentTypes, type VideoSeries } from '../../records'
@@ -103,6 +104,8 @@ function getVideoDetail(call: ApiCall): VideoDetail {
 function getLeaderboard(call: ApiCall): RankingRow[] {
   const type = call.number('type') || 1
   const members = getSampleAuthorIds(call.state)
+  // Members earn many points for each recipe or check-in.
+  const unit = type === RankingListTypeEnum.POINT_MOON || type === RankingListTypeEnum.POINT_TOTLE ? 30 : 1
   return members.map((_, index) => {
     const clientId = members[(index * 5 + type) % members.length]
     const { clientName, clientImage } = getAuthorFields(call, clientId)
@@ -113,7 +116,7 @@ function getLeaderboard(call: ApiCall): RankingRow[] {
       clientName,
       clientImage,
       isFollow: hasMark(call, 'follow', clientId),
-      count: Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3,
+      count: (Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3) * unit,
       showData: type <= 2 ? works.slice(0, 4).map(({ contentId, image }) => ({ contentId, image })) : [],
     }
   })
