@@ -46,14 +46,16 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
   if (!picture) return room
 
   const { postedMessages, question, answer, upcomingMessages } = getSampleLecture(course)
-  let id = FIRST_MESSAGE_ID + (courseId % 10) * 20
+  const firstId = FIRST_MESSAGE_ID + (courseId % 10) * 20
+  let id = firstId
   const message = (textType: number, text: string, more: Partial<Message> = {}): Message => ({
     educationCourseTeacherMessageId: id++,
     educationCourseStudentMessageId: 0,
     clientId,
     textType,
     text,
-    createTime: formatHoursAgo(0.4),
+    // The messages are about two minutes apart.
+    createTime: formatHoursAgo(0.4 - 0.04 * (id - firstId)),
     ...more,
   })
   room.messages = [
