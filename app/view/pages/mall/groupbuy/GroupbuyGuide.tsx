@@ -35,6 +35,9 @@ const guideConfigs: Record<GuideName, GuideConfig> = {
   },
 }
 
+/** Guides that explain a button at the bottom of the screen. They show its copy on top of it. */
+const guidesToButtons: GuideName[] = ['joinRemind', 'buyRemind', 'couponRemind']
+
 interface GroupbuyGuideProps extends OverlayProps {
   guide: GuideName
   data: GroupBuyData
@@ -46,19 +49,27 @@ interface GroupbuyGuideProps extends OverlayProps {
 export function GroupbuyGuide({ guide, data, onPress, _viewNode }: GroupbuyGuideProps) {
   const { pictureSize, renderControl } = guideConfigs[guide]
   return (
-    <DimOverlay style={styles.layer} onPress={onPress} _viewNode={_viewNode}>
+    <DimOverlay
+      style={guidesToButtons.includes(guide) ? styles.low : styles.centered}
+      onPress={onPress}
+      _viewNode={_viewNode}
+    >
       <ScaleImage image={getGuidePictureUrl(guide, ...pictureSize)} width={common.size.width} style={styles.picture}>
-        <View style={[styles.copy, guide === 'qqRemind' ? styles.above : styles.below]}>{renderControl(data)}</View>
+        <View style={[styles.copy, styles[guide]]}>{renderControl(data)}</View>
       </ScaleImage>
     </DimOverlay>
   )
 }
 
 const styles = StyleSheet.create({
-  layer: { justifyContent: 'center' },
+  centered: { justifyContent: 'center' },
+  low: { justifyContent: 'flex-end', paddingBottom: common.bottomSpace },
   picture: { backgroundColor: 'transparent' },
   copy: { position: 'absolute', paddingVertical: 10, paddingHorizontal: 18, borderRadius: 4, backgroundColor: '#fff' },
-  above: { top: '4%', right: '6%' },
-  below: { bottom: '4%', alignSelf: 'center' },
+  joinRemind: { bottom: 8, right: 15 },
+  couponRemind: { bottom: 8, right: 15 },
+  buyRemind: { bottom: 8, alignSelf: 'center' },
+  waitRemind: { bottom: '4%', alignSelf: 'center' },
+  qqRemind: { top: '4%', right: '6%' },
   label: { fontSize: 16, fontWeight: 'bold', color: common.color.themeColor },
 })
