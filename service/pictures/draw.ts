@@ -75,10 +75,10 @@ const drawFunctions: Record<string, DrawFunction> = {
     // Use a smaller font for long titles, so that they don't overlap the main object on the right.
     const size = Math.min(height * 0.14, (width * 0.34) / measureText(title))
     const lineSize = Math.min(height * 0.073, (width * 0.34) / measureText(line))
+    const veil = `<linearGradient id="veil"><stop offset=".34" stop-color="#ffeedd"/><stop offset=".48" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
+    <rect width="${width}" height="${height}" fill="url(#veil)"/>`
     // Draw the scene wider than the banner: this moves its center, with the main object, to the right of the text.
-    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, true)}
-    <linearGradient id="veil"><stop offset=".34" stop-color="#ffeedd"/><stop offset=".48" stop-color="#ffeedd" stop-opacity="0"/></linearGradient>
-    <rect width="${width}" height="${height}" fill="url(#veil)"/>
+    return `${drawScene(what as unknown as Scene, title.charCodeAt(0), width * 1.48, height, true, veil)}
     <text x="${width * 0.06}" y="${height * 0.46}" font-size="${size}" font-weight="700" fill="#5b3a2a" ${FONT_ATTRIBUTE}>${escapeXml(title)}</text>
     <text x="${width * 0.06}" y="${height * 0.46 + size * 0.25 + lineSize * 1.6}" font-size="${lineSize}" fill="#9a6b52" ${FONT_ATTRIBUTE}>${escapeXml(line)}</text>`
   },

@@ -29,10 +29,10 @@ function getLayouts(scene: Scene, hasText: boolean) {
  * that neighboring records with the same scene look different. With `hasText`, there is room for text, and the
  * background is never dark.
  */
-export function drawScene(scene: Scene, seed: number, width: number, height: number, hasText = false) {
+export function drawScene(scene: Scene, seed: number, width: number, height: number, hasText = false, overlay = '') {
   const palettes = hasText ? lightPalettes : allPalettes
   const palette = palettes[(seed * PALETTE_STEP) % palettes.length]
   const layouts = getLayouts(scene, hasText)
   const drawLayout = layouts[seed % layouts.length]
-  return SHADOW_GRADIENTS + drawLayout({ width, height, palette, random: createRandom(seed) })
+  return SHADOW_GRADIENTS + drawLayout({ width, height, palette, random: createRandom(seed), overlay })
 }

@@ -32,6 +32,8 @@ export interface Frame {
   palette: Palette
   /** Returns the next random number. A picture with the same name always gets the same numbers. */
   random: () => number
+  /** SVG that covers the dish, but not the ingredients beside it: the background of a banner's text. */
+  overlay: string
 }
 
 export const pick = <Item>(items: readonly Item[], random: () => number) => items[Math.floor(random() * items.length)]

@@ -89,11 +89,11 @@ export const tableDishes = [
 /** Draws a scene from the front: the main object on a table, with ingredients around it. */
 export function drawTableScene(
   scene: Scene,
-  { width, height, palette, random }: Frame,
+  { width, height, palette, random, overlay }: Frame,
   { draw: drawDish, lift }: (typeof tableDishes)[number],
 ) {
   const unit = Math.min(width, height * 1.2)
-  const room: Room = { width, height, unit, edge: height * 0.56, palette, random }
+  const room: Room = { width, height, unit, edge: height * 0.56, palette, random, overlay }
   const { edge } = room
   const x = width * (0.44 + random() * 0.12)
   const floor = height * 0.84 - unit * lift
@@ -106,6 +106,7 @@ export function drawTableScene(
     ${isTool(scene[0]) ? '' : drawDish(x, floor - unit * 0.03, room)}
     ${drawShadow(x, floor, size * 0.5, size * 0.13)}
     ${drawMainObject(scene, x, floor + size * 0.04, size, random)}
+    ${overlay}
     ${left ? drawShadow(x - unit * 0.4, height * 0.84 + unit * 0.08, unit * 0.13, unit * 0.04) + drawIcon(left, x - unit * 0.4, height * 0.84, unit * 0.24, -8) : ''}
     ${right ? drawShadow(x + unit * 0.41, height * 0.87 + unit * 0.07, unit * 0.13, unit * 0.04) + drawIcon(right, x + unit * 0.41, height * 0.87, unit * 0.22, 8) : ''}`
 }

@@ -173,7 +173,7 @@ export function drawTopScene(
   { above, serving }: BakedGood,
   { pieces, size, drawDish, hasSides }: Arrangement,
 ) {
-  const { width, height, random } = frame
+  const { width, height, random, overlay } = frame
   const unit = Math.min(width, height * 1.15)
   const [x, y] = [width * (0.45 + random() * 0.1), height * 0.51]
   const table: Table = { ...frame, x, y, unit }
@@ -190,5 +190,5 @@ export function drawTopScene(
   const sides = hasSides
     ? scene.slice(1, 3).map((side, i) => drawSide(side, corners[i][0], corners[i][1], unit, random))
     : []
-  return `${drawTabletop(table)}${drawDish(table)}${pieces(table).map(drawPiece).join('')}${sides.join('')}`
+  return `${drawTabletop(table)}${drawDish(table)}${pieces(table).map(drawPiece).join('')}${overlay}${sides.join('')}`
 }
