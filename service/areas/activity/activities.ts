@@ -56,7 +56,7 @@ const sampleActivities: SampleActivity[] = [
     entryTitlePattern: /戚风/,
     title: '戚风挑战赛',
     summary: '谁家的戚风最高',
-    picture: ['cake-matcha', 'egg'],
+    picture: ['chiffon-vanilla', 'egg'],
   },
   {
     kind: Kind.SHARED_LUCKY_NUMBER,

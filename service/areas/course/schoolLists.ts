@@ -98,7 +98,7 @@ export const schoolListHandlers: RequestHandlers = {
     const teacher = call.state.members.get(call.number('clientId'))
     if (!teacher) throw new RequestError('没有找到这位老师')
     const { clientId, name: teacherName, image: teacherImage, sign } = teacher
-    const introduce = `<p>${sign}</p><p>烘焙教学 10 年，擅长把复杂的步骤讲简单。已有超过 3 万名学员跟着${teacherName}完成了第一次烘焙。</p>`
+    const introduce = `<p>${sign}</p><p>教烘焙第六年，擅长把复杂的步骤讲简单，学员交过三千多份作业。</p>`
     return { clientId, teacherName, teacherImage, introduce }
   },
 }

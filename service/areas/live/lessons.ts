@@ -1,6 +1,6 @@
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
-import { getQrCodeUrl, getSceneUrl } from '../../pictures/pictureUrls'
+import { getBannerUrl, getQrCodeUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import {
   enroll,
@@ -62,7 +62,7 @@ const defaultDetails: LessonDetails = {
   shareDescription: '',
   shareImage: '',
   images: [],
-  card: getSceneUrl(['cupcake', 'hot-beverage', 'blossom'], 7, 750, 420),
+  card: getBannerUrl('你的老师', '面包师，开过三家店', ['cupcake', 'hot-beverage'], 750, 420),
   cardSummary: '面包师，开过三家店',
   forPeople: '喜欢动手的你',
   kitchenware: '烤箱、厨房秤、打蛋器',

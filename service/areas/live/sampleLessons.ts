@@ -35,10 +35,10 @@ const LESSON_OVER_STATE = 3
 const monthlyLessons: [title: string, picture: Scene][] = [
   ['第一课：草莓奶油蛋糕', ['cake-berry', 'strawberry']],
   ['第二课：巧克力与调温', ['chocolate-bar', 'candy']],
-  ['第三课：花朵和果子', ['moon-cake', 'cherry-blossom']],
-  ['第四课：柠檬磅蛋糕', ['cake-lemon', 'lemon']],
+  ['第三课：花朵和果子', ['dango', 'cherry-blossom']],
+  ['第四课：柠檬磅蛋糕', ['poundCake-lemon', 'lemon']],
   ['第五课：裱花生日蛋糕', ['birthday-cake', 'tulip']],
-  ['第六课：芒果千层', ['cake-matcha', 'mango']],
+  ['第六课：芒果千层', ['cake-vanilla', 'mango']],
   ['第七课：香草冰淇淋', ['ice-cream', 'blueberries']],
   ['第八课：水果塔', ['tart-berry', 'cherries']],
   ['第九课：广式莲蓉饼', ['moon-cake', 'egg']],
@@ -101,7 +101,7 @@ const sampleLessons: SampleLesson[] = [
   },
   {
     title: '新课试讲：瑞士卷',
-    summary: '还没有人报名。',
+    summary: '新课第一次开讲，想听听大家的意见。',
     picture: ['roll-matcha', 'strawberry', 'egg'],
     teacherIndex: 0,
     buyNum: 0,
