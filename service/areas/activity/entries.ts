@@ -118,7 +118,11 @@ export const sortersByListMode: Record<string, (call: ApiCall, entries: Activity
   createTime: (_, list) => list,
   floorNum: (_, list) => list,
   voteNum: (_, list) => [...list].sort(compareByMemberVotes),
-  voteRank: (_, list) => [...list].sort((a, b) => countVotes(b) - countVotes(a)),
+  // Entries without an expert score come last: the app shows no total score for them yet.
+  voteRank: (_, list) =>
+    [...list].sort(
+      (a, b) => Number(b.expertVoteNum > 0) - Number(a.expertVoteNum > 0) || countVotes(b) - countVotes(a),
+    ),
   point: (call, list) => [...list].sort((a, b) => getMemberPoints(call, b) - getMemberPoints(call, a)),
   candidate: (_, list) => list.filter(({ isCandidate }) => isCandidate),
   '': (_, list) => [...list].sort(compareByMemberVotes),
