@@ -100,7 +100,8 @@ const styles = StyleSheet.create({
     marginLeft: -17,
     padding: 10,
     borderRadius: 6,
-    backgroundColor: 'rgba(255,255,255,0.85)',
+    backgroundColor: '#fff',
+    boxShadow: '0 1px 6px rgba(0, 0, 0, 0.15)',
   },
   beside: { marginLeft: 20 },
   foot: {
