@@ -45,7 +45,7 @@ export function InvitationCardView({ lesson, action }: PageProps<InvitationCardC
 const InvitationCard = ({ lesson }: { lesson: Immutable<LiveLesson> }) => (
   <View style={styles.card}>
     <RoundImage image={lesson.get('clientImage')} width={40} />
-    <Text style={styles.teacher}>主讲人：{lesson.get('clientName')}</Text>
+    <Text style={styles.centered}>主讲人：{lesson.get('clientName')}</Text>
     <View style={styles.lesson}>
       <Text numberOfLines={1} style={styles.title}>
         {lesson.get('title')}
@@ -55,7 +55,7 @@ const InvitationCard = ({ lesson }: { lesson: Immutable<LiveLesson> }) => (
     <Text numberOfLines={2} style={styles.grey}>
       {lesson.get('summary')}
     </Text>
-    <Text>开课时间：{lesson.get('beginTime')}</Text>
+    <Text style={styles.centered}>开课时间：{lesson.get('beginTime')}</Text>
     <View style={styles.code}>
       <ScaleImage image={lesson.get('qrCode')} width={75} scale={1} />
     </View>
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFF1E6',
     boxShadow: '0 3px 14px rgba(0, 0, 0, 0.18)',
   },
-  teacher: { textAlign: 'center' },
+  centered: { textAlign: 'center' },
   lesson: { flexDirection: 'row', alignItems: 'baseline', gap: 8, maxWidth: '100%' },
   title: { flexShrink: 1, fontSize: 20, fontWeight: 'bold' },
   level: { flexShrink: 0 },
