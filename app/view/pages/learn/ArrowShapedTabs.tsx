@@ -60,8 +60,8 @@ const ArrowShapedTab = (props: { title: string; isChosen: boolean; isFirst: bool
       >
         <Text style={[styles.title, isChosen && styles.chosenTitle]}>{title}</Text>
       </View>
-      {!isFirst && <SignedImage source={end} style={[styles.end, styles.notch, tint]} />}
-      {!isLast && <SignedImage source={end} style={[styles.end, tint]} />}
+      {!isFirst && <SignedImage source={end} contentFit="fill" style={[styles.end, styles.notch, tint]} />}
+      {!isLast && <SignedImage source={end} contentFit="fill" style={[styles.end, tint]} />}
     </>
   )
 }
