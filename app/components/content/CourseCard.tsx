@@ -65,7 +65,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: rpx(12),
     borderRadius: rpx(16),
     fontSize: rpx(20),
-    lineHeight: rpx(32),
+    // Not `rpx`: with half pixels, browsers place the text too high.
+    lineHeight: 17,
     color: colors.blackA,
     backgroundColor: '#fff',
     overflow: 'hidden',

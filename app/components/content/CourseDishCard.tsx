@@ -68,7 +68,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: rpx(12),
     borderRadius: rpx(4),
     fontSize: rpx(20),
-    lineHeight: rpx(32),
+    // Not `rpx`: with half pixels, browsers place the text too high.
+    lineHeight: 17,
     color: colors.orangeB,
     backgroundColor: '#fff',
     overflow: 'hidden',
