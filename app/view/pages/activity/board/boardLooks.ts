@@ -33,7 +33,7 @@ export const boardLooks = {
     editorTitle: '填写专属的祝福，致最美的你！',
     color: '#EB596D',
     sky: ['#f6a5b1', '#fbd3cf', '#fff1ea'],
-    decoration: getDecorationUrl('tulip.red-heart.15'),
+    decoration: getDecorationUrl('tulip.red-heart.19'),
     wordColor: '#fff',
     bubbleColor: 'rgba(235,89,109,0.8)',
     starPositions: [
