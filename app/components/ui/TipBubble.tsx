@@ -27,7 +27,10 @@ interface PublishTipProps {
   hasBackButton?: boolean
 }
 
-/** A tooltip that shows new users the publish button. Render it right below the navigation bar. */
+/**
+ * A tooltip that shows new users the publish button. Render it at the top of the page's scrollable content, right below
+ * the navigation bar.
+ */
 export const PublishTip = ({ onPress, hasBackButton }: PublishTipProps) => (
   <View style={[styles.row, hasBackButton && styles.besideBack]}>
     <TipBubble text="点此发布内容" onPress={onPress} />

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { type ReactNode, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { NewCommentModal } from '@/components/content/NewCommentModal'
 import { AddModal } from '@/components/ui/AddModal'
@@ -50,8 +50,7 @@ export function ShowView(props: ShowProps) {
           }
           right={createMessageButton(remindCount)}
         />
-        {!addTipHidden && <PublishTip onPress={openPublishMenu} hasBackButton={!isHome} />}
-        <Feed {...props} />
+        <Feed {...props} tip={!addTipHidden && <PublishTip onPress={openPublishMenu} hasBackButton={!isHome} />} />
       </LazyNavContainer>
       <AddModal
         isVisible={isPublishMenuOpen}
@@ -68,7 +67,7 @@ export function ShowView(props: ShowProps) {
 }
 
 /** The community feed: cards that link to parts of the community, the tabs, and the posts of the selected tab. */
-function Feed(props: ShowProps) {
+function Feed({ tip, ...props }: ShowProps & { tip: ReactNode }) {
   const { categorys, isHeaderReady, experts, tagData, selectedIndex, recipes, feedActions, action } = props
   const homework = props.allNewCourseDishsData
   // Reserve space for the homework while it's loading. Otherwise the posts would move down when it appears.
@@ -95,11 +94,14 @@ function Feed(props: ShowProps) {
         // next page of posts.
         {...(recipes.get('hasFailed') && !hasPosts && { onBottom: refresh })}
         header={
-          <View style={styles.categories}>
-            {categorys.map((category) => (
-              <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
-            ))}
-          </View>
+          <>
+            {tip}
+            <View style={styles.categories}>
+              {categorys.map((category) => (
+                <CategoryStrip key={category.get('categoryId')} itemsData={category.get('item')} />
+              ))}
+            </View>
+          </>
         }
         renderTabs={(isStuck, toTop) => (
           <ScrollTabStrip

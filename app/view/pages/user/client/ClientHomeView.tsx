@@ -48,16 +48,18 @@ export function ClientHomeView(props: ClientHomeProps) {
           )}
           right={isLoginClient ? { title: '设置', onPress: () => page.go('account') } : share}
         />
-        {!addTipHidden && <PublishTip onPress={openAdd} />}
         {isLoaded ? (
           <UserContentTabs
             {...props.works}
             header={
-              <ClientProfile
-                client={client}
-                unreadCounts={isLoginClient ? remindCount : undefined}
-                follow={() => action('follow')}
-              />
+              <>
+                {!addTipHidden && <PublishTip onPress={openAdd} />}
+                <ClientProfile
+                  client={client}
+                  unreadCounts={isLoginClient ? remindCount : undefined}
+                  follow={() => action('follow')}
+                />
+              </>
             }
             fetch={(index) => action('fetch', index)}
           />
