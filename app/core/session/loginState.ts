@@ -6,7 +6,7 @@ type Listener = (client: SessionClient) => void
 
 const getClientId = () => userState.get().client.get('clientId')
 
-/** Access to the session for code that isn't a page, such as components and helpers. */
+/** Tells who is logged in, and reports logins and logouts. */
 export const loginState = {
   /**
    * Whether a user is logged in. Waits until the stored session has been read, so it's also correct during the app's

@@ -39,7 +39,7 @@ async function restoreSession() {
   userState.applyEvent('read', client)
 }
 
-/** The current session. Pages use `loginClientModel` instead. */
+/** The current session. Pages use `loginState` or `loginClientModel` instead. */
 export const userState = {
   get: () => session,
   getLeaveCount: () => leaveCount,

@@ -35,7 +35,7 @@ const guideConfigs: Record<GuideName, GuideConfig> = {
   },
 }
 
-/** Guides that explain a button at the bottom of the screen. They show its copy on top of it. */
+/** Guides that explain a button at the bottom of the screen. They cover the button with its copy. */
 const guidesToButtons: GuideName[] = ['joinRemind', 'buyRemind', 'couponRemind']
 
 interface GroupbuyGuideProps extends OverlayProps {

@@ -31,8 +31,8 @@ const toPostCommand = ({ textType, text }: PendingPost) => ({ textType, text, ed
 
 /**
  * The teachers' messages in a live room, and the queue of posts that the user is sending. Sending continues after the
- * screen has closed. If the session expires or the app is closed before a post is sent, it's sent when the user comes
- * back to the room.
+ * screen has closed. If the session ends or the app is closed before a post is sent, it's sent when the user comes back
+ * to the room.
  */
 export class LectureChannel {
   readonly stream: LiveMessageStream
