@@ -41,6 +41,7 @@ const [isBuilt] = await Promise.all([
   check('unit tests', 'jest --ci --silent'),
   check('the app for a phone', 'tsx scripts/build.ts android'),
   check('the page /dev', 'tsx scripts/build.ts kit'),
+  check('the Android project', 'tsx scripts/checkAndroidProject.ts'),
   prepareBrowser(),
 ])
 

@@ -1,0 +1,17 @@
+/**
+ * Generates the Android project in a temporary folder. This fails if an update of Expo has changed its template, so that
+ * `plugins/android.js` no longer fits. Doesn't need the Android SDK.
+ */
+
+import { cpSync, mkdtempSync, rmSync, symlinkSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join, resolve } from 'node:path'
+import { run, waitForExitCode } from './run'
+
+const folder = mkdtempSync(join(tmpdir(), 'panquo-android-'))
+for (const source of ['app.json', 'package.json', 'plugins', 'app/images']) {
+  cpSync(source, join(folder, source), { recursive: true })
+}
+symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
+process.exitCode = await waitForExitCode(run(`expo prebuild ${folder} -p android --no-install`))
+rmSync(folder, { recursive: true })
