@@ -49,6 +49,9 @@ export const contentTypes = {
   course: 16,
 } as const
 
+/** States of a recipe, with their numbers in the API. */
+export const recipeStates = { draft: 1, published: 2 } as const
+
 interface BaseContent {
   contentId: number
   /** Id of the member who published this content. */
@@ -69,7 +72,7 @@ interface BaseContent {
 
 export interface Recipe extends BaseContent {
   type: typeof contentTypes.recipe
-  /** 1 draft, 2 published. */
+  /** A value of `recipeStates`. */
   state: number
   tip: string
   quantity: number

@@ -1,5 +1,5 @@
 import { type ApiCall, RequestError } from '../apiCall'
-import { type Content, contentTypes, isNewMember, type Recipe } from '../records'
+import { type Content, contentTypes, isNewMember, type Recipe, recipeStates } from '../records'
 import type { State } from '../state'
 
 type ContentOfType<Type extends Content['type']> = Extract<Content, { type: Type }>
@@ -32,7 +32,7 @@ export function getRequestedOwnContent<Type extends Content['type']>(call: ApiCa
 }
 
 export const getPublishedRecipes = (call: { state: State }) =>
-  getContents(call, contentTypes.recipe).filter(({ state }) => state === 2)
+  getContents(call, contentTypes.recipe).filter(({ state }) => state === recipeStates.published)
 
 /** Returns the newest recipes. Only these have sample dishes and sample questions. */
 export const getNewestRecipes = (call: { state: State }) => getPublishedRecipes(call).slice(0, 60)

@@ -1,3 +1,4 @@
+import { EducationCourseStateEnum } from '@/components/content/educationCodes'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { type Course, contentTypes } from '../../records'
 import { getPaidPrices, getSeriesCourses, LIVE_LESSON_OWNER_TYPE, toCourseRow } from '../../shared/courses'
@@ -8,7 +9,6 @@ import { formatHoursAgo } from '../../shared/time'
 import { createMemberStateGetter } from '../../stateGetters'
 import { getLessonDetails, joinFreeCourse, toLessonCard } from './lessons'
 
-const LESSON_OVER_STATE = 3
 /** Lessons that started longer ago than this count as over, even if the teacher has forgotten to end them. */
 const MAX_LESSON_HOURS = 6
 
@@ -54,7 +54,10 @@ function getCoursesWithoutHomework(call: ApiCall) {
 function getNextLesson(call: ApiCall) {
   const [next] = getEnrolledLessons(call)
     .map(({ course }) => toLessonCard(call, course))
-    .filter(({ state, beginTime }) => state !== LESSON_OVER_STATE && beginTime > formatHoursAgo(MAX_LESSON_HOURS))
+    .filter(
+      ({ state, beginTime }) =>
+        state !== EducationCourseStateEnum.LIVE_AFTER && beginTime > formatHoursAgo(MAX_LESSON_HOURS),
+    )
     .sort((a, b) => a.beginTime.localeCompare(b.beginTime))
   return next ?? { image: '' }
 }

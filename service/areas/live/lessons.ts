@@ -1,3 +1,4 @@
+import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/components/content/educationCodes'
 import type { LiveLesson, LiveLessonCard } from '@/view/shared/liveLesson'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { getBannerUrl, getQrCodeUrl } from '../../pictures/pictureUrls'
@@ -45,14 +46,14 @@ export interface LessonDetails {
   material: string
 }
 
-const PASSWORD_LIVE_TYPE = 2
-const [LESSON_COMING_STATE, LESSON_RUNNING_STATE, LESSON_OVER_STATE] = [1, 2, 3]
+const { PUBLIC, ENCRYPTION } = EducationCourseLiveTypeEnum
+const { LIVE_BEFORE, LIVEING, LIVE_AFTER } = EducationCourseStateEnum
 
 const lessonLevels = ['入门', '进阶', '专业'].map((title, i) => ({ educationDegreeId: i + 1, title }))
 
 const defaultDetails: LessonDetails = {
-  state: LESSON_COMING_STATE,
-  liveType: 1,
+  state: LIVE_BEFORE,
+  liveType: PUBLIC,
   code: '',
   limitNum: 0,
   beginTime: '',
@@ -83,13 +84,13 @@ const createSampleDetails = () =>
       8509,
       {
         ...defaultDetails,
-        liveType: PASSWORD_LIVE_TYPE,
+        liveType: ENCRYPTION,
         code: 'basque',
         beginTime: formatTodayAt(24 + 19),
         educationDegreeId: 2,
       },
     ],
-    [8515, { ...defaultDetails, state: LESSON_OVER_STATE, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
+    [8515, { ...defaultDetails, state: LIVE_AFTER, beginTime: formatHoursAgo(72), educationDegreeId: 3 }],
     ...createDetailOverrides().map(({ courseId, beginsIn, details }): [number, LessonDetails] => [
       courseId,
       {
@@ -108,9 +109,8 @@ const getAllDetails = createStateGetter(createSampleDetails)
  */
 export function getLessonDetails(call: ApiCall, { courseId, seriesCourseIds }: Course) {
   const details = getAllDetails(call).get(courseId) ?? { ...defaultDetails, beginTime: formatHoursAgo(-48) }
-  if (details.state !== LESSON_OVER_STATE)
-    details.state =
-      !seriesCourseIds && details.beginTime <= formatHoursAgo(0) ? LESSON_RUNNING_STATE : LESSON_COMING_STATE
+  if (details.state !== LIVE_AFTER)
+    details.state = !seriesCourseIds && details.beginTime <= formatHoursAgo(0) ? LIVEING : LIVE_BEFORE
   getAllDetails(call).set(courseId, details)
   return details
 }
@@ -174,7 +174,7 @@ export function getRequestedOwnLesson(call: ApiCall) {
  */
 export function isLessonPasswordCorrect(call: ApiCall, course: Course) {
   const { liveType, code } = getLessonDetails(call, course)
-  return liveType !== PASSWORD_LIVE_TYPE || call.text('code').toLowerCase() === code.toLowerCase()
+  return liveType !== ENCRYPTION || call.text('code').toLowerCase() === code.toLowerCase()
 }
 
 export function joinFreeCourse(call: ApiCall) {
@@ -214,7 +214,7 @@ export const lessonHandlers: RequestHandlers = {
     member.phone = phone
   },
   'POST /course/finish': (call) => {
-    getLessonDetails(call, getRequestedOwnLesson(call)).state = LESSON_OVER_STATE
+    getLessonDetails(call, getRequestedOwnLesson(call)).state = LIVE_AFTER
   },
   'POST /course/del': (call) => {
     const { contentId, buyNum } = getRequestedOwnLesson(call)

@@ -1,3 +1,4 @@
+import { EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { type ApiCall, RequestError, type RequestHandlers } from '../../apiCall'
 import { getRequestedCourse } from '../../shared/courses'
 import { isStaff } from '../../shared/staff'
@@ -10,8 +11,6 @@ function getEditableDetails(call: ApiCall) {
   return getLessonDetails(call, course)
 }
 
-const LESSON_OVER_STATE = 3
-
 /** Handlers for the settings that teachers and assistants change while they are in the live room. */
 export const roomSettingHandlers: RequestHandlers = {
   'POST /live/setGag': (call) => {
@@ -19,7 +18,7 @@ export const roomSettingHandlers: RequestHandlers = {
     details.isForbid = details.isForbid === 1 ? 2 : 1
   },
   'POST /live/finishPlay': (call) => {
-    getEditableDetails(call).state = LESSON_OVER_STATE
+    getEditableDetails(call).state = EducationCourseStateEnum.LIVE_AFTER
   },
   'POST /course/modShareTag': (call) => {
     const [shareTitle, shareDescription, shareImage] = ['shareTitle', 'shareDescription', 'shareImage'].map((name) =>

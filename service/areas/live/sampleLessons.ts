@@ -1,3 +1,4 @@
+import { EducationCourseLiveTypeEnum, EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Scene } from '../../pictures/scenes'
 import { type Course, contentTypes } from '../../records'
@@ -28,9 +29,8 @@ interface SampleLesson {
   details?: Partial<LessonDetails>
 }
 
-const PASSWORD_LIVE_TYPE = 2
-const PAID_LIVE_TYPE = 3
-const LESSON_OVER_STATE = 3
+const { ENCRYPTION, TOLL } = EducationCourseLiveTypeEnum
+const { LIVE_AFTER } = EducationCourseStateEnum
 
 const monthlyLessons: [title: string, picture: Scene][] = [
   ['第一课：草莓奶油蛋糕', ['cake-berry', 'strawberry']],
@@ -61,7 +61,7 @@ const sampleLessons: SampleLesson[] = [
     picture: ['cake-matcha', 'teapot', 'cherries'],
     teacherIndex: 1,
     beginsIn: 5,
-    details: { liveType: PASSWORD_LIVE_TYPE, code: 'Matcha88', educationDegreeId: 2 },
+    details: { liveType: ENCRYPTION, code: 'Matcha88', educationDegreeId: 2 },
   },
   {
     title: '酸种面包：养种到出炉',
@@ -70,7 +70,7 @@ const sampleLessons: SampleLesson[] = [
     teacherIndex: 2,
     price: 39.9,
     beginsIn: 50,
-    details: { liveType: PAID_LIVE_TYPE, educationDegreeId: 3 },
+    details: { liveType: TOLL, educationDegreeId: 3 },
   },
   {
     title: '可颂开酥，正在直播',
@@ -79,7 +79,7 @@ const sampleLessons: SampleLesson[] = [
     teacherIndex: 0,
     price: 68,
     beginsIn: -0.3,
-    details: { liveType: PAID_LIVE_TYPE, educationDegreeId: 2 },
+    details: { liveType: TOLL, educationDegreeId: 2 },
   },
   {
     title: '姜饼屋搭建，限 20 人',
@@ -89,7 +89,7 @@ const sampleLessons: SampleLesson[] = [
     price: 99,
     buyNum: 20,
     beginsIn: 70,
-    details: { liveType: PAID_LIVE_TYPE, limitNum: 20 },
+    details: { liveType: TOLL, limitNum: 20 },
   },
   {
     title: '贝果回放：一个面团十二种夹心',
@@ -97,7 +97,7 @@ const sampleLessons: SampleLesson[] = [
     picture: ['bagel', 'blueberries', 'cheese-wedge'],
     teacherIndex: 2,
     beginsIn: -200,
-    details: { state: LESSON_OVER_STATE },
+    details: { state: LIVE_AFTER },
   },
   {
     title: '新课试讲：瑞士卷',
@@ -124,7 +124,7 @@ const sampleLessons: SampleLesson[] = [
       teacherIndex: 2,
       price: 25,
       beginsIn: 24 * (30 * (i - 2) + 1),
-      details: { liveType: PAID_LIVE_TYPE, ...(i < 2 && { state: LESSON_OVER_STATE }) },
+      details: { liveType: TOLL, ...(i < 2 && { state: LIVE_AFTER }) },
     }),
   ),
   {

@@ -5,7 +5,7 @@ import type { RequestFields } from '../../fields'
 import { storeFile } from '../../files'
 import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import { drawShareCard } from '../../pictures/shareCard'
-import { contentTypes, type Recipe } from '../../records'
+import { contentTypes, type Recipe, recipeStates } from '../../records'
 import { getCategoryPath } from '../../shared/categories'
 import { createContentFields } from '../../shared/contentFields'
 import { addToHistory } from '../../shared/history'
@@ -23,16 +23,13 @@ import { getAuthorFields, getUserReactions, toContentRow, toMemberRow } from '..
 import { formatHoursAgo } from '../../shared/time'
 import { earn } from '../../shared/wallet'
 
-const DRAFT_STATE = 1
-const PUBLISHED_STATE = 2
-
 /**
  * Returns the requested recipe for the recipe page, with members' posts about baking it, similar recipes, and articles.
  * The amounts of the ingredients are calculated for the `quantity` in the request.
  */
 function getRecipeRecord(call: ApiCall): RecipeRecord {
   const recipe = getRequestedContentOfType(call, contentTypes.recipe)
-  if (recipe.state === DRAFT_STATE && recipe.clientId !== call.visitor?.clientId)
+  if (recipe.state === recipeStates.draft && recipe.clientId !== call.visitor?.clientId)
     throw new RequestError('该食谱还没有发布')
   recipe.visitNum++
   addToHistory(call, recipe.contentId)
@@ -104,8 +101,8 @@ function publish(call: ApiCall) {
   const recipe = save(call)
   if (!recipe.title || !recipe.image) throw new RequestError('请先添加食谱名称和封面')
   if (!recipe.material.length || !recipe.step.length) throw new RequestError('请先添加用料和步骤')
-  if (recipe.state === PUBLISHED_STATE) return
-  recipe.state = PUBLISHED_STATE
+  if (recipe.state === recipeStates.published) return
+  recipe.state = recipeStates.published
   recipe.createTime = formatHoursAgo(0)
   earn(call, 'point', 20, '发布食谱')
   setNotice(call, '发布食谱成功，获得 20 Mulbo')
@@ -115,7 +112,7 @@ function addRecipe(call: ApiCall) {
   const recipe: Recipe = {
     ...createContentFields(call, {}),
     type: contentTypes.recipe,
-    state: DRAFT_STATE,
+    state: recipeStates.draft,
     tip: '',
     quantity: 0,
     unit: '',

@@ -1,4 +1,4 @@
-import type { TeacherMessage } from '@/view/pages/room/messageList'
+import { studentMessageTypes, type TeacherMessage, textTypes } from '@/view/pages/room/messageList'
 import type { ApiCall } from '../../apiCall'
 import { getSceneUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
@@ -31,7 +31,6 @@ export interface LiveRoom {
 export const SAMPLE_VIDEO_URL = '/video1/standard.webm'
 
 const FIRST_MESSAGE_ID = 12_001
-const QUESTION_MESSAGE_TYPE = 2
 
 const getLiveRooms = createStateGetter(() => new Map<number, LiveRoom>())
 
@@ -59,16 +58,16 @@ export function getLiveRoom(call: Pick<ApiCall, 'state'>, course: Course) {
     ...more,
   })
   room.messages = [
-    ...postedMessages.map((text) => message(1, text)),
-    message(3, getSceneUrl(picture, courseId, 600, 600)),
-    message(4, SAMPLE_VIDEO_URL),
-    message(1, answer, {
+    ...postedMessages.map((text) => message(textTypes.text, text)),
+    message(textTypes.picture, getSceneUrl(picture, courseId, 600, 600)),
+    message(textTypes.voice, SAMPLE_VIDEO_URL),
+    message(textTypes.text, answer, {
       educationCourseStudentMessageId: 1,
       studentClientName: '烘焙新手小满',
       studentText: question,
-      studentMessage: { type: QUESTION_MESSAGE_TYPE },
+      studentMessage: { type: studentMessageTypes.question },
     }),
-    message(2, SAMPLE_VIDEO_URL, { thumbnail: getSceneUrl(picture, courseId + 1, 750, 420) }),
+    message(textTypes.video, SAMPLE_VIDEO_URL, { thumbnail: getSceneUrl(picture, courseId + 1, 750, 420) }),
   ]
   room.upcomingMessages = [...upcomingMessages]
   return room

@@ -1,4 +1,4 @@
-import type { LiveEvent } from '@/view/pages/room/messageList'
+import { type LiveEvent, textTypes } from '@/view/pages/room/messageList'
 import { type ApiCall, RequestError } from '../../apiCall'
 import type { Course } from '../../records'
 import { getRequestedCourse } from '../../shared/courses'
@@ -41,7 +41,7 @@ const getMessageId = (message: Message) => message.educationCourseTeacherMessage
 
 function createMessage(
   call: ApiCall,
-  { text = '', textType = 1, thumbnail, ...command }: Command,
+  { text = '', textType = textTypes.text, thumbnail, ...command }: Command,
   clientId: number,
 ): Message {
   if (!text.trim()) throw new RequestError('内容不能为空')

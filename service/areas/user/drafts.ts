@@ -1,12 +1,11 @@
 import type { RequestHandlers } from '../../apiCall'
-import { contentTypes, type Recipe } from '../../records'
+import { contentTypes, type Recipe, recipeStates } from '../../records'
 import { getCategoryPathByNames } from '../../shared/categories'
 import { createSampleFields } from '../../shared/contentFields'
 import { getContents, TEST_MEMBER_ID } from '../../shared/lookup'
 import { toContentRow } from '../../shared/rows'
 
 const FIRST_ID = 14_001
-const DRAFT_STATE = 1
 
 const createDraft = (index: number, title: string, summary: string): Recipe => ({
   ...createSampleFields({
@@ -18,7 +17,7 @@ const createDraft = (index: number, title: string, summary: string): Recipe => (
     hoursAgo: 20 + index * 50,
   }),
   type: contentTypes.recipe,
-  state: DRAFT_STATE,
+  state: recipeStates.draft,
   tip: '',
   quantity: 1,
   unit: '个',
@@ -37,7 +36,7 @@ export const draftHandlers: RequestHandlers = {
   'GET /v2/client/getDraft': (call) => {
     const { clientId } = call.member
     const drafts = getContents(call, contentTypes.recipe).filter(
-      (one) => one.state === DRAFT_STATE && one.clientId === clientId,
+      (one) => one.state === recipeStates.draft && one.clientId === clientId,
     )
     return call.paginate(drafts, (one) => toContentRow(call, one)).data
   },

@@ -1,7 +1,7 @@
 import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { RemindCount, ShowRemindCount } from '@/view/shared/remindModel'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
-import { contentTypes } from '../../records'
+import { contentTypes, recipeStates } from '../../records'
 import { getContents } from '../../shared/lookup'
 import { getAuthorFields } from '../../shared/rows'
 import { getCourseNotifications } from './courseNotifications'
@@ -11,7 +11,6 @@ import { getLetters } from './letters'
 import { notificationGetters } from './notifications'
 import { countUnread, type InboxMessage, type InboxName } from './unread'
 
-const DRAFT_STATE = 1
 const NO_MESSAGE_TIME = '0000-00-00 00:00:00'
 
 const actionTexts: Record<number, string> = {
@@ -42,7 +41,7 @@ const createInboxSummary = <Name extends InboxName, Row extends InboxMessage>(
 function getInboxSummaries(call: ApiCall): RemindCount {
   const { clientId } = call.member
   const drafts = getContents(call, contentTypes.recipe).filter(
-    (one) => one.state === DRAFT_STATE && one.clientId === clientId,
+    (one) => one.state === recipeStates.draft && one.clientId === clientId,
   )
   const show = {
     ...createInboxSummary(call, 'comment', notificationGetters.comment(call), toNotificationLine),

@@ -1,13 +1,12 @@
 import { type RemindRow, RemindType } from '@/view/pages/user/remindList/remindTypes'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
-import { type Content, contentTypes } from '../../records'
+import { type Content, contentTypes, recipeStates } from '../../records'
 import { getContents } from '../../shared/lookup'
 import { findMarks, hasMark, type MarkType, setMark } from '../../shared/marks'
 import { getAuthorFields, getUserReactions } from '../../shared/rows'
 import { formatHoursAgo } from '../../shared/time'
 import { openInbox } from './unread'
 
-const DRAFT_STATE = 1
 /** Types of content that the app can show in a notification. */
 const notifiableTypes: number[] = [
   contentTypes.article,
@@ -20,7 +19,7 @@ const notifiableTypes: number[] = [
 const isOwnPublishedContent = ({ member }: ApiCall, content?: Content): content is Content =>
   content?.clientId === member.clientId &&
   notifiableTypes.includes(content.type) &&
-  !('state' in content && content.state === DRAFT_STATE)
+  !('state' in content && content.state === recipeStates.draft)
 
 interface MemberAction {
   clientId: number

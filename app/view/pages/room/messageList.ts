@@ -15,13 +15,16 @@ interface LiveMessage {
   sysMessage?: string
 }
 
+/** Types of a teacher's message, with their numbers in the API. `webPage` is a web page with a video player. */
+export const textTypes = { text: 1, video: 2, picture: 3, voice: 4, webPage: 5 } as const
+
+/** Types of a student's message, with their numbers in the API. */
+export const studentMessageTypes = { comment: 1, question: 2 } as const
+
 /** A message from a teacher or an assistant. */
 export interface TeacherMessage extends LiveMessage {
   educationCourseTeacherMessageId?: number
-  /**
-   * 1: text, 2: uploaded video, 3: picture, 4: voice message, 5: web page with a video player. `text` is the URL for
-   * all types except 1.
-   */
+  /** A value of `textTypes`. `text` is a URL for all types except `textTypes.text`. */
   textType?: number
   /** URL of a video's preview image. */
   thumbnail?: string
@@ -29,7 +32,7 @@ export interface TeacherMessage extends LiveMessage {
   educationCourseStudentMessageId?: number
   studentClientName?: string
   studentText?: string
-  /** The student's message that this message replies to. `type` is 2 for a question. */
+  /** The student's message that this message replies to. */
   studentMessage?: { type: number }
   /** `state` is 1 if the user has played this voice message. */
   messageClient?: { state: number }
@@ -38,7 +41,7 @@ export interface TeacherMessage extends LiveMessage {
 /** A message on the discussion wall, where students write. */
 export interface StudentMessage extends LiveMessage {
   educationCourseStudentMessageId?: number
-  /** 1: comment, 2: question. */
+  /** A value of `studentMessageTypes`. */
   type?: number
   /** Whether the author is a teacher or an assistant. */
   isAdmin?: boolean

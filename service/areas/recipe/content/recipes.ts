@@ -2,7 +2,7 @@ import { scaleAmount } from '@/view/pages/learn/materials/amounts'
 import type { RecipeMaterial } from '@/view/pages/recipe/recipeTypes'
 import { getSceneUrl } from '../../../pictures/pictureUrls'
 import type { Scene } from '../../../pictures/scenes'
-import { contentTypes, type Recipe } from '../../../records'
+import { contentTypes, type Recipe, recipeStates } from '../../../records'
 import { getCategoryPathByNames } from '../../../shared/categories'
 import { createSampleFields } from '../../../shared/contentFields'
 import { getSampleAuthorIds } from '../../../shared/lookup'
@@ -101,7 +101,7 @@ function createRecipe(base: Specialty, variation: Variation, { servings, ...vers
   return {
     ...createSampleFields({ ...version, picture: variation.picture }),
     type: contentTypes.recipe,
-    state: 2,
+    state: recipeStates.published,
     tip: base.tip,
     quantity: base.quantity * servings,
     unit: base.unit,

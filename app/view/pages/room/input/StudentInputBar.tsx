@@ -4,6 +4,7 @@ import { useDraft } from '@/core/sending/useDraft'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
+import { studentMessageTypes } from '../messageList'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 
 interface StudentInputBarProps {
@@ -13,8 +14,6 @@ interface StudentInputBarProps {
   send(post: { type: number; text: string }): boolean
 }
 
-const COMMENT_TYPE = 1
-const QUESTION_TYPE = 2
 const MAX_TEXT_LENGTH = 64
 
 /** The input bar of the discussion wall, where students post comments and questions during a live lesson. */
@@ -24,7 +23,8 @@ export function StudentInputBar({ draftName, send }: StudentInputBarProps) {
   const change = (next: string) => (next.length > MAX_TEXT_LENGTH ? message('你输入的内容太长') : setText(next))
   const submit = () => {
     if (!text.trim()) return message('请输入内容')
-    if (send({ type: isQuestion ? QUESTION_TYPE : COMMENT_TYPE, text })) setText('')
+    const type = isQuestion ? studentMessageTypes.question : studentMessageTypes.comment
+    if (send({ type, text })) setText('')
   }
   return (
     <View style={styles.bar}>

@@ -9,6 +9,7 @@ import { Text } from '@/core/style/Text'
 import { message } from '@/core/util/message'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import { type ActiveRecording, voiceRecorder } from '@/platform/voiceRecorder'
+import { textTypes } from '../messageList'
 import type { NewPost } from '../roomActions'
 
 interface TalkButtonProps {
@@ -16,7 +17,6 @@ interface TalkButtonProps {
   post(post: NewPost): void
 }
 
-const VOICE_MESSAGE_TYPE = 4
 /**
  * Minimum length of a voice message. Shorter ones come from accidental taps, or from releasing the button while the
  * system is still asking for permission to record.
@@ -74,7 +74,7 @@ export function TalkButton({ post }: TalkButtonProps) {
     const uri = await stopping
     if (!(await held.recording) || !isWanted) return
     if (ending - held.beginning < MIN_RECORDING_MS) message('说话时间太短')
-    else if (uri) post({ textType: VOICE_MESSAGE_TYPE, text: '', recording: uri })
+    else if (uri) post({ textType: textTypes.voice, text: '', recording: uri })
     else message('录音失败，请重试')
   })
   useEffect(() => () => void stopRecording(false), [stopRecording])

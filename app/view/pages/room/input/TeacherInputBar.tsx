@@ -9,6 +9,7 @@ import { images } from '@/core/style/images'
 import { pictures } from '@/core/style/pictures'
 import { message } from '@/core/util/message'
 import { keepFocusProps } from '@/platform/keepFocusProps'
+import { textTypes } from '../messageList'
 import type { NewPost } from '../roomActions'
 import { AutoGrowTextInput } from './AutoGrowTextInput'
 import { TalkButton } from './TalkButton'
@@ -45,7 +46,7 @@ export function TeacherInputBar({ ref, draftName, post, openMaterials }: Teacher
   }))
   const submit = () => {
     if (!text.trim()) return message('请输入内容')
-    post({ textType: 1, text })
+    post({ textType: textTypes.text, text })
     setText('')
   }
 

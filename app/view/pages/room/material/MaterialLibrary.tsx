@@ -15,6 +15,7 @@ import type { Immutable } from '@/core/util/immutable'
 import { useStableCallback } from '@/core/util/useStableCallback'
 import type { CourseMaterial } from '../liveRoomModel'
 import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
+import { textTypes } from '../messageList'
 import type { MessageDraft } from '../roomActions'
 import { AddMaterialMenu } from './AddMaterialMenu'
 
@@ -34,8 +35,8 @@ const VIDEO_TYPE = 1
 const PICTURE_TYPE = 2
 
 const toMessageDraft = (material: Material): MessageDraft => {
-  const textTypes: Record<number, number> = { [PICTURE_TYPE]: 3, [VIDEO_TYPE]: 2 }
-  return { textType: textTypes[material.get('type')] ?? 5, text: material.get('link') }
+  const messageTypes: Record<number, number> = { [PICTURE_TYPE]: textTypes.picture, [VIDEO_TYPE]: textTypes.video }
+  return { textType: messageTypes[material.get('type')] ?? textTypes.webPage, text: material.get('link') }
 }
 
 /** The pictures and videos that the teachers have prepared for a lesson. */

@@ -6,7 +6,7 @@ import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { toImmutable } from '@/core/util/immutable'
-import type { MessageRow } from '../messageList'
+import { type MessageRow, textTypes } from '../messageList'
 import { MessageContent } from '../stream/MessageContent'
 import { MessageFrame } from '../stream/TeacherMessageCell'
 import type { PendingPost } from './LectureChannel'
@@ -21,7 +21,6 @@ interface PendingPostsProps {
   edit(text: string): void
 }
 
-const PLAIN_TEXT_TYPE = 1
 const HEARD_VOICE_STATE = 1
 
 /** The user's posts that haven't been sent yet, shown where they will appear in the lecture. */
@@ -49,7 +48,7 @@ export const PendingPosts = ({ posts, user, retry, drop, edit }: PendingPostsPro
         <View style={styles.failure}>
           <Text style={styles.reason}>没有发送成功</Text>
           <LinkButton title="重新发送" onPress={() => retry(post)} />
-          {post.textType === PLAIN_TEXT_TYPE && <LinkButton title="修改" onPress={() => editAgain(post)} />}
+          {post.textType === textTypes.text && <LinkButton title="修改" onPress={() => editAgain(post)} />}
           <LinkButton title="删除" onPress={() => confirm('确定删除这条没有发送的消息？', () => drop(post))} />
           {/* After a post is deleted, the next one moves to its position: ignore the second tap of a double tap. */}
           <SecondTapShield key={posts.length} part />

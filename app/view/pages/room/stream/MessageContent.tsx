@@ -6,7 +6,7 @@ import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { AudioMessagePlayer } from '../media/AudioMessagePlayer'
 import { LiveVideoPlayer } from '../media/LiveVideoPlayer'
-import type { MessageRow } from '../messageList'
+import { type MessageRow, studentMessageTypes, textTypes } from '../messageList'
 
 interface MessageContentProps {
   data: MessageRow
@@ -21,9 +21,9 @@ const MAX_PICTURE_SIZE = { width: CONTENT_WIDTH * 0.7, height: common.size.heigh
 export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
   const text = data.get('text') ?? ''
   switch (data.get('textType')) {
-    case 1:
+    case textTypes.text:
       return data.get('educationCourseStudentMessageId') ? <ReplyBubble data={data} /> : <TextBubble text={text} />
-    case 3:
+    case textTypes.picture:
       return (
         <PreviewImage
           image={text}
@@ -34,13 +34,13 @@ export function MessageContent({ data, onVoicePlayed }: MessageContentProps) {
           watermark={false}
         />
       )
-    case 4:
+    case textTypes.voice:
       return <VoiceMessage data={data} onVoicePlayed={onVoicePlayed} />
     default:
       return (
         <LiveVideoPlayer
           uri={text}
-          isIframe={data.get('textType') === 5}
+          isIframe={data.get('textType') === textTypes.webPage}
           thumbnail={data.get('thumbnail')}
           width={CONTENT_WIDTH}
           scale={0.5625}
@@ -55,13 +55,13 @@ const TextBubble = ({ text }: { text: string }) => (
   </Text>
 )
 
-const QUESTION_TYPE = 2
-
 const ReplyBubble = ({ data }: { data: MessageRow }) => (
   <View style={[styles.bubble, styles.reply]}>
     <Text style={styles.student}>
       @{data.get('studentClientName')}
-      {data.get('studentMessage')?.get('type') === QUESTION_TYPE && <Text style={styles.question}> 问</Text>}
+      {data.get('studentMessage')?.get('type') === studentMessageTypes.question && (
+        <Text style={styles.question}> 问</Text>
+      )}
       {'\n'}
       {data.get('studentText')}
     </Text>

@@ -6,6 +6,7 @@ import { withLoading } from '@/core/page/loading'
 import { page } from '@/core/page/page'
 import { pictures } from '@/core/style/pictures'
 import { message } from '@/core/util/message'
+import { textTypes } from '../messageList'
 import type { MessageDraft, RoomActions } from '../roomActions'
 
 interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMaterials'> {
@@ -19,7 +20,7 @@ interface MessageEditPopupProps extends OverlayProps, Pick<RoomActions, 'openMat
 /** Asks for a text, or a picture or video from the material library, to insert or replace a message. */
 export function MessageEditPopup({ title, draftName, write, openMaterials, _viewNode }: MessageEditPopupProps) {
   const confirm = (text: string) => {
-    if (text.trim()) return write({ textType: 1, text })
+    if (text.trim()) return write({ textType: textTypes.text, text })
     message('请输入内容')
     return false
   }

@@ -8,7 +8,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { copyText } from '@/platform/clipboard'
-import type { MessageRow } from '../messageList'
+import { type MessageRow, textTypes } from '../messageList'
 import type { MessageDraft, RoomActions } from '../roomActions'
 import { MessageEditPopup } from './MessageEditPopup'
 
@@ -20,7 +20,7 @@ interface OwnMessageMenuProps extends OverlayProps {
 export function OwnMessageMenu({ data, actions, _viewNode }: OwnMessageMenuProps) {
   const id = data.get('educationCourseTeacherMessageId') ?? 0
   const close = () => page.hideView(_viewNode)
-  const isPlainText = data.get('textType') === 1 && !data.get('educationCourseStudentMessageId')
+  const isPlainText = data.get('textType') === textTypes.text && !data.get('educationCourseStudentMessageId')
 
   const copy = async () => {
     close()

@@ -8,7 +8,7 @@ import { pictures } from '@/core/style/pictures'
 import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
 import { SIDE_BUTTONS_WIDTH } from '../header/SideButtons'
-import type { MessageRow } from '../messageList'
+import { type MessageRow, textTypes } from '../messageList'
 import type { RoomActions } from '../roomActions'
 import { MessageContent } from './MessageContent'
 import { OwnMessageMenu } from './OwnMessageMenu'
@@ -17,15 +17,12 @@ interface TeacherMessageCellProps extends ListCellProps<MessageRow, RoomActions>
   loginClientId: number
 }
 
-const HIGHEST_TEXT_TYPE = 5
-
 /** A message from a teacher, or the notice that replaces a revoked message. */
 export const TeacherMessageCell = ({ index: _, ...message }: TeacherMessageCellProps) => <TeacherMessage {...message} />
 
 /** Memoized without the index, which changes with each new message if the newest one is the first row. */
 const TeacherMessage = memo(({ data, action, loginClientId }: Omit<TeacherMessageCellProps, 'index'>) => {
-  const kind = data.get('textType') ?? 0
-  if (!(kind >= 1 && kind <= HIGHEST_TEXT_TYPE)) return <SystemMessageCell data={data} />
+  if (!Object.values<number>(textTypes).includes(data.get('textType') ?? 0)) return <SystemMessageCell data={data} />
   const isOwn = data.get('clientId') === loginClientId
   return (
     <MessageFrame data={data}>

@@ -5,7 +5,7 @@ import { page } from '@/core/page/page'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import { format, parseServerTime } from '@/core/util/dates'
-import { isExistingMessage, type MessageRow } from '../messageList'
+import { isExistingMessage, type MessageRow, studentMessageTypes } from '../messageList'
 import { SystemMessageCell } from '../stream/TeacherMessageCell'
 import { OnWallPopup } from './OnWallPopup'
 import { StudentManagePopup } from './StudentManagePopup'
@@ -23,7 +23,6 @@ interface StudentMessageCellProps extends ListCellProps<MessageRow, WallActions>
   isWallAdmin: boolean
 }
 
-const QUESTION_TYPE = 2
 const SERVER_TRUE = 1
 
 export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }: StudentMessageCellProps) {
@@ -69,7 +68,7 @@ export function StudentMessageCell({ data, action, loginClientId, isWallAdmin }:
           ))}
       </View>
       <Text style={styles.text}>
-        {data.get('type') === QUESTION_TYPE && <Text style={styles.question}>问 </Text>}
+        {data.get('type') === studentMessageTypes.question && <Text style={styles.question}>问 </Text>}
         {data.get('text')}
       </Text>
     </View>
