@@ -19,6 +19,7 @@ const ANALYTICS_SEARCH_TYPES = ['recipe', 'question', 'user']
 /** The search results page. It searches for recipes and questions, or for courses, depending on `type` in its URL. */
 export const SearchDetailController = Controllers.createClass({
   models: { searchDetailModel, searchCourseDetailModel, recommendCourseModel, adHubModel },
+  passes: { recommendCourseModel: ['fetchSearchRandomCourse'] },
   type: '',
   /** Whether the page searches for courses. */
   isLive: false,
@@ -100,10 +101,6 @@ export const SearchDetailController = Controllers.createClass({
   async fetchTopRecommendCourse() {
     await userConfiguration.known
     if (!userConfiguration.isNewbie()) await this.searchCourseDetailModel.fetch(this.keyword)
-  },
-
-  fetchSearchRandomCourse() {
-    this.recommendCourseModel.fetchSearchRandomCourse()
   },
 
   trackSearchEvent() {
