@@ -118,7 +118,6 @@ export class AutoSave {
   private retryLater() {
     clearTimeout(this.retryTimer)
     this.retryTimer = setTimeout(() => {
-      if (!this.isUnsaved) return
       if (this.isOnTop()) this.save(true)
       else if (this.isOpen()) this.retryLater()
     }, RETRY_DELAY_MS)
@@ -149,6 +148,7 @@ export class AutoSave {
 
   private discardDraft() {
     this.isUnsaved = false
+    clearTimeout(this.retryTimer)
     drafts.discard(this.options.name)
   }
 }

@@ -4,6 +4,8 @@ import { useState } from 'react'
 import { FakePlayer } from '@/testing/FakePlayer'
 import { AudioMessagePlayer } from './AudioMessagePlayer'
 
+beforeEach(() => jest.useFakeTimers())
+
 test('reports the duration of a voice message only when it is valid', async () => {
   const player = new FakePlayer()
   jest.mocked(useVideoPlayer).mockReturnValue(player as never)
