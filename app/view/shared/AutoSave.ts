@@ -43,6 +43,8 @@ export class AutoSave {
   /** The save that waits for the end of the running one. */
   private queuedSave?: Promise<boolean>
   private retryTimer?: ReturnType<typeof setTimeout>
+  /** The function passed to the latest call of `load`. */
+  private latestLoad?: () => Promise<unknown>
   private askAboutDraft: () => Promise<void>
   private saves: TaskQueue
   /** The pictures of the form that are still being uploaded, or whose upload has failed. */
@@ -69,13 +71,15 @@ export class AutoSave {
 
   /** Loads the form. If there are unsaved changes from last time, and the user restores them, adds and saves them. */
   async load<Fields extends object>(load: () => Promise<Fields | null | undefined>) {
+    this.latestLoad = load
     // Wait for the saves of an earlier screen with the same form: the loaded form would lack them.
     await this.saves.run(() => {})
     await this.askAboutDraft()
     const form = await load()
     const changes = drafts.get<Partial<Fields> | null>(this.options.name, null)
     if (!form || !changes) return form
-    if (this.isOpen()) setTimeout(() => this.save())
+    // Only the latest load fills the form: after an earlier one, it may still be empty.
+    if (this.isOpen() && load === this.latestLoad) setTimeout(() => this.save())
     return { ...form, ...changes }
   }
 

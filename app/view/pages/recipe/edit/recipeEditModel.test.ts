@@ -9,6 +9,7 @@ import { rootNavigator } from '@/core/navigation/rootNavigator'
 import { promptQueue } from '@/core/overlay/promptQueue'
 import { drafts } from '@/core/sending/useDraft'
 import { userState } from '@/core/session/userState'
+import { delay } from '@/core/util/delay'
 import { toImmutable } from '@/core/util/immutable'
 import { message } from '@/core/util/message'
 import { createStep, emptyRecipe } from '../recipe'
@@ -182,11 +183,26 @@ test.each(['继续', '放弃'])('after a restart, asks once whether to restore u
   buttons.find(({ text }) => text === label)?.onPress?.('')
   expect(await opening).toBe(false)
   await model.fetch()
-  await new Promise((resolve) => setTimeout(resolve, 5))
+  await delay(5)
   expect(add).toHaveBeenCalledTimes(1)
   const restored = { title: '抹茶戚风', tip: '趁热吃' }
   expect(model.getRecipeData().toJS()).toMatchObject(label === '继续' ? restored : { title: '戚风' })
   expect(getSavedBodies()).toMatchObject(label === '继续' ? [restored] : [])
+})
+
+test('saves restored changes once if the recipe is loaded twice at the same time', async () => {
+  const add = jest.spyOn(promptQueue, 'add').mockClear()
+  drafts.set('recipe 5', { title: '抹茶戚风' })
+  setServerRecipe({ title: '戚风', tip: '趁热吃' })
+  get.mockReturnValueOnce(http.get('')).mockReturnValueOnce(delay(5).then(() => http.get('')))
+  const model = start()
+  const loads = [model.fetch(), model.fetch()]
+  await new Promise(setImmediate)
+  const { buttons } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
+  buttons.find(({ text }) => text === '继续')?.onPress?.('')
+  await Promise.all(loads)
+  await delay(5)
+  expect(getSavedBodies()).toMatchObject([{ title: '抹茶戚风', tip: '趁热吃' }])
 })
 
 test('saves nothing if the recipe is loaded after the user has left, and keeps the draft', async () => {
@@ -198,7 +214,7 @@ test('saves nothing if the recipe is loaded after the user has left, and keeps t
   const { buttons } = (add.mock.calls[0][1]() as ReactElement<AlertViewProps>).props
   buttons.find(({ text }) => text === '继续')?.onPress?.('')
   await opening
-  await new Promise((resolve) => setTimeout(resolve, 5))
+  await delay(5)
   expect(getSavedBodies()).toEqual([])
   expect(drafts.get('recipe 5', null)).toEqual({ title: '抹茶戚风' })
 })
