@@ -72,10 +72,10 @@ interface MemberTask {
   actionCountBefore: number
 }
 
-/** One sample task in each state except "to do". */
+/** One sample task in each state except "failed". */
 const createSampleTasks = (): MemberTask[] => [
   { id: 15_003, type: SignTaskType.like, state: taskStates.toClaim, actionCountBefore: 0 },
-  { id: 15_002, type: SignTaskType.share, state: taskStates.failed, actionCountBefore: 0 },
+  { id: 15_002, type: SignTaskType.share, state: taskStates.toDo, actionCountBefore: 0 },
   { id: 15_001, type: SignTaskType.reward, state: taskStates.completed, actionCountBefore: 0 },
 ]
 
