@@ -11,7 +11,7 @@ import { getPresetBannerUrl } from '../../pictures/pictureUrls'
 import type { Course } from '../../records'
 import { getCoursePageLink, getCoursesById, visitRequestedCourse } from '../../shared/courses'
 import { hasMark, setMark } from '../../shared/marks'
-import { formatTodayAt } from '../../shared/time'
+import { toLessonCard } from '../live/lessons'
 import { getVideoIds } from './guideVideos'
 
 /**
@@ -75,6 +75,12 @@ function createGuideBlockEntry(call: ApiCall, courseId: number, more: Partial<Gu
   return { categoryItemId: courseId, link: getCoursePageLink(course), image, title, buyNum, ...more }
 }
 
+function createLessonEntry(call: ApiCall, courseId: number) {
+  const [course] = getCoursesById(call, [courseId])
+  const { liveType, degreeTitle, beginTime } = toLessonCard(call, course)
+  return createGuideBlockEntry(call, courseId, { liveType, degreeTitle, beginTime })
+}
+
 function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
   const blocks: Omit<GuideBlockData, 'categoryId'>[] = [
     {
@@ -88,10 +94,7 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
     {
       style: 3,
       title: '直播预告',
-      item: [
-        createGuideBlockEntry(call, 8509, { liveType: 2, degreeTitle: '进阶', beginTime: formatTodayAt(24 + 19) }),
-        createGuideBlockEntry(call, 11_501, { liveType: 1, degreeTitle: '入门', beginTime: formatTodayAt(24 + 20) }),
-      ],
+      item: [createLessonEntry(call, 8509), createLessonEntry(call, 11_501)],
     },
     {
       style: 4,
