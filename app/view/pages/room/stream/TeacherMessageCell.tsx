@@ -73,7 +73,8 @@ export const MessageFrame = ({ data, children }: { data: MessageRow; children: R
 const styles = StyleSheet.create({
   cell: { marginTop: 20, paddingLeft: 13, paddingRight: SIDE_BUTTONS_WIDTH },
   time: { marginBottom: 10, marginLeft: SIDE_BUTTONS_WIDTH - 13, fontSize: 11, color: '#999', textAlign: 'center' },
-  row: { flexDirection: 'row', gap: 10 },
+  /** The margin separates the messages' menu buttons from the side buttons. */
+  row: { flexDirection: 'row', gap: 10, marginRight: 6 },
   words: { flex: 1, alignItems: 'flex-start', gap: 6 },
   name: { fontSize: 12, color: '#999' },
   content: { maxWidth: '100%', paddingRight: 12 },
