@@ -24,12 +24,13 @@ const recipeListActivityHtml = `<h3>一起做食单</h3><p>把你的拿手方子
   <p>每周评出 3 份人气食单，送出硅胶模具一套。</p>`
 
 const ONE_ENTRY_KINDS: number[] = [Kind.TRIAL_APPLY, Kind.POINT_RANK_APPLY, Kind.FRIEND_ASSIST, Kind.FRIEND_ASSIST_ALT]
+const ONE_VOTE_KINDS: number[] = [Kind.VOTE_WORKS, Kind.RECIPE_CONTEST, Kind.CARNIVAL_CONTEST]
 
 function createRulesHtml({ title, summary, kind, entryType }: Activity) {
   const rules = entryType
     ? [
         '作品须为本人原创，图片清晰。',
-        '每天可以为喜欢的作品投一票。',
+        ONE_VOTE_KINDS.includes(kind) ? '每位用户只能投给一个作品。' : '每天可以为喜欢的作品投一票。',
         '一等奖：12 寸石板烤盘；二等奖：硅胶模具一套；参与奖：50 Mulbo。',
       ]
     : [ONE_ENTRY_KINDS.includes(kind) ? '每人只能参加一次。' : '每人可以参加多次。', '请文明参与，不要发布广告。']
@@ -206,10 +207,9 @@ export const activityHandlers: RequestHandlers = {
   'POST /activity/normalVote': (call) => {
     const entry = getRequestedEntry(call)
     const { member } = call
-    const kind = activities.find(({ contentId }) => contentId === entry.activityContentId)?.kind
+    const kind = activities.find(({ contentId }) => contentId === entry.activityContentId)?.kind ?? 0
     if (hasMark(call, 'activity/vote', entry.contentActivityComponentId)) throw new RequestError('今天已经投过票了')
-    const isOneOnly = kind === Kind.RECIPE_CONTEST || kind === Kind.CARNIVAL_CONTEST
-    if (isOneOnly && member && countOwnVotes(call, entry.activityContentId))
+    if (ONE_VOTE_KINDS.includes(kind) && member && countOwnVotes(call, entry.activityContentId))
       throw new RequestError('每位用户只能投给一个作品哦')
     entry.normalVoteNum += toggleMark(call, 'activity/vote', entry.contentActivityComponentId)
     return { normalVoteNum: entry.normalVoteNum, hasNormalVote: true }
