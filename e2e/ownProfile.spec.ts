@@ -53,10 +53,10 @@ test('follows and reports a user, and changes nothing if the server rejects the 
   await expect(page.getByText('休息一下')).toBeVisible()
   await service.overrideResponse('/api/client/follow', {})
   const followers = page.getByRole('link', { name: '粉丝' })
-  await expect(followers).toHaveText('3粉丝')
+  await expect(followers).toHaveText('5031粉丝')
   await follow.click()
   await expect(page.getByRole('button', { name: '已关注' })).toBeVisible()
-  await expect(followers).toHaveText('4粉丝')
+  await expect(followers).toHaveText('5032粉丝')
 
   await page.getByLabel('分享').last().click()
   await tap(page, '举报')

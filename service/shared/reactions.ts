@@ -1,7 +1,7 @@
 import { type ApiCall, RequestError } from '../apiCall'
 import { getRequestedContent } from './lookup'
-import { addReward, getMarkedIds, getMembersWithMark, hasMark, setMark, toggleReaction } from './marks'
-import { getUserReactions } from './rows'
+import { addReward, getMarkedIds, hasMark, setMark, toggleReaction } from './marks'
+import { countFollowers, getUserReactions } from './rows'
 
 // These handlers are shared by the endpoints of several kinds of content, e.g. /recipe/like and /dish/like.
 
@@ -30,6 +30,6 @@ export function handleFollow(call: ApiCall, isOn: boolean) {
   return {
     isFollow: hasMark(call, 'follow', clientId),
     followNum: getMarkedIds(call, 'follow', clientId).length,
-    followedNum: getMembersWithMark(call, 'follow', clientId).length,
+    followedNum: countFollowers(call, clientId),
   }
 }

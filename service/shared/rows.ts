@@ -79,6 +79,11 @@ export const toRecipeRow = (call: ApiCall, recipe: Recipe) => ({
   dishNum: getContents(call, contentTypes.dish).filter(({ recipeId }) => recipeId === recipe.contentId).length,
 })
 
+/** Experts have thousands of followers, most of whom aren't among the sample members. */
+export const countFollowers = ({ state }: { state: State }, clientId: number) =>
+  getMembersWithMark({ state }, 'follow', clientId).length +
+  (state.members.get(clientId)?.isMaster ? (clientId * 7919) % 9000 : 0)
+
 const POINTS_PER_LEVEL = 500
 
 export function toPublicProfile(call: Pick<ApiCall, 'state' | 'visitor'>, member: Member) {
@@ -100,7 +105,7 @@ export function toPublicProfile(call: Pick<ApiCall, 'state' | 'visitor'>, member
     nowLevel,
     nextLevelPoint: point + nowLevel * POINTS_PER_LEVEL - earned,
     followNum: getMarkedIds(call, 'follow', clientId).filter((id) => call.state.members.has(id)).length,
-    followedNum: getMembersWithMark(call, 'follow', clientId).length,
+    followedNum: countFollowers(call, clientId),
     isFollow: hasMark(call, 'follow', clientId),
   }
 }

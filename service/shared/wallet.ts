@@ -17,16 +17,16 @@ interface AccountOwner {
   member: Member
 }
 
-const createTransactionGetter = (amount: number, description: string) =>
+const createTransactionGetter = (getAmount: (member: Member) => number, description: string) =>
   createMemberStateGetter((member): Transaction[] =>
-    isNewMember(member) ? [] : [{ id: 1, amount, description, createTime: formatHoursAgo(24 * 7) }],
+    isNewMember(member) ? [] : [{ id: 1, amount: getAmount(member), description, createTime: formatHoursAgo(24 * 7) }],
   )
 
 const transactionGetters = {
-  /** Mulbo, the points that members earn in the app. */
-  point: createTransactionGetter(1200, '新人礼包'),
+  /** Mulbo, the points that members earn in the app. Experts have earned the most. */
+  point: createTransactionGetter(({ isMaster, clientId }) => (isMaster ? 880 * clientId : 1200), '签到和任务奖励'),
   /** Vondi, the coins for buying courses. */
-  coin: createTransactionGetter(300, '充值'),
+  coin: createTransactionGetter(() => 300, '充值'),
 }
 
 type Currency = keyof typeof transactionGetters
