@@ -37,9 +37,11 @@ export async function addPictureRoutes(server: FastifyInstance, { state }: { sta
 
     const [, fullWidth = 750, fullHeight = 750] = matchNumbers(/\?(\d+)x(\d+)/i, url)
     const [, width = fullWidth, height = (width * fullHeight) / fullWidth] = matchNumbers(REQUESTED_SIZE_PATTERN, url)
-    const drawing = drawPicture(params.name, fullWidth, fullHeight)
+    // Draw the picture with the requested aspect ratio: cropping it would cut off the ingredients beside a cake.
+    const drawnHeight = (fullWidth * height) / width
+    const drawing = drawPicture(params.name, fullWidth, drawnHeight)
     if (!drawing) return reply.code(404).header('cache-control', 'no-store').send()
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${fullHeight}" preserveAspectRatio="xMidYMid slice">${drawing}</svg>`
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${fullWidth} ${drawnHeight}">${drawing}</svg>`
     // Send pictures with text as SVG, for the browser to render: this server may not have Chinese fonts.
     if (svg.includes('<text')) return reply.type('image/svg+xml').send(svg)
     return reply.type('image/webp').send(await renderToWebp(svg))
