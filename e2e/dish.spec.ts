@@ -100,6 +100,7 @@ test('asks before it posts a dish again whose response was lost, and shows where
   await expect(page.getByText('没有收到回复，但可能已经成功了')).toBeVisible()
   await getPublishButton(page).click()
   await tap(page, '去看看')
+  await expect(page).toHaveURL(/dishshow/)
   await expect(locateOnTopScreen(page, '网络断断续续')).toBeVisible()
   expect(posts).toHaveLength(1)
   await page.goBack()
