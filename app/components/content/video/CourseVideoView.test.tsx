@@ -13,6 +13,8 @@ const onTimeChange = jest.fn()
 const states = () => onStateChange.mock.calls.map(([{ state }]) => state)
 
 beforeEach(async () => {
+  // The controls hide after a few seconds. With real timers, tests on a slow machine would fail.
+  jest.useFakeTimers()
   jest.clearAllMocks()
   player = new FakePlayer()
   jest.mocked(useVideoPlayer).mockReturnValue(player as never)
