@@ -9,9 +9,11 @@ import { join, resolve } from 'node:path'
 import { run, waitForExitCode } from './run'
 
 const folder = mkdtempSync(join(tmpdir(), 'panquo-android-'))
+process.on('exit', () => rmSync(folder, { recursive: true }))
 for (const source of ['app.json', 'package.json', 'plugins', 'app/images']) {
   cpSync(source, join(folder, source), { recursive: true })
 }
 symlinkSync(resolve('node_modules'), join(folder, 'node_modules'))
-process.exitCode = await waitForExitCode(run(`expo prebuild ${folder} -p android --no-install`))
-rmSync(folder, { recursive: true })
+// Expo unpacks its template into TMPDIR and doesn't delete it.
+const expo = run('expo prebuild -p android --no-install', { cwd: folder, env: { TMPDIR: folder } })
+process.exitCode = await waitForExitCode(expo)
