@@ -60,7 +60,7 @@ const sampleToolReviews: [title: string, summary: string, picture: Scene, body: 
   [
     '家用小烤箱控温大比拼',
     '标 180 度，实际从 160 到 205',
-    ['oven-vanilla', 'thermometer', 'bread'],
+    ['thermometerInOven', 'bread'],
     [
       '六台烤箱，都预热 15 分钟，温度计挂在中层。',
       '越小的烤箱起伏越大，门一开就掉 40 度。',

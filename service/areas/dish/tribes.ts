@@ -21,7 +21,7 @@ export const tribes: SampleTribe[] = [
     tools: [
       ['450 克吐司模', '不粘、导热匀，脱模一倒就出', ['bread', 'butter', 'glass-of-milk'], '/article/4701'],
       ['家用厨师机', '15 分钟出手套膜', ['mixer', 'egg', 'spoon'], '/article/4702'],
-      ['发酵箱', '冬天也能稳稳 28 度', ['oven-vanilla', 'thermometer', 'bread']],
+      ['发酵箱', '冬天也能稳稳 28 度', ['thermometerInOven', 'bread']],
     ],
   },
   {

@@ -26,7 +26,7 @@ const videosByTopic: Record<GuideTopic, [title: string, summary: string, ...pict
   ],
   tools: [
     ['厨房秤：精确到 1 克', '烘焙里没有“适量”。', 'scale', 'egg'],
-    ['烤箱温度计放在哪里', '中层正中间，空烤十五分钟再看。', 'oven-vanilla', 'thermometer'],
+    ['烤箱温度计放在哪里', '中层正中间，空烤十五分钟再看。', 'thermometerInOven', 'alarm-clock'],
     ['硅胶刮刀选一体的', '缝里不藏面糊，才好洗。', 'spatula'],
     ['模具：活底还是固底', '戚风用活底，水浴用固底。', 'basque-vanilla', 'cheese-wedge'],
     ['打蛋器买手持的就够', '功率 300 瓦，最低档要够慢。', 'bowl-lemon', 'egg'],

@@ -137,7 +137,7 @@ const sampleLessons: SampleLesson[] = [
   {
     title: '烤箱的脾气',
     summary: '先量温度。',
-    picture: ['oven-vanilla', 'thermometer'],
+    picture: ['thermometerInOven', 'bread'],
     teacherIndex: 0,
     beginsIn: 54,
   },

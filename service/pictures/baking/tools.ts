@@ -94,13 +94,7 @@ export const tools = {
   },
 
   /** An oven thermometer: a round dial on a foot. */
-  thermometer: {
-    front: () =>
-      `${createGradient('steel', ['#b7c4cc', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
-      <path d="M28 76h44l12 14c1 2 0 4-3 4H19c-3 0-4-2-3-4z" fill="url(#steel)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="41" fill="url(#steel)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="34" fill="#fffdf8"/>
-      <g fill="none" stroke-width="5"><path d="M30 64A28 28 0 0 1 30 24" stroke="#9dbfd9"/><path d="M30 24A28 28 0 0 1 70 24" stroke="#f3d07c"/><path d="M70 24A28 28 0 0 1 70 64" stroke="#e0705f"/></g>
-      <path d="M50 44L65 29" stroke="#3d4550" stroke-width="4" stroke-linecap="round"/><circle cx="50" cy="44" r="5" fill="#3d4550"/>`,
-  },
+  thermometer: { front: drawThermometer },
 
   /** A kneading mat with a scale and circles to roll out dough, and some dough on it. */
   mat: {
@@ -129,13 +123,15 @@ export const tools = {
       <path d="M25 38v38" stroke="${light}" stroke-width="3" stroke-linecap="round" opacity=".6"/>`,
   },
 
-  /** An oven with something rising behind its window, or with a thermometer in it. */
+  /** An oven with something rising behind its window. */
   oven: {
     front: ({ topping }) =>
-      drawOven(
-        (topping === 'thermometer' ? '' : drawIcon(topping, 33, 61, 26) + drawIcon(topping, 67, 61, 26)) +
-          drawIcon(topping, 50, 62, 28),
-      ),
+      drawOven(drawIcon(topping, 33, 61, 26) + drawIcon(topping, 67, 61, 26) + drawIcon(topping, 50, 62, 28)),
+  },
+
+  /** An oven with a thermometer on its rack. */
+  thermometerInOven: {
+    front: () => drawOven(`<g transform="translate(31 38) scale(.38)">${drawThermometer()}</g>`),
   },
 
   /** An oven with a cake in its tin. */
@@ -147,6 +143,13 @@ export const tools = {
       ),
   },
 } satisfies Record<string, BakedGood>
+
+function drawThermometer() {
+  return `${createGradient('dial', ['#b7c4cc', '#f4f8fa', '#dfe7eb', '#9fb0ba'])}
+    <path d="M28 76h44l12 14c1 2 0 4-3 4H19c-3 0-4-2-3-4z" fill="url(#dial)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="41" fill="url(#dial)" stroke="#8d9ba3"/><circle cx="50" cy="44" r="34" fill="#fffdf8"/>
+    <g fill="none" stroke-width="5"><path d="M30 64A28 28 0 0 1 30 24" stroke="#9dbfd9"/><path d="M30 24A28 28 0 0 1 70 24" stroke="#f3d07c"/><path d="M70 24A28 28 0 0 1 70 64" stroke="#e0705f"/></g>
+    <path d="M50 44L65 29" stroke="#3d4550" stroke-width="4" stroke-linecap="round"/><circle cx="50" cy="44" r="5" fill="#3d4550"/>`
+}
 
 function drawOven(content: string) {
   return `${createGradient('steel', ['#5b6470', '#3d4550'], true)}<radialGradient id="glow"><stop stop-color="#ffd98a"/><stop offset="1" stop-color="#c4591b"/></radialGradient>
