@@ -184,7 +184,7 @@ export function drawTopScene(
     return `${drawShadow(px + unit * 0.008, py + size * unit * 0.09, rx, ry, 'ringShadow')}${at(px, py, above?.(look) ?? '', (size * unit) / 100, turn)}`
   }
   const corners = [
-    [x - unit * 0.52, y + unit * 0.33],
+    [x - unit * 0.52, y + unit * 0.3],
     [x + unit * 0.52, y - unit * 0.32],
   ]
   const sides = hasSides
