@@ -206,11 +206,11 @@ export const activityHandlers: RequestHandlers = {
   'GET /activity/getSingleComponent': (call) => toEntryRow(call, getRequestedEntry(call)),
   'POST /activity/normalVote': (call) => {
     const entry = getRequestedEntry(call)
-    const { member } = call
     const kind = activities.find(({ contentId }) => contentId === entry.activityContentId)?.kind ?? 0
-    if (hasMark(call, 'activity/vote', entry.contentActivityComponentId)) throw new RequestError('今天已经投过票了')
-    if (ONE_VOTE_KINDS.includes(kind) && member && countOwnVotes(call, entry.activityContentId))
+    call.requireLogin()
+    if (ONE_VOTE_KINDS.includes(kind) && countOwnVotes(call, entry.activityContentId))
       throw new RequestError('每位用户只能投给一个作品哦')
+    if (hasMark(call, 'activity/vote', entry.contentActivityComponentId)) throw new RequestError('今天已经投过票了')
     entry.normalVoteNum += toggleMark(call, 'activity/vote', entry.contentActivityComponentId)
     return { normalVoteNum: entry.normalVoteNum, hasNormalVote: true }
   },
