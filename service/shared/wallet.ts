@@ -24,7 +24,10 @@ const createTransactionGetter = (getAmount: (member: Member) => number, descript
 
 const transactionGetters = {
   /** Mulbo, the points that members earn in the app. Experts have earned the most. */
-  point: createTransactionGetter(({ isMaster, clientId }) => (isMaster ? 880 * clientId : 1200), '签到和任务奖励'),
+  point: createTransactionGetter(
+    ({ isMaster, clientId }) => (isMaster ? 880 : 100) * clientId + 100,
+    '往期签到和任务奖励',
+  ),
   /** Vondi, the coins for buying courses. */
   coin: createTransactionGetter(() => 300, '充值'),
 }

@@ -130,7 +130,7 @@ export const sortersByListMode: Record<string, (call: ApiCall, entries: Activity
 
 function getMemberPoints(call: ApiCall, { clientId }: ActivityEntry) {
   const member = call.state.members.get(clientId)
-  return member ? getBalance({ state: call.state, member }, 'point') + ((clientId * 37) % 900) : 0
+  return member ? getBalance({ state: call.state, member }, 'point') : 0
 }
 
 export const hasShared = (call: ApiCall, activityId: number) => !!hasMark(call, 'activity/share', activityId)

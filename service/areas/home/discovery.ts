@@ -8,7 +8,7 @@ import type {
 import { RankingListTypeEnum } from '@/view/pages/home/rank/leaderboards'
 import type { ApiCall, RequestHandlers } from '../../apiCall'
 import { getPresetBannerUrl, getTileUrl } from '../../pictures/pictureUrls'
-import { contentTypes, type VideoSeries } from '../../records'
+import { contentTypes, type Member, type VideoSeries } from '../../records'
 import { type CategoryLeaf, categoryTree } from '../../shared/categories'
 import {
   getContents,
@@ -19,6 +19,7 @@ import {
 } from '../../shared/lookup'
 import { hasMark } from '../../shared/marks'
 import { getAuthorFields, toContentRow } from '../../shared/rows'
+import { getTotalEarnings } from '../../shared/wallet'
 import { createPlayerHtml } from './createPlayerHtml'
 
 const toCategoryTile = ({ classifyId, name, picture }: CategoryLeaf) => ({
@@ -97,29 +98,38 @@ function getVideoDetail(call: ApiCall): VideoDetail {
   }
 }
 
+const { RECIPE_MOON, RECIPE_TOTLE, POINT_MOON, POINT_TOTLE } = RankingListTypeEnum
+
 /**
- * All leaderboards show the same sample members, in different orders. The first two also show three recipes of each
+ * All leaderboards show the same sample members, in different orders. The first two also show four recipes of each
  * member.
  */
 function getLeaderboard(call: ApiCall): RankingRow[] {
-  const type = call.number('type') || 1
+  const type = call.number('type') || RECIPE_MOON
   const members = getSampleAuthorIds(call.state)
-  // Members earn many points for each recipe or check-in.
-  const unit = type === RankingListTypeEnum.POINT_MOON || type === RankingListTypeEnum.POINT_TOTLE ? 30 : 1
-  return members.map((_, index) => {
+  const rows = members.map((_, index) => {
     const clientId = members[(index * 5 + type) % members.length]
-    const { clientName, clientImage } = getAuthorFields(call, clientId)
+    const member = call.state.members.get(clientId) as Member
     const works = getPublishedRecipes(call).filter((recipe) => recipe.clientId === clientId)
+    const points = getTotalEarnings({ state: call.state, member }, 'point')
+    // The scores for all time match the members' profiles.
+    const scores: Record<number, number> = {
+      [RECIPE_MOON]: Math.ceil(works.length / 4),
+      [RECIPE_TOTLE]: works.length,
+      [POINT_MOON]: Math.ceil(points / 12),
+      [POINT_TOTLE]: points,
+    }
     return {
       rankingListId: type * 100 + index,
       clientId,
-      clientName,
-      clientImage,
+      clientName: member.name,
+      clientImage: member.image,
       isFollow: hasMark(call, 'follow', clientId),
-      count: (Math.round((type % 2 ? 90 : 900) / (index + 1)) + 3) * unit,
-      showData: type <= 2 ? works.slice(0, 4).map(({ contentId, image }) => ({ contentId, image })) : [],
+      count: scores[type] ?? Math.round(90 / (index + 1)) + 3,
+      showData: type <= RECIPE_TOTLE ? works.slice(0, 4).map(({ contentId, image }) => ({ contentId, image })) : [],
     }
   })
+  return rows.sort((a, b) => b.count - a.count)
 }
 
 /** Handlers for categories, videos, random recipes and leaderboards. */
