@@ -45,10 +45,10 @@ test('updates the "useful" count of an answer on its own page and in the list, u
   await page.goto('/universityFaqList?contentId=8512')
   const useful = page.getByLabel('有用').first()
   const before = Number(await useful.textContent())
-  const answer = page.waitForResponse(/education\/likeFaq/)
+  const response = page.waitForResponse(/education\/likeFaq/)
   await useful.click()
   await expect(useful).toHaveText(String(before + 1))
-  await answer
+  await response
   await page.getByText('烤到一半表面就开裂了，是温度太高吗？').click()
   await expect(locateOnTopScreen(page, '瑞士卷不开裂的秘密')).toBeVisible()
   const onPage = page.getByLabel('有用').last()

@@ -4,10 +4,10 @@ import { locateOnTopScreen, pushScreen } from './pageHelpers'
 test('opens the favorites on the type that was added last, and lists each type', async ({ page, service }) => {
   await service.logIn()
   await page.goto('/collection/9003')
-  const answer = page.waitForResponse(/collection\/collect/)
+  const response = page.waitForResponse(/collection\/collect/)
   await page.getByText('收藏', { exact: true }).click()
   await expect(page.getByText('已收藏')).toBeVisible()
-  await answer
+  await response
   await pushScreen(page, '/collect/11')
   const tab = (name: string) => page.getByRole('tab', { name }).last()
   await expect(tab('食单')).toHaveAttribute('aria-selected', 'true')
