@@ -90,7 +90,7 @@ function createGuideStartPage(call: ApiCall): { category: GuideBlockData[] } {
         createGuideBlockEntry(call, 8516, { link: '/video1/high.webm', image: getPresetBannerUrl('newbie', 750, 420) }),
       ],
     },
-    { style: 2, title: '', item: [createGuideBlockEntry(call, 8503, { degreeTitle: '进阶' })] },
+    { style: 2, title: '', item: [createLessonEntry(call, 11_504)] },
     {
       style: 3,
       title: '直播预告',
