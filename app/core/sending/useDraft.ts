@@ -107,8 +107,8 @@ export const drafts = {
 
 /**
  * Like `useState`, for something that the user writes. The value is still there when the page or sheet opens again,
- * even after a restart of the app or another user's login, until it's sent or discarded. `name` identifies the draft,
- * and contains the id of the record that it's about:
+ * even after a restart of the app or a logout, until it's sent or discarded. Only the user who wrote it sees it. `name`
+ * identifies the draft, and contains the id of the record that it's about:
  *
  *     const [text, setText, draft] = useDraft(`answer ${questionId}`, '')
  *     const publish = () => draft.send((text) => action('addAnswer', text))
