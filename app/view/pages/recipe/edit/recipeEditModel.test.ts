@@ -245,19 +245,6 @@ test('shows what was changed on another device, unless the user changes somethin
   expect(model.getRecipeData().toJS()).toMatchObject({ title: '抹茶戚风', tip: '趁热吃' })
 })
 
-test('keeps the steps if the user adds a picture while changes from another device are being loaded', async () => {
-  const model = await open({ step: [{ text: '打发' }] })
-  const shown = model.getRecipeData()
-  setServerRecipe({ step: [{ text: '打发十分钟' }] })
-  const refreshing = model.refresh()
-  const remove = model.saver.pendingPictures.add(jest.fn(), true)
-  await refreshing
-  expect(model.getRecipeData()).toBe(shown)
-  remove()
-  await model.refresh()
-  expect(model.getRecipeData().getIn(['step', 0, 'text'])).toBe('打发十分钟')
-})
-
 test('does not save a deleted recipe', async () => {
   const model = await open()
   jest.mocked(confirm).mockImplementation((_, onOk) => onOk())

@@ -105,8 +105,8 @@ export const recipeEditModel = Models.createClass({
     if (this.saver.describeUnsaved()) return
     const shown = this.getRecipeData()
     const latest = toImmutable(await loadRecipe(fetchData, this.contentId))
-    // Ignore the response if the user has changed something here or added a picture meanwhile.
-    if (!latest || this.getRecipeData() !== shown || this.saver.describeUnsaved()) return
+    // Ignore the response if the user has changed something here meanwhile.
+    if (!latest || this.getRecipeData() !== shown) return
     if (!isSameContent(toEditableFields(latest), toEditableFields(shown))) this.setRecipeData(latest)
   },
 
