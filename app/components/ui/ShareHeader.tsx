@@ -11,7 +11,7 @@ import { type ShareConfig, shareSDK } from '@/core/share/shareSDK'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
 import { pictures } from '@/core/style/pictures'
-import { BAR_VISIBLE_OPACITY, HeaderShade, TintedHeaderContent } from './TintedHeaderContent'
+import { HeaderShade, TINT_RANGE, TintedHeaderContent } from './TintedHeaderContent'
 
 export interface ShareHeaderHandle {
   /** Sets the opacity of the header's white background, from 0 (the picture behind the header is visible) to 1. */
@@ -52,7 +52,7 @@ export function ShareHeader(props: ShareHeaderProps) {
     if (next === shown.current) return
     shown.current = next
     progress.setValue(next)
-    setBarVisible(next >= BAR_VISIBLE_OPACITY)
+    setBarVisible(next >= TINT_RANGE[1])
     const nextStyle = next < DARK_ICONS_OPACITY ? 'light-content' : 'dark-content'
     if (type === 'video' || nextStyle === barStyle.current) return
     barStyle.current = nextStyle
@@ -110,7 +110,13 @@ export function ShareHeader(props: ShareHeaderProps) {
                 style={[
                   styles.label,
                   !isBarVisible && styles.labelShadow,
-                  { color: progress.interpolate({ inputRange: [0, 1], outputRange: ['#ffffff', colors.orangeB] }) },
+                  {
+                    color: progress.interpolate({
+                      inputRange: TINT_RANGE,
+                      outputRange: ['#ffffff', colors.orangeB],
+                      extrapolate: 'clamp',
+                    }),
+                  },
                 ]}
               >
                 {isCollected ? '已收藏' : '收藏'}

@@ -6,22 +6,21 @@ import { colors } from '@/core/style/colors'
 /** Opacity of the white bar that hides the picture behind a header as the user scrolls down, from 0 to 1. */
 export type BarOpacity = Animated.Value | Animated.AnimatedInterpolation<number>
 
-/** From this opacity of the bar on, the icons in the header must contrast with the bar instead of the picture. */
-export const BAR_VISIBLE_OPACITY = 0.1
+/**
+ * Opacities of the bar between which the icons and texts of the header change their color: below, they contrast with the
+ * picture, and above, with the bar. The range is short, because halfway they contrast with neither.
+ */
+export const TINT_RANGE = [0.35, 0.45]
 
 const SHADE_COLORS = ['rgba(0,0,0,0.25)', 'rgba(0,0,0,0.125)', 'rgba(0,0,0,0)'] as const
 
-const getFadeOutStyle = (progress: BarOpacity, opacity: number) => ({
-  opacity: progress.interpolate({
-    inputRange: [0, BAR_VISIBLE_OPACITY],
-    outputRange: [opacity, 0],
-    extrapolate: 'clamp',
-  }),
+const getFadeStyle = (progress: BarOpacity, from: number, to: number) => ({
+  opacity: progress.interpolate({ inputRange: TINT_RANGE, outputRange: [from, to], extrapolate: 'clamp' }),
 })
 
 /** A gradient that darkens the picture behind a header, so that white icons are readable. */
 export const HeaderShade = ({ progress }: { progress: BarOpacity }) => (
-  <Animated.View style={[StyleSheet.absoluteFill, getFadeOutStyle(progress, 1)]} pointerEvents="none">
+  <Animated.View style={[StyleSheet.absoluteFill, getFadeStyle(progress, 1, 0)]} pointerEvents="none">
     <LinearGradient style={StyleSheet.absoluteFill} colors={SHADE_COLORS} />
   </Animated.View>
 )
@@ -39,9 +38,9 @@ interface TintedHeaderContentProps {
  */
 export const TintedHeaderContent = ({ progress, color = colors.black31, children }: TintedHeaderContentProps) => (
   <View>
-    <Animated.View style={[styles.shadow, getFadeOutStyle(progress, 0.3)]}>{children('#000')}</Animated.View>
+    <Animated.View style={[styles.shadow, getFadeStyle(progress, 0.3, 0)]}>{children('#000')}</Animated.View>
     {children('#fff')}
-    <Animated.View style={[StyleSheet.absoluteFill, { opacity: progress }]}>{children(color)}</Animated.View>
+    <Animated.View style={[StyleSheet.absoluteFill, getFadeStyle(progress, 0, 1)]}>{children(color)}</Animated.View>
   </View>
 )
 

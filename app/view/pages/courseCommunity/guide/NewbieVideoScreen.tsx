@@ -43,7 +43,7 @@ export function NewbieVideoScreen(props: PageProps<NewbieVideoController>) {
         <Animated.ScrollView
           bounces={false}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={uri ? styles.belowVideo : styles.belowHeader}
+          contentContainerStyle={{ paddingTop: uri ? VIDEO_HEIGHT : HEADER_HEIGHT }}
           scrollEventThrottle={16}
           onScroll={handleScroll}
         >
@@ -106,9 +106,6 @@ function useFadingHeader(scrollY: Animated.Value, scrollDistance: number, isPinn
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: '#fff' },
   content: { flex: 1, marginTop: common.topBarHeight, overflow: 'hidden' },
-  /** Short pages, too, can scroll until the header is opaque: halfway, its icons are hard to see. */
-  belowVideo: { paddingTop: VIDEO_HEIGHT, minHeight: common.size.height + VIDEO_HEIGHT },
-  belowHeader: { paddingTop: HEADER_HEIGHT },
   video: { position: 'absolute', top: 0, left: 0 },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
   title: {
