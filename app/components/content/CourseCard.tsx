@@ -63,10 +63,9 @@ const styles = StyleSheet.create({
     left: rpx(12),
     bottom: rpx(12),
     paddingHorizontal: rpx(12),
+    paddingVertical: rpx(2),
     borderRadius: rpx(16),
     fontSize: rpx(20),
-    // Not `rpx`: with half pixels, browsers place the text too high.
-    lineHeight: 17,
     color: colors.blackA,
     backgroundColor: '#fff',
     overflow: 'hidden',

@@ -66,10 +66,9 @@ const styles = StyleSheet.create({
     left: rpx(12),
     bottom: rpx(12),
     paddingHorizontal: rpx(12),
+    paddingVertical: rpx(2),
     borderRadius: rpx(4),
     fontSize: rpx(20),
-    // Not `rpx`: with half pixels, browsers place the text too high.
-    lineHeight: 17,
     color: colors.orangeB,
     backgroundColor: '#fff',
     overflow: 'hidden',
