@@ -61,8 +61,8 @@ export function Banner({
 }: BannerProps) {
   const offset = useRef(new Animated.Value(PAGE_WIDTH)).current
   const count = itemsData.size
-  // Pictures as wide as the screen fill its corners, too.
-  const corners = width < PAGE_WIDTH && styles.rounded
+  // Pictures as wide as the screen have square corners.
+  const cornerStyle = width < PAGE_WIDTH && styles.rounded
   const ratio = scale ?? (count ? Math.max(...itemsData.map(getHeightRatio)) : DEFAULT_HEIGHT_RATIO)
 
   // Switch to "eager" after a moment: with "lazy", browsers load a slide only when it moves into view, so users would
@@ -84,12 +84,12 @@ export function Banner({
     const item = itemsData.get(index) as BannerItem
     const link = item.get('link')
     const title = item.get('title')
-    const picture = { image: item.get('image'), width, scale, loading, style: [corners, imageStyle] }
+    const picture = { image: item.get('image'), width, scale, loading, style: [cornerStyle, imageStyle] }
     return (
       <View
         style={[
           styles.slide,
-          corners,
+          cornerStyle,
           { width },
           scale !== undefined && { height: width * scale },
           imageContainerStyle,

@@ -5,7 +5,6 @@ import { CaptionTitle } from '@/components/ui/CaptionTitle'
 import { type CountdownState, CountdownTimer } from '@/components/ui/CountdownTimer'
 import { colors } from '@/core/style/colors'
 import { common } from '@/core/style/common'
-import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import { PromotedPrices } from '../promoted/PromotedPrices'
@@ -26,7 +25,7 @@ export function GroupbuyHeader({ data, isIndividualPurchase, groupState, onChang
   const item = data.get('item')
   return (
     <View>
-      {item && <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />}
+      {item && <Banner itemsData={item.get('image')} width={common.size.width} style={styles.pictures} />}
       {data.get('isSuccess') && <Text style={styles.badge}>拼团成功</Text>}
       <Text style={styles.title}>{data.get('coverTitle')}</Text>
       <View style={styles.card}>

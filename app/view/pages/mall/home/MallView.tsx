@@ -20,7 +20,7 @@ import { categoryLayouts } from './mallTypes'
 function renderEntry({ item: entry }: { item: MallGridEntry }) {
   switch (entry.type) {
     case categoryLayouts.banner:
-      return <Banner itemsData={entry.data} width={rpx(750)} style={styles.banner} />
+      return <Banner itemsData={entry.data} width={common.size.width} style={styles.banner} />
     case categoryLayouts.notices:
       return <MallNoticeRow data={entry.data} isFirst={entry.itemIndex === 0} />
     case categoryLayouts.goods:

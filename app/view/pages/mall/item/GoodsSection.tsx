@@ -4,6 +4,7 @@ import { Banner } from '@/components/content/Banner'
 import { MenuCell } from '@/components/ui/MenuCell'
 import { page } from '@/core/page/page'
 import { colors } from '@/core/style/colors'
+import { common } from '@/core/style/common'
 import { rpx } from '@/core/style/rpx'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
@@ -12,7 +13,7 @@ import type { PointShopItem } from './itemTypes'
 
 export const GoodsSection = ({ item }: { item: Immutable<PointShopItem['item']> }) => (
   <View style={styles.section}>
-    <Banner itemsData={item.get('images') ?? List()} width={rpx(750)} style={styles.pictures} />
+    <Banner itemsData={item.get('images') ?? List()} width={common.size.width} style={styles.pictures} />
     <View style={styles.line}>
       <Text style={styles.price}>{formatMulboPrice(item.get('point'))}</Text>
       <Text style={styles.tag}>所需Mulbo</Text>

@@ -23,7 +23,7 @@ export function ItemView({ itemData: item, isCrowdfunding }: PageProps<PromotedC
     <View style={styles.page}>
       <ShareNavBar data={item} image={item.get('coverImage')} />
       <ScrollView>
-        <Banner itemsData={item.get('image')} width={rpx(750)} style={styles.pictures} />
+        <Banner itemsData={item.get('image')} width={common.size.width} style={styles.pictures} />
         <Text style={styles.title}>{item.get('coverTitle')}</Text>
         <PromotedPrices item={item} labels={labels} style={styles.prices} />
         <CaptionTitle title="图文详情" style={styles.caption} />
