@@ -73,6 +73,9 @@ export const IndividualPurchaseBar = ({ link }: { link: string }) => (
 
 export const GROUPBUY_BAR_HEIGHT = 60
 const LINK_WIDTH = common.size.width / 3 - 5
+const MAIN_BUTTON_WIDTH = 90
+/** Distance between the main button and the right edge of the screen. */
+export const MAIN_BUTTON_MARGIN = (common.size.width - 2 * LINK_WIDTH - MAIN_BUTTON_WIDTH) / 2
 
 const styles = StyleSheet.create({
   float: { position: 'absolute', left: 0, right: 0, bottom: 0 },
@@ -88,7 +91,7 @@ const styles = StyleSheet.create({
   icon: { width: 20, height: 20, marginRight: 6 },
   linkTitle: { fontSize: 14, color: common.color.defaultFontColor },
   last: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  button: { width: 90, marginTop: 0 },
+  button: { width: MAIN_BUTTON_WIDTH, marginTop: 0 },
   buttonTitle: { fontSize: 14 },
   pale: { backgroundColor: colors.grayB },
   darkTitle: { color: common.color.defaultFontColor },

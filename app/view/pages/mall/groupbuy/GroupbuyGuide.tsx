@@ -6,6 +6,7 @@ import type { OverlayProps } from '@/core/overlay/Dialog'
 import { common } from '@/core/style/common'
 import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
+import { MAIN_BUTTON_MARGIN } from './GroupbuyBar'
 import { getGuidePictureUrl } from './getGuidePictureUrl'
 import type { GroupBuy } from './groupbuyTypes'
 import { MemberCount } from './MemberCount'
@@ -65,9 +66,17 @@ const styles = StyleSheet.create({
   centered: { justifyContent: 'center' },
   low: { justifyContent: 'flex-end', paddingBottom: common.bottomSpace },
   picture: { backgroundColor: 'transparent' },
-  copy: { position: 'absolute', paddingVertical: 10, paddingHorizontal: 18, borderRadius: 4, backgroundColor: '#fff' },
-  joinRemind: { bottom: 8, right: 15 },
-  couponRemind: { bottom: 8, right: 15 },
+  copy: {
+    position: 'absolute',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingVertical: 10,
+    paddingHorizontal: 18,
+    borderRadius: 4,
+    backgroundColor: '#fff',
+  },
+  joinRemind: { bottom: 8, right: MAIN_BUTTON_MARGIN - 5 },
+  couponRemind: { bottom: 8, right: MAIN_BUTTON_MARGIN - 5, paddingHorizontal: 10 },
   buyRemind: { bottom: 8, alignSelf: 'center' },
   waitRemind: { bottom: '4%', alignSelf: 'center' },
   qqRemind: { top: '4%', right: '6%' },

@@ -22,7 +22,7 @@ const styles = StyleSheet.create({
   copy: {
     position: 'absolute',
     top: common.topBarHeight + 4,
-    right: 19,
+    right: 10,
     padding: 5,
     borderRadius: 4,
     backgroundColor: '#fff',
