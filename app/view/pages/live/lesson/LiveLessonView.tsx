@@ -40,7 +40,7 @@ export function LiveLessonView({ lesson, recommendData, isOwner, action }: PageP
 }
 
 const styles = StyleSheet.create({
-  /** Centers the title in the bar: the share buttons are 45 pixels wider than the back button. */
-  title: { marginLeft: 53, marginRight: 8 },
+  /** The left margin centers the title in the bar: the share buttons are this much wider than the back button. */
+  title: { marginLeft: 45, paddingHorizontal: 8 },
   page: { flex: 1, backgroundColor: '#fff' },
 })
