@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native'
+import { EducationCourseStateEnum } from '@/components/content/educationCodes'
 import { getLiveLessonLink } from '@/components/content/getCourseLink'
 import { ScaleImage } from '@/core/image/ScaleImage'
 import { page } from '@/core/page/page'
@@ -7,8 +8,8 @@ import { Text } from '@/core/style/Text'
 import type { Immutable } from '@/core/util/immutable'
 import type { LiveLessonCard } from '@/view/shared/liveLesson'
 
-const stateLabels: Record<number, string> = { 1: '即将开始', 2: '进行中' }
-const UPCOMING_STATE = 1
+const { LIVE_BEFORE, LIVEING } = EducationCourseStateEnum
+const stateLabels: Record<number, string> = { [LIVE_BEFORE]: '即将开始', [LIVEING]: '进行中' }
 
 export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
   if (!lesson?.get('image')) return <Text style={styles.grey}>还未有即将开始的课程，赶紧去报名吧～</Text>
@@ -27,7 +28,7 @@ export function NextLesson({ lesson }: { lesson?: Immutable<LiveLessonCard> }) {
         </Text>
       </View>
       {stateLabels[state] && (
-        <Text style={[styles.badge, state === UPCOMING_STATE && styles.blue]}>{stateLabels[state]}</Text>
+        <Text style={[styles.badge, state === LIVE_BEFORE && styles.blue]}>{stateLabels[state]}</Text>
       )}
     </Pressable>
   )
