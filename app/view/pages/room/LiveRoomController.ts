@@ -44,8 +44,9 @@ export const LiveRoomController = Controllers.createClass({
     page.markCurrentRoute()
     const { lesson, lecture } = this.liveRoomModel
     this.liveRoomModel.enter((isBroken) => {
-      // If reconnecting fails, load the lesson to find out whether the user may still be in the room. When the
-      // connection works again, load the lesson if it's still missing.
+      // If reconnecting fails, load the lesson to find out whether the user may still be in the room. If the API host is
+      // down, this request also switches to the other host. When the connection works again, load the lesson if it's
+      // still missing.
       if (isBroken ? lecture.stream.isReady : lesson.get().isEmpty()) this.fetch(fetchData)
     })
   },
