@@ -72,5 +72,5 @@ const values = {
   qqFlashHost: process.env.EXPO_PUBLIC_QQ_FLASH_HOST || 'static.video.qq.com',
 }
 
-/** Expo's types for `process.env` would make the values `any`. */
+/** The settings, typed as strings: with Expo's types for `process.env`, most of the values above are `any`. */
 export const settings: { readonly [Name in keyof typeof values]: string } = values
