@@ -395,20 +395,17 @@ test('a dish is in a contest only after joining it, and until it is deleted', as
 })
 
 test.each([
-  [9904, '每位用户只能投给一个作品哦', '每位用户只能投给一个作品哦'],
-  [9932, '今天已经投过票了', ''],
-])(
-  'in contest %i, a second vote for the same entry gets "%s", one for another entry "%s"',
-  async (contentId, same, other) => {
-    const member = await logIn(11)
-    const { component } = (await member('GET', '/activity/getComponent', { contentId })).data.activity
-    const vote = async (index: number) => {
-      const { contentActivityComponentId } = component.data[index]
-      return (await member('POST', '/activity/normalVote', { contentActivityComponentId })).msg
-    }
-    expect([await vote(0), await vote(0), await vote(1)]).toEqual(['', same, other])
-  },
-)
+  ['one vote for each user', 9904, '每位用户只能投给一个作品哦', '每位用户只能投给一个作品哦'],
+  ['one vote for each entry', 9932, '今天已经投过票了', ''],
+])('a contest with %s refuses further ones', async (_rule, contentId, same, other) => {
+  const member = await logIn(11)
+  const { component } = (await member('GET', '/activity/getComponent', { contentId })).data.activity
+  const vote = async (index: number) => {
+    const { contentActivityComponentId } = component.data[index]
+    return (await member('POST', '/activity/normalVote', { contentActivityComponentId })).msg
+  }
+  expect([await vote(0), await vote(0), await vote(1)]).toEqual(['', same, other])
+})
 
 test('adding a recipe to a recipe list notifies its author, and collected lists are in the favorites', async () => {
   const [beginner, author] = [await logIn(11), await logIn(12)]

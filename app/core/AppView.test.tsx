@@ -69,7 +69,7 @@ test('returns to a public screen if the user closes the login page, and from a s
   expect(await getScreensAfter(() => page.back(1))).toEqual(['tabs'])
 })
 
-test('opens the login page when the session expires, also on the screen to which the last login has returned', async () => {
+test('opens the login page when the session expires, also on a screen where the user has logged in before', async () => {
   await getScreensAfter(() => page.navigate('/login'))
   await logIn(5)
   await getScreensAfter(() => page.back(1))
