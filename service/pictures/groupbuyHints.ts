@@ -12,8 +12,8 @@ const hints: Record<string, [heading: string, line: string, what: IconName]> = {
 }
 /** Hints whose arrow points to the top right. The other arrows point down. */
 const hintsPointingUp = ['qqRemind', 'shareTip']
-/** Hints to the button at the bottom right. */
-const hintsPointingRight = ['joinRemind', 'couponRemind']
+/** Hints whose arrow points down to the button at the bottom right, instead of the middle. */
+const hintsToRightButton = ['joinRemind', 'couponRemind']
 
 /**
  * Draws a hint, with an arrow to the part of the page that it explains. The text is white on a dark background, so that
@@ -26,7 +26,7 @@ export function drawGroupbuyHint(name: string, width: number, height: number) {
   const arrowLength = height * (name === 'waitRemind' ? 0.07 : 0.12)
   const arrow = hintsPointingUp.includes(name)
     ? `M${x + 260} ${y - 130}c190-20 290-130 ${width * 0.86 - x - 260}-${y - 420}m-80 70l80-76 66 88`
-    : `M${hintsPointingRight.includes(name) ? width * 0.82 : x} ${height * 0.7}v${arrowLength}m-66-66l66 70 66-70`
+    : `M${hintsToRightButton.includes(name) ? width * 0.82 : x} ${height * 0.7}v${arrowLength}m-66-66l66 70 66-70`
   return `<rect x="${x - 560}" y="${y + 125}" width="1120" height="280" rx="60" opacity=".85"/>
     ${drawIcon(what, x, y - 60, 380)}
     <g fill="#fff" text-anchor="middle" ${FONT_ATTRIBUTE}>

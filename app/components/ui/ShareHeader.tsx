@@ -43,7 +43,7 @@ export function ShareHeader(props: ShareHeaderProps) {
   const navigation = useContext(NavigationContext)
   const [progress] = useState(() => new Animated.Value(0))
   const shown = useRef(0)
-  const [isBarVisible, setBarVisible] = useState(false)
+  const [isLabelTinted, setLabelTinted] = useState(false)
   const barStyle = useRef<StatusBarOption['style']>('light-content')
 
   const syncBarStyle = useCallback(() => applyStatusBar({ style: barStyle.current }), [])
@@ -52,7 +52,7 @@ export function ShareHeader(props: ShareHeaderProps) {
     if (next === shown.current) return
     shown.current = next
     progress.setValue(next)
-    setBarVisible(next >= TINT_RANGE[1])
+    setLabelTinted(next >= TINT_RANGE[1])
     const nextStyle = next < DARK_ICONS_OPACITY ? 'light-content' : 'dark-content'
     if (type === 'video' || nextStyle === barStyle.current) return
     barStyle.current = nextStyle
@@ -109,7 +109,7 @@ export function ShareHeader(props: ShareHeaderProps) {
                 allowFontScaling={false}
                 style={[
                   styles.label,
-                  !isBarVisible && styles.labelShadow,
+                  !isLabelTinted && styles.labelShadow,
                   {
                     color: progress.interpolate({
                       inputRange: TINT_RANGE,

@@ -145,8 +145,9 @@ export class LiveMessageStream {
       const pending: PendingCommand = { command, isSent: false, sendCount: 0, newestIdWhenSent, resolve }
       this.pendingCommands.push(pending)
       this.open()
-      // Check first whether the server receives anything. If not, the phone might deliver the post later, in addition to a
-      // retry. And if events still arrive, `isConfirmedBy` would mistake the user's next post from another device for it.
+      // Send the command only after the server has responded to a ping. Over a broken connection, the phone might deliver
+      // a post late, in addition to a retry. Or the post might get lost, and `isConfirmedBy` would accept the user's next
+      // post from another device as its confirmation.
       this.socket?.probe(() => this.sendPendingCommands())
       // The new message will appear at the end of the list, so load everything before it.
       if (!command.operate) return this.loadAll()

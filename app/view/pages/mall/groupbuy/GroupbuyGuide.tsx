@@ -36,7 +36,7 @@ const guideConfigs: Record<GuideName, GuideConfig> = {
   },
 }
 
-/** Guides that explain a button at the bottom of the screen. They cover the button with its copy. */
+/** Guides to the buttons at the bottom of the screen. Their copy of the button covers the real one. */
 const guidesToButtons: GuideName[] = ['joinRemind', 'buyRemind', 'couponRemind']
 
 interface GroupbuyGuideProps extends OverlayProps {
@@ -75,6 +75,7 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: '#fff',
   },
+  /** The copy extends 5 pixels beyond the real button on both sides. */
   joinRemind: { bottom: 8, right: MAIN_BUTTON_MARGIN - 5 },
   couponRemind: { bottom: 8, right: MAIN_BUTTON_MARGIN - 5, paddingHorizontal: 10 },
   buyRemind: { bottom: 8, alignSelf: 'center' },
